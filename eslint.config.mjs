@@ -1,0 +1,57 @@
+import hooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+/** Arrows point one way: the app uses the kit and the phone, and neither knows the app. */
+const imports = (files, forbidden, ignores = []) => ({
+  files,
+  ignores,
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: forbidden.map(([regex, message]) => ({ regex, message })),
+      },
+    ],
+  },
+});
+const tests = ['**/*.test.ts', '**/*.test.tsx', '**/testing/**'];
+
+export default tseslint.config(
+  { ignores: ['node_modules', 'dist', '.build', 'android', '.expo', 'test-results'] },
+  ...tseslint.configs.recommended,
+  {
+    files: ['**/*.{ts,tsx}'],
+    plugins: { 'react-hooks': hooks },
+    rules: {
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/no-explicit-any': 'off',
+      '@typescript-eslint/no-require-imports': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+    },
+  },
+  {
+    files: ['**/*.js'],
+    languageOptions: { globals: { module: 'writable', require: 'readonly', process: 'readonly' } },
+  },
+  imports(
+    ['app/**/*.{ts,tsx}'],
+    [['^(sandbox|journeys)/', 'The app knows nothing of the local world.']],
+    tests,
+  ),
+  imports(
+    ['kit/**/*.ts'],
+    [
+      [
+        '^(app|platform|sandbox|journeys|react|react-native|expo)(/|-|$)',
+        'The kit is plain TypeScript that runs anywhere.',
+      ],
+    ],
+    tests,
+  ),
+  imports(
+    ['platform/**/*.{ts,tsx}'],
+    [['^(app|kit|sandbox|journeys)/', 'The phone layer stands alone.']],
+    tests,
+  ),
+);

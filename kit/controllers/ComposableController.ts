@@ -1,0 +1,29 @@
+import type { Controller } from './Controller';
+
+type AnyController = Controller<any>;
+
+/** Looks at many controllers as one: their states by name, and one place to hear of any change. */
+export class ComposableController {
+  #listeners = new Set<(state: Record<string, object>) => void>();
+
+  constructor(private readonly controllers: readonly AnyController[]) {
+    for (const controller of controllers)
+      controller.subscribe(() => {
+        for (const listener of [...this.#listeners]) listener(this.state);
+      });
+  }
+
+  get state(): Record<string, any> {
+    return Object.fromEntries(this.controllers.map(controller => [controller.name, controller.state]));
+  }
+
+  /** All states merged into one record. */
+  get flatState(): Record<string, any> {
+    return Object.assign({}, ...this.controllers.map(controller => controller.state));
+  }
+
+  subscribe(listener: (state: Record<string, any>) => void): () => void {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  }
+}

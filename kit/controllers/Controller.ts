@@ -1,0 +1,41 @@
+import type { ControllerMessenger } from './ControllerMessenger';
+
+export type Listener<State> = (state: State) => void;
+
+/**
+ * A named piece of state with listeners. State is never changed in place: whatever did not change keeps its
+ * identity, so that everyone who looks at it can tell by comparing references.
+ *
+ * With a messenger, each change is also published there as `<name>:stateChange`.
+ */
+export abstract class Controller<State extends object> {
+  abstract readonly name: string;
+  #state: State;
+  #listeners = new Set<Listener<State>>();
+
+  constructor(
+    initialState: State,
+    protected readonly messenger?: ControllerMessenger,
+  ) {
+    this.#state = initialState;
+  }
+
+  get state(): State {
+    return this.#state;
+  }
+
+  /** Merges the given fields. Listeners hear of it only when one of them is new. */
+  update(change: Partial<State>): void {
+    const keys = Object.keys(change) as (keyof State)[];
+    if (keys.every(key => Object.is(change[key], this.#state[key]))) return;
+    this.#state = { ...this.#state, ...change };
+    for (const listener of [...this.#listeners]) listener(this.#state);
+    this.messenger?.publish(`${this.name}:stateChange`, this.#state);
+  }
+
+  /** Returns the way to stop listening. */
+  subscribe(listener: Listener<State>): () => void {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  }
+}
