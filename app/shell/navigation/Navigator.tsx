@@ -1,0 +1,78 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import { lazy, Suspense, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { useTheme } from 'app/components/UI/theme';
+import { availableRows, followTable } from './openRoute';
+import { navigators, type NavigatorName, type NavigatorTable, type Row } from './routes';
+import { screens } from './screens';
+
+const built = new Map<string, ComponentType<any>>();
+
+/** Made once per name, since a new component type would throw away the screens that live in it. */
+const once = (key: string, make: () => ComponentType<any>) => {
+  let component = built.get(key);
+  if (!component) built.set(key, (component = make()));
+  return component;
+};
+
+const Blank = () => {
+  const { colors } = useTheme();
+  return <View style={{ flex: 1, backgroundColor: colors.background.default }} />;
+};
+
+function screenComponent(name: string): ComponentType<any> {
+  return once(`screen ${name}`, () => {
+    const Screen = lazy(() => screens[name]().then(component => ({ default: component })));
+    return function LoadedScreen(props: object) {
+      return (
+        <Suspense fallback={<Blank />}>
+          <Screen {...props} />
+        </Suspense>
+      );
+    };
+  });
+}
+
+const rowComponent = (name: string, row: Row) =>
+  row.navigator ? navigatorComponent(row.navigator as NavigatorName) : screenComponent(row.screen ?? name);
+
+const formOptions = (table: NavigatorTable): StackNavigationOptions => ({
+  headerShown: table.headers,
+  presentation: table.transparent ? 'transparentModal' : table.form,
+  animation: table.form === 'modal' ? 'slide_from_bottom' : 'slide_from_right',
+  ...(table.transparent && { cardStyle: { backgroundColor: 'transparent' } }),
+});
+
+function buildNavigator(name: NavigatorName): ComponentType<{ initial?: string }> {
+  const Stack = createStackNavigator();
+  const table: NavigatorTable = navigators[name];
+  const rows = availableRows(table);
+  return function Navigator({ initial }) {
+    return (
+      <Stack.Navigator
+        initialRouteName={initial ?? rows.find(([route]) => route === table.initial)?.[0]}
+        screenOptions={formOptions(table)}
+        UNSTABLE_router={followTable(table)}
+      >
+        {rows.map(([route, row]) => (
+          <Stack.Screen
+            key={route}
+            name={route}
+            component={rowComponent(route, row)}
+            options={row.options}
+            initialParams={row.initialParams}
+          />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}
+
+/** The stack of that name, made from the route table when it is first drawn. */
+export const navigatorComponent = (name: NavigatorName): ComponentType<any> =>
+  once(`navigator ${name}`, () =>
+    function LazyNavigator(props: object) {
+      const Built = once(`built ${name}`, () => buildNavigator(name));
+      return <Built {...props} />;
+    },
+  );

@@ -1,0 +1,316 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+
+/**
+ * The whole route tree of the app, as data. Screens open each other by these names; the navigators are made from
+ * this table, and each feature folder brings the screens themselves in its `screens.ts`.
+ */
+export interface Row {
+  /** The screen's name in a feature's `screens.ts`; the route's own name when left out. */
+  screen?: string;
+  /** A navigator of this table, in place of a screen. */
+  navigator?: string;
+  options?: StackNavigationOptions;
+  initialParams?: Record<string, unknown>;
+}
+
+export interface NavigatorTable {
+  /** `modal` slides its screens up, `card` in from the side. */
+  form: 'card' | 'modal';
+  /** Whether screens show a header, which they set themselves. */
+  headers: boolean;
+  /** Cards let the screen below shine through. */
+  transparent?: boolean;
+  initial?: string;
+  routes: Record<string, Row>;
+}
+
+const screens = (...names: string[]): Record<string, Row> => Object.fromEntries(names.map(name => [name, {}]));
+const noAnimation = { animation: 'none' } as const;
+const noHeader = { headerShown: false } as const;
+
+const backupRoutes = screens('ManualBackupStep1', 'ManualBackupStep2', 'ManualBackupStep3');
+const settingsRoutes = screens(
+  'Settings',
+  'GeneralSettings',
+  'AdvancedSettings',
+  'SecuritySettings',
+  'ExperimentalSettings',
+  'NetworksSettings',
+  'NetworkSettings',
+  'CompanySettings',
+  'ContactsSettings',
+  'ContactForm',
+  'RevealPrivateCredentialView',
+  'WalletConnectSessionsView',
+  'ResetPassword',
+);
+
+export const navigators = {
+  Root: {
+    form: 'card',
+    headers: false,
+    routes: {
+      Login: {},
+      OnboardingRootNav: { navigator: 'OnboardingRootNav' },
+      HomeNav: { navigator: 'HomeNav' },
+    },
+  },
+  OnboardingRootNav: {
+    form: 'modal',
+    headers: false,
+    initial: 'OnboardingNav',
+    routes: {
+      OnboardingNav: { navigator: 'OnboardingNav' },
+      ...screens('SyncWithExtensionSuccess', 'SingleEmailBoarding', 'ImportFromSeed', 'QRScanner'),
+      Webview: { navigator: 'Webview' },
+    },
+  },
+  OnboardingNav: {
+    form: 'card',
+    headers: true,
+    initial: 'Onboarding',
+    routes: {
+      ...screens(
+        'Onboarding',
+        'OnboardingCarousel',
+        'ExtensionSync',
+        'ImportFromSeed',
+        'ChoosePassword',
+        'EmailRegisterOnboarding',
+        'AccountBackupStep1',
+      ),
+      ...backupRoutes,
+      ...screens('OptinMetrics'),
+    },
+  },
+  HomeNav: {
+    form: 'modal',
+    headers: false,
+    initial: 'Main',
+    routes: {
+      Main: {},
+      ReviewModal: { options: { ...noAnimation, presentation: 'transparentModal' } },
+    },
+  },
+  /** The signed-in app; drawn inside the screen `Main`. */
+  Main: {
+    form: 'modal',
+    headers: false,
+    initial: 'Home',
+    routes: {
+      CollectiblesDetails: { options: { ...noAnimation, presentation: 'transparentModal', cardOverlayEnabled: false } },
+      BorvikStack: { navigator: 'BorvikStack' },
+      KeldaStack: { navigator: 'KeldaStack' },
+      Home: { screen: 'HomeTabs' },
+      Webview: { navigator: 'Webview' },
+      BrowserFlow: { navigator: 'BrowserFlow' },
+      BrowserFlowModal: { navigator: 'BrowserFlowModal' },
+      BuyBrowserFlowModal: { navigator: 'BuyBrowserFlowModal' },
+      SettingsView: { navigator: 'SettingsView' },
+      ImportPrivateKeyView: { navigator: 'ImportPrivateKeyView' },
+      ConnectQRHardwareFlow: { navigator: 'ConnectQRHardwareFlow' },
+      SendView: { navigator: 'SendView' },
+      SendFlowView: { navigator: 'SendFlowView' },
+      AddBookmarkView: { navigator: 'AddBookmarkView' },
+      OfflineModeView: { navigator: 'OfflineModeView' },
+      QRScanner: {},
+      LockScreen: { options: { gestureEnabled: false } },
+      PaymentRequestView: { navigator: 'PaymentRequestView' },
+      FiatOnRamp: { navigator: 'FiatOnRamp' },
+      FiatOnRampAggregator: { navigator: 'FiatOnRampAggregator' },
+      Swaps: { navigator: 'Swaps' },
+      SetPasswordFlow: { navigator: 'SetPasswordFlow' },
+      TransactionsHomeModal: { navigator: 'TransactionsHomeModal' },
+      TransactionsHome: { navigator: 'TransactionsHome' },
+    },
+  },
+  Webview: { form: 'card', headers: true, routes: screens('SimpleWebview') },
+  BrowserFlow: {
+    form: 'modal',
+    headers: true,
+    transparent: true,
+    initial: 'BrowserView',
+    routes: { BrowserView: {}, BrowserUrlModal: { options: { ...noHeader, ...noAnimation } } },
+  },
+  BrowserFlowModal: {
+    form: 'modal',
+    headers: true,
+    transparent: true,
+    initial: 'BrowserView',
+    routes: {
+      BrowserView: {
+        screen: 'ModalBrowserView',
+        initialParams: { from: 'chargeEnergy' },
+        options: { title: 'Charge' },
+      },
+      DappView: { screen: 'ModalBrowserView', initialParams: { from: 'DappView' }, options: { title: 'DappView' } },
+    },
+  },
+  BuyBrowserFlowModal: {
+    form: 'modal',
+    headers: true,
+    transparent: true,
+    routes: {
+      BrowserView: { screen: 'BuyPopBrowserView', initialParams: { from: 'buyNFT' }, options: { title: 'Buy NFT' } },
+    },
+  },
+  SettingsView: {
+    form: 'modal',
+    headers: false,
+    transparent: true,
+    initial: 'SettingsFlow',
+    routes: { SettingsFlow: { navigator: 'SettingsFlow' }, ThemeSettings: { options: noAnimation } },
+  },
+  ImportPrivateKeyView: {
+    form: 'card',
+    headers: false,
+    routes: screens('ImportPrivateKey', 'ImportPrivateKeySuccess'),
+  },
+  ConnectQRHardwareFlow: { form: 'card', headers: false, routes: screens('ConnectQRHardware') },
+  SendView: { form: 'card', headers: true, routes: screens('Send') },
+  SendFlowView: { form: 'card', headers: true, initial: 'SendTo', routes: screens('SendTo', 'Amount', 'Confirm') },
+  AddBookmarkView: { form: 'card', headers: true, routes: screens('AddBookmark') },
+  OfflineModeView: { form: 'card', headers: true, routes: { OfflineMode: { options: noHeader } } },
+  PaymentRequestView: { form: 'card', headers: true, routes: screens('PaymentRequest', 'PaymentRequestSuccess') },
+  FiatOnRamp: {
+    form: 'card',
+    headers: true,
+    initial: 'PaymentMethodSelector',
+    routes: screens(
+      'PaymentMethodSelector',
+      'PaymentMethodApplePay',
+      'TransakFlow',
+      'MoonPayFlow',
+      'GasEducationCarousel',
+    ),
+  },
+  FiatOnRampAggregator: {
+    form: 'card',
+    headers: true,
+    initial: 'GetStarted',
+    routes: {
+      ...screens('GetStarted', 'PaymentMethod', 'AmountToBuy', 'GetQuotes', 'Checkout', 'Region'),
+      RegionHasStarted: { screen: 'Region', options: noAnimation },
+    },
+  },
+  Swaps: { form: 'card', headers: true, routes: screens('SwapsAmountView', 'SwapsQuotesView') },
+  SetPasswordFlow: {
+    form: 'card',
+    headers: true,
+    routes: { ...screens('ChoosePassword', 'AccountBackupStep1'), ...backupRoutes, ...screens('OptinMetrics') },
+  },
+  TransactionsHomeModal: {
+    form: 'modal',
+    headers: true,
+    routes: { TransactionsView: { screen: 'ActivityModalView' }, OrderDetails: {} },
+  },
+  TransactionsHome: {
+    form: 'modal',
+    headers: true,
+    routes: { TransactionsView: { screen: 'ActivityView' }, OrderDetails: {} },
+  },
+  BorvikStack: {
+    form: 'card',
+    headers: true,
+    routes: {
+      ...screens(
+        'AccountBackupStep1',
+        'ResetPassword',
+        'BrowserView',
+        'BuyNft',
+        'yuyue',
+        'RuZhu',
+        'ArticleDetail',
+        'MyArticle',
+        'searchArticle',
+        'PersonDetail',
+        'EditInfo',
+        'updatePwd',
+        'setting',
+        'PublishGood',
+        'ViewMessage',
+        'processdetail',
+        'MechanismD',
+        'MechanismDetail',
+        'Stacking',
+        'buyPackage',
+        'AllPackage',
+        'yuyuesuccess',
+      ),
+      KeldaZhiliao: { options: noHeader },
+      ...screens(
+        'detail',
+        'myInvite',
+        'SellNft',
+        'NftSellDetail',
+        'Agent',
+        'Details',
+        'buyThings',
+        'myAssets',
+        'Mechanism',
+        'ZhiYA',
+        'AgencyCert',
+        'Productlaunch',
+        'InstitutAuth',
+        'nodeSettings',
+        'shouhouTousu',
+        'Result',
+        'myCode',
+      ),
+    },
+  },
+  /** Drawn inside the side drawer. */
+  KeldaStack: {
+    form: 'card',
+    headers: true,
+    routes: {
+      ...screens(
+        'yuyue',
+        'MyOrder',
+        'OrderSystem',
+        'Reserve',
+        'BrowserView',
+        'KeldaSettings',
+        'KeldaWallet',
+        'NftDetail',
+        'MyNFTList',
+        'Asset',
+        'Collectible',
+        'AddAsset',
+        'KeldaConnect',
+        'ProfileEdit',
+        'ImportFromSeed',
+        'ChoosePassword',
+        'AccountBackupStep1',
+      ),
+      ...backupRoutes,
+      ...settingsRoutes,
+      ...screens('EnterPasswordSimple'),
+    },
+  },
+  KeldaMe: {
+    form: 'card',
+    headers: true,
+    initial: 'KeldaMe',
+    routes: {
+      ...screens('Settings', 'BuyNft', 'KeldaMe', 'KeldaSettings'),
+      ...settingsRoutes,
+      ...screens('EnterPasswordSimple'),
+    },
+  },
+  SettingsFlow: {
+    form: 'card',
+    headers: true,
+    initial: 'Settings',
+    routes: { ...settingsRoutes, ...backupRoutes, ...screens('EnterPasswordSimple') },
+  },
+} satisfies Record<string, NavigatorTable>;
+
+export type NavigatorName = keyof typeof navigators;
+
+/** Names that callers use and no navigator has: where they lead, seen from the signed-in app. */
+export const aliases: Record<string, { name: string; params?: object }> = {
+  BrowserTabHome: { name: 'BrowserFlow' },
+  WalletView: { name: 'KeldaStack', params: { screen: 'KeldaWallet' } },
+  WalletTabHome: { name: 'KeldaStack', params: { screen: 'KeldaWallet' } },
+};

@@ -1,0 +1,4 @@
+import type { Screens } from './Screens';
+
+/** Every screen that the app has, gathered from the feature folders. */
+export const screens: Screens = {};

@@ -1,0 +1,57 @@
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { setLocale } from 'app/i18n/strings';
+import { PasswordKeychain } from 'app/access/PasswordKeychain';
+import { CONTRACTS, DEBUG } from 'app/service/ChainConfig';
+import { getNodeUrl } from 'app/service/nodeUrl';
+import { settings } from 'app/settings';
+import { appVersion } from 'platform/deviceInfo';
+import { keyValueStore } from 'platform/storage';
+
+const FIRST_NETWORK_DELAY = 3000;
+
+/** Remembers which version ran before this one. */
+export async function keepVersions(version: string, walletExists: boolean): Promise<void> {
+  const current = await keyValueStore.getItem(StorageKeys.CURRENT_APP_VERSION);
+  if (version !== current) {
+    if (current) await keyValueStore.setItem(StorageKeys.LAST_APP_VERSION, current);
+    await keyValueStore.setItem(StorageKeys.CURRENT_APP_VERSION, version);
+  }
+  if (!(await keyValueStore.getItem(StorageKeys.LAST_APP_VERSION)))
+    await keyValueStore.setItem(StorageKeys.LAST_APP_VERSION, walletExists ? '0.0.1' : version);
+}
+
+async function firstNetwork() {
+  if (DEBUG)
+    return { url: CONTRACTS.TEST.rpcURL, chainId: '97', nickname: 'BSC Test Network', explorer: undefined };
+  return { url: await getNodeUrl(), chainId: '56', nickname: 'BSC Main Network', explorer: settings.bscExplorerUrl };
+}
+
+/** Makes BNB Smart Chain the first entry of the saved networks and the current one. */
+export async function addFirstNetwork(): Promise<void> {
+  const { PreferencesController, NetworkController, CurrencyRateController } = Engine.context;
+  const { url, chainId, nickname, explorer } = await firstNetwork();
+  const { href } = new URL(url);
+  PreferencesController.addToFrequentRpcList(href, chainId, 'BNB', nickname, { blockExplorerUrl: explorer });
+  NetworkController.setRpcTarget(href, chainId, 'BNB', nickname);
+  await CurrencyRateController.setNativeCurrency('BNB');
+}
+
+/** What every launch does once, beside the first screen. */
+export async function launchChores(): Promise<void> {
+  await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, 'true');
+  await PasswordKeychain.resetGenericPassword();
+  const walletExists = Boolean(await keyValueStore.getItem(StorageKeys.EXISTING_USER));
+  try {
+    await keepVersions(appVersion(), walletExists);
+  } catch (error) {
+    AppLogger.error(error as Error);
+  }
+  if (Engine.context && !Engine.context.PreferencesController.state.frequentRpcList?.length) {
+    setLocale('ja');
+    afterInteractions(() => setTimeout(addFirstNetwork, FIRST_NETWORK_DELAY));
+  }
+  AppLogger.log('app started ...  ');
+}

@@ -1,0 +1,25 @@
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { trackErrorAsAnalytics } from 'app/components/UI/EventTracking';
+import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+
+export interface IncomingLink {
+  error?: unknown;
+  uri?: string;
+  params?: { '+non_branch_link'?: string } & Record<string, unknown>;
+}
+
+/** Opens a link from outside, or keeps it until the wallet is unlocked. */
+export function takeLink({ error, params, uri }: IncomingLink): void {
+  try {
+    if (error) trackErrorAsAnalytics(String(error), 'Branch:');
+    const link = params?.['+non_branch_link'] || uri;
+    if (!link) return;
+    if (Engine.context.KeyringController.isUnlocked())
+      DeeplinkRouter.parse(link, { origin: AppDefaults.DEEPLINKS.ORIGIN_DEEPLINK });
+    else DeeplinkRouter.setDeeplink(link);
+  } catch (failure) {
+    AppLogger.error(failure as Error, 'Deeplink: Error parsing deeplink');
+  }
+}
