@@ -1,0 +1,5 @@
+import { settings } from 'app/settings';
+
+/** Addresses that stand among the texts and are the same in every language. */
+export const supportContact = `mail:${settings.supportMail}`;
+export const documentationUrl = settings.docsUrl;

@@ -1,0 +1,186 @@
+export const backupTexts = {
+  secure_your_wallet: {
+    title: 'Title',
+    step_1: 'Step 1:',
+    step_1_description: 'Step 1 description',
+    step_2: 'Step 2:',
+    step_2_description: 'Step 2 description',
+    info_text_1: 'Info text 1',
+    info_text_2: 'Info text 2',
+    cta_text: 'Cta text',
+    creating_password: 'Creating password',
+  },
+
+  protect_your_wallet_modal: {
+    title: 'Protect your wallet',
+    body_for_password:
+      'Protect your wallet by setting a password and saving your Secret Recovery Phrase (required).',
+    body_for_seedphrase:
+      'Now that value was added to your wallet, protect your wallet by setting a password and saving your Secret Recovery Phrase (required).',
+    button: 'Protect wallet',
+  },
+
+  protect_wallet_modal: {
+    title: 'Protect your wallet',
+    top_button: 'Protect wallet',
+    bottom_button: 'Remind me later',
+    text: 'Don’t risk losing your funds. Protect your wallet by saving your Secret Recovery Phrase in a place you trust.',
+    text_bold:
+      'It’s the only way to recover your wallet if you get locked out of the app or get a new device.',
+    action: 'Learn more',
+  },
+
+  backup_alert: {
+    title: 'Protect your wallet',
+    left_button: 'Remind me later',
+    right_button: 'Protect wallet',
+  },
+
+  account_backup_step_1: {
+    title: 'Secure your wallet',
+    info_text_1_1: 'Info text 1 1',
+    info_text_1_2: 'Info text 1 2',
+    info_text_1_3: 'Info text 1 3',
+    info_text_1_4: 'Info text 1 4',
+    skip_button_cancel: 'Secure now',
+    skip_button_confirm: 'Skip',
+    skip_title: 'Skip account security?',
+    skip_check: 'Skip check',
+    what_is_seedphrase_title: 'What is seedphrase title',
+    what_is_seedphrase_text_1: 'What is seedphrase text 1',
+    what_is_seedphrase_text_2:
+      'You must keep your Secret Recovery Phrase secret and safe. If someone gets your Secret Recovery Phrase, they’ll gain control over your accounts.',
+    what_is_seedphrase_text_3: 'What is seedphrase text 3',
+    remind_me_later: 'Remind me later',
+    remind_me_later_subtext: 'Remind me later subtext',
+    cta_text: 'Cta text',
+    cta_subText: 'Cta subtext',
+  },
+
+  account_backup_step_1B: {
+    title: 'Title',
+    subtitle_1: 'Subtitle 1',
+    subtitle_2: 'Subtitle 2',
+    cta_text: 'Cta text',
+    learn_more: 'Learn more',
+    why_important: 'Why important',
+    manual_title: 'Manual title',
+    manual_subtitle: 'Manual subtitle',
+    manual_security: 'Manual security',
+    risks_title: 'Risks title',
+    risks_1: 'Risks 1',
+    risks_2: 'Risks 2',
+    risks_3: 'Risks 3',
+    other_options: 'Other options',
+    tips_title: 'Tips title',
+    tips_1: 'Tips 1',
+    tips_2: 'Tips 2',
+    tips_3: 'Tips 3',
+    why_secure_title: 'Why secure title',
+    why_secure_1: 'Why secure 1',
+    why_secure_2: 'Why secure 2',
+  },
+
+  account_backup_step_2: {
+    cancel_backup_title: 'Cancel backup title',
+    cancel_backup_message: 'Cancel backup message',
+    cancel_backup_ok: 'Cancel backup ok',
+    cancel_backup_no: 'Cancel backup no',
+    title: 'Title',
+    info: 'Info',
+    info_2_1: 'Info 2 1',
+    info_2_2: 'Info 2 2',
+    info_2_3: 'Info 2 3',
+    cta_text: 'Cta text',
+  },
+
+  account_backup_step_3: {
+    cancel_backup_title: 'Cancel backup title',
+    cancel_backup_message: 'Cancel backup message',
+    cancel_backup_ok: 'Cancel backup ok',
+    cancel_backup_no: 'Cancel backup no',
+    title: 'Title',
+    info_text: 'Info text',
+    cta_text: 'Cta text',
+  },
+
+  account_backup_step_4: {
+    cancel_backup_title: 'Cancel backup title',
+    cancel_backup_message: 'Cancel backup message',
+    cancel_backup_ok: 'Cancel backup ok',
+    cancel_backup_no: 'Cancel backup no',
+    back: 'Back',
+    title: 'Title',
+    info_text_1: 'Info text 1',
+    info_text_2: 'Info text 2',
+    cta_text: 'Cta text',
+    confirm_password: 'Confirm password',
+    before_continiuing: 'Before continiuing',
+    confirm: 'Confirm',
+  },
+
+  account_backup_step_5: {
+    error_title: 'Oops!',
+    error_message:
+      'The order of the words is incorrect. Please make sure you wrote it down correctly and go to the previous screen if it is necessary',
+    back: 'Back',
+    title: 'Title',
+    info_text: 'Info text',
+    cta_text: 'Cta text',
+    modal_title: 'Modal title',
+    modal_text: 'Modal text',
+    modal_button: 'Modal button',
+  },
+
+  account_backup_step_6: {
+    title: 'Title',
+    info_text: 'Lumacor cannot recover your Secret Recovery Phrase if you lose it',
+    tip_1: 'Tip 1',
+    tip_2: 'Tip 2',
+    tip_3: 'Tip 3',
+    disclaimer: 'Disclaimer',
+    disclaimer_bold: 'Disclaimer bold',
+    cta_text: 'Cta text',
+    modal_title: 'Modal title',
+    modal_text: 'Modal text',
+    modal_button: 'Modal button',
+    copy_seed_phrase: 'Copy seed phrase',
+  },
+
+  manual_backup: { progressOne: 'Progressone', progressTwo: 'Progresstwo', progressThree: 'Create Password' },
+
+  manual_backup_step_1: {
+    action: 'Write down your Secret Recovery Phrase',
+    info: 'Info',
+    continue: 'Continue',
+    reveal: 'Reveal',
+    watching: 'Watching',
+    view: 'View',
+    confirm_password: 'Confirm your password',
+    before_continiuing: 'Before continuing we need you to confirm your password',
+    confirm: 'CONFIRM',
+  },
+
+  manual_backup_step_2: {
+    action: 'Confirm Secret Recovery Phrase',
+    info: 'Select each word in the order it was presented to you.',
+    complete: 'Complete Backup',
+    success: 'Success',
+  },
+
+  manual_backup_step_3: {
+    congratulations: 'Congratulations',
+    success: 'Success',
+    hint: 'Leave yourself a hint?',
+    recover:
+      'Lumacor cannot recover your wallet should you lose it. You can find your Secret Recovery Phrase in Settings > Security & Privacy.',
+    learn: 'Learn more',
+    done: 'Done',
+    recovery_hint: 'Recovery hint',
+    leave_hint: 'Leave hint',
+    no_seedphrase: 'Do not use this to write your Secret Recovery Phrase.',
+    example: "e.g. Mom's house",
+    save: 'Save',
+    cancel: 'Cancel',
+  },
+};

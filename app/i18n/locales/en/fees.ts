@@ -1,0 +1,107 @@
+export const feesTexts = {
+  custom_gas: {
+    total: 'Total',
+    advanced_options: 'Advanced options',
+    basic_options: 'Basic options',
+    hide_advanced_options: 'Hide advanced options',
+    gas_limit: 'Gas limit',
+    gas_price: 'Gas Price: (GWEI)',
+    save: 'Save',
+    warning_gas_limit: 'Gas limit must be greater than 20999',
+    warning_gas_limit_estimated: 'Estimated gas limit is {{gas}}, use it as minimum value',
+    cost_explanation: 'Cost explanation',
+  },
+
+  edit_gas_fee_eip1559: {
+    advanced_options: 'Advanced options',
+    gas_limit: 'Gas limit',
+    max_priority_fee: 'Max priority fee',
+    max_fee: 'Max fee',
+    estimate: 'Estimate',
+    save: 'Save',
+    submit: 'Submit',
+    max_priority_fee_low: 'edit_gas_fee_eip1559.max_priority_fee_high',
+    max_priority_fee_high: 'Max priority fee high',
+    max_priority_fee_speed_up_low:
+      'Max Priority Fee must be at least {{speed_up_floor_value}} GWEI (10% higher than intial transaction)',
+    max_priority_fee_cancel_low:
+      'Max Priority Fee must be at least {{cancel_value}} GWEI (50% higher than intial transaction)',
+    max_fee_low: 'edit_gas_fee_eip1559.max_fee_high',
+    max_fee_high: 'Max fee high',
+    max_fee_speed_up_low:
+      'Max Fee must be at least {{speed_up_floor_value}} GWEI (10% higher than intial transaction)',
+    max_fee_cancel_low: 'Max Fee must be at least {{cancel_value}} GWEI (50% higher than intial transaction)',
+    learn_more_gas_limit: 'Learn more gas limit',
+    learn_more_max_priority_fee: 'Learn more max priority fee',
+    learn_more_max_fee: 'Learn more max fee',
+    learn_more_new_gas_fee:
+      'We have updated the gas fee based on current network conditions and have increased it by at least 10% (required by the network). ',
+    learn_more_cancel_gas_fee:
+      'We have updated the gas fee based on current network conditions and have increased it by at least 50% (required by the network). ',
+    low: 'Low',
+    medium: 'Medium',
+    high: 'High',
+    market: 'Market',
+    aggressive: 'Aggressive',
+    low_fee_warning: 'Take note of your processing time. Future transactions will queue after this one.',
+    edit_priority: 'Edit priority',
+    speed_up_transaction: 'Speed up transaction',
+    cancel_transaction: 'Cancel transaction',
+    new_gas_fee: 'New gas fee',
+    edit_suggested_gas_fee: 'Edit suggested gas fee',
+    gas_price: 'Gas price',
+    learn_more_gas_limit_legacy: 'Learn more gas limit legacy',
+    learn_more_gas_price: 'Learn more gas price',
+    gas_price_low: 'Gas price is low for current network conditions',
+    gas_price_high: 'Gas price is higher than necessary',
+    recommended_gas_fee: 'Recommended gas fee',
+    swaps_warning:
+      'Swaps are very time sensitive. “High” will help avoid potential loses due to changes in market conditions.',
+    priority_fee_at_least_0_error: 'Priority fee must be at least 1 GWEI',
+    learn_more: {
+      title: 'How should I choose?',
+      intro: 'Intro',
+      aggressive_label: 'Aggresive',
+      aggressive_text: 'Aggressive text',
+      market_label: 'Market',
+      market_text: 'Market text',
+      low_label: 'Low',
+      low_text: 'Low text',
+      link: 'Link',
+    },
+  },
+
+  transaction_review_eip1559: {
+    estimated_gas_fee: 'Estimated gas fee',
+    suggested_gas_fee: '%{origin} suggested gas fee',
+    max_fee: 'Max fee',
+    total: 'Total',
+    max_amount: 'Max amount',
+    estimated_gas_fee_tooltip: 'What are gas fees?',
+    estimated_gas_fee_tooltip_text_1: 'Gas fees are paid to crypto miners who process transactions on the',
+    estimated_gas_fee_tooltip_text_2: ' Ethereum',
+    estimated_gas_fee_tooltip_text_3: ' network.',
+    estimated_gas_fee_tooltip_text_4: 'Lumacor does not profit from gas fees.',
+    estimated_gas_fee_tooltip_text_5:
+      'Gas fees are set by the network and fluctuate based on network traffic and transaction complexity.',
+    learn_more: 'Learn more about gas fees',
+    legacy_gas_suggestion_tooltip:
+      'This gas fee suggestion is using legacy gas estimation which may be inaccurate.',
+  },
+
+  times_eip1559: {
+    unknown: 'Unknown processing time',
+    maybe: 'Maybe in',
+    likely: 'Likely in <',
+    likely_in: 'Likely in ',
+    very_likely: 'Very likely in <',
+    at_least: 'At least',
+    less_than: 'Less than',
+    warning_unknown:
+      'Your max fee or max priority fee may be low for current market conditions. We don’t know when (or if) your transaction will be processed.',
+    warning_low:
+      'This lowers your maximum fee but if network traffic increases your transaction may be delayed or fail.',
+    warning_low_title: 'Low priority',
+    warning_unknown_title: 'Unknown processing time',
+  },
+};

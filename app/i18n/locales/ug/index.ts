@@ -1,0 +1,1 @@
+export { enCatalogue as ugCatalogue } from '../en';
