@@ -10,6 +10,100 @@ const service = (name: string, path: string) => setting(name, `${worldUrl}/${pat
 export const settings = {
   /** On in the build for real use: no doors for testers. */
   release: setting('RELEASE', '') === 'true',
-  backendUrl: service('BACKEND_URL', 'backend'),
+  /** Protects the password in the phone's keychain when the host passes no code of its own. */
+  launchCode: setting('LAUNCH_CODE', 'lumacor'),
+
+  // Chain nodes. The hosted service keeps its project id in a header or path of its own; ours takes it as given.
+  bscNodeUrl: service('BSC_NODE_URL', 'chain56'),
+  bscTestNodeUrl: service('BSC_TEST_NODE_URL', 'chain97'),
+  mainnetNodeUrl: service('MAINNET_NODE_URL', 'chain1'),
+  nodeProjectId: setting('NODE_PROJECT_ID', '0'.repeat(32)),
+
+  // Fees, history, prices, lists
   gasUrl: service('GAS_URL', 'gas'),
+  explorerApiUrl: service('EXPLORER_API_URL', 'explorer'),
+  explorerApiKey: setting('EXPLORER_API_KEY', '0'.repeat(34)),
+  bscExplorerApiUrl: service('BSC_EXPLORER_API_URL', 'explorer'),
+  bscExplorerApiKey: setting('BSC_EXPLORER_API_KEY', '0'.repeat(34)),
+  pricesUrl: service('PRICES_URL', 'prices'),
+  listsUrl: service('LISTS_URL', 'lists'),
+  chainRegistryUrl: service('CHAIN_REGISTRY_URL', 'lists/chains.json'),
+
+  // The marketplace
+  backendUrl: service('BACKEND_URL', 'backend'),
+  backendTestUrl: service('BACKEND_TEST_URL', 'backend'),
+  contentUrl: service('CONTENT_URL', 'content'),
+  imageUrl: service('IMAGE_URL', 'content'),
+  objectStoreUrl: service('OBJECT_STORE_URL', 'content'),
+  defaultAvatarUrl: service('DEFAULT_AVATAR_URL', 'content/images/avatar.png'),
+  webAppUrl: service('WEB_APP_URL', 'web'),
+  nftWebAppUrl: service('NFT_WEB_APP_URL', 'web'),
+  nftWebAppTestUrl: service('NFT_WEB_APP_TEST_URL', 'web'),
+
+  // Tokens, dapp menu and collectibles of an address
+  siblingUrl: service('SIBLING_URL', 'sibling'),
+  siblingTestUrl: service('SIBLING_TEST_URL', 'sibling'),
+  moralisUrl: service('MORALIS_URL', 'moralis'),
+  moralisKey: setting('MORALIS_KEY', ''),
+  nftscanUrls: {
+    '1': service('NFTSCAN_URL_1', 'nftscan'),
+    '56': service('NFTSCAN_URL_56', 'nftscan'),
+    '97': service('NFTSCAN_URL_97', 'nftscan'),
+    '137': service('NFTSCAN_URL_137', 'nftscan'),
+  } as Record<string, string>,
+  nftscanKey: setting('NFTSCAN_KEY', ''),
+
+  // Browser
+  gatewayUrl: service('GATEWAY_URL', 'gateways'),
+  swarmGatewayUrl: service('SWARM_GATEWAY_URL', 'gateways'),
+  googleUrl: service('GOOGLE_URL', 'search'),
+  duckDuckGoUrl: service('DUCKDUCKGO_URL', 'search'),
+  iconsUrl: service('ICONS_URL', 'icons'),
+
+  // Swaps and buying with fiat money
+  swapsUrl: service('SWAPS_URL', 'swaps'),
+  onrampUrl: service('ONRAMP_URL', 'onramp'),
+  wyreUrl: service('WYRE_URL', 'wyre'),
+  wyreTestUrl: service('WYRE_TEST_URL', 'wyre'),
+  wyreAccountId: setting('WYRE_ACCOUNT_ID', ''),
+  transakUrl: service('TRANSAK_URL', 'transak'),
+  transakApiUrl: service('TRANSAK_API_URL', 'transak'),
+  transakKey: setting('TRANSAK_KEY', ''),
+  moonpayUrl: service('MOONPAY_URL', 'moonpay'),
+  moonpayApiUrl: service('MOONPAY_API_URL', 'moonpay'),
+  moonpayKey: setting('MOONPAY_KEY', ''),
+
+  // Pages that are only opened
+  makerUrl: service('MAKER_URL', 'pages/maker'),
+  dappSiteUrl: service('DAPP_SITE_URL', 'pages/dapps'),
+  docsUrl: service('DOCS_URL', 'pages/docs'),
+  supportUrl: service('SUPPORT_URL', 'pages/support'),
+  supportMail: setting('SUPPORT_MAIL', 'support@lumacor.test'),
+  faucetUrl: service('FAUCET_URL', 'pages/faucet'),
+  /** Host name only: the built-in networks put `https://` and their own name before it. */
+  explorerDomain: setting('EXPLORER_DOMAIN', 'explorer.lumacor.test'),
+  bscExplorerUrl: service('BSC_EXPLORER_URL', 'pages/bsc-explorer'),
+  bscTestExplorerUrl: service('BSC_TEST_EXPLORER_URL', 'pages/bsc-test-explorer'),
+  agentFormUrl: service('AGENT_FORM_URL', 'pages/forms/agent'),
+  agentFormUrls: {
+    en: service('AGENT_FORM_URL_EN', 'pages/forms/agent-en'),
+    ja: service('AGENT_FORM_URL_JA', 'pages/forms/agent-ja'),
+    zh: service('AGENT_FORM_URL_ZH', 'pages/forms/agent-zh'),
+  },
+  ethSwapUrl: service('ETH_SWAP_URL', 'pages/eth-swap'),
+  bscSwapUrl: service('BSC_SWAP_URL', 'pages/bsc-swap'),
+  nftMarketUrl: service('NFT_MARKET_URL', 'pages/nft-market'),
+  phishingListPageUrl: service('PHISHING_LIST_PAGE_URL', 'pages/phishing-list'),
+  phishingIssueUrl: service('PHISHING_ISSUE_URL', 'pages/phishing-issue'),
+  scamDatabaseUrl: service('SCAM_DATABASE_URL', 'pages/scam-database'),
+  hardwareMakerUrl: service('HARDWARE_MAKER_URL', 'pages/hardware'),
+  wyrePageUrl: service('WYRE_PAGE_URL', 'pages/wyre'),
+
+  // Reports, links, pairing
+  reportsUrl: service('REPORTS_URL', 'reports'),
+  eventsUrl: service('EVENTS_URL', 'events'),
+  /** Host name of the links that open the app. */
+  linkHost: setting('LINK_HOST', 'link.lumacor.test'),
+  branchKey: setting('BRANCH_KEY', ''),
+  relayUrl: service('RELAY_URL', 'relay'),
 } as const;

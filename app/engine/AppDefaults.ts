@@ -1,0 +1,102 @@
+import { settings } from 'app/settings';
+
+const HOMEPAGE_URL = `${settings.webAppUrl}/home?from=app`;
+
+/** Time-outs and periods (in ms), pages, identifiers and limits of the whole app. */
+export const AppDefaults = {
+  DEFAULT_LOCK_TIMEOUT: 30000,
+  DEFAULT_SEARCH_ENGINE: 'Google',
+  TX_CHECK_MAX_FREQUENCY: 120000,
+  TX_CHECK_NORMAL_FREQUENCY: 10000,
+  TX_CHECK_BACKGROUND_FREQUENCY: 30000,
+  IPFS_OVERRIDE_PARAM: 'vx_override',
+  IPFS_DEFAULT_GATEWAY_URL: `${settings.gatewayUrl}/ipfs/`,
+  IPNS_DEFAULT_GATEWAY_URL: `${settings.gatewayUrl}/ipns/`,
+  SWARM_DEFAULT_GATEWAY_URL: `${settings.swarmGatewayUrl}/bzz:/`,
+  supportedTLDs: ['eth', 'xyz', 'test'],
+  VX_UNIVERSAL_LINK_HOST: settings.linkHost,
+  VX_DEEP_ITMS_APP_LINK: '',
+  SAI_ADDRESS: '0x89d24A6b4CcB1B6fAA2625fE562bDD9a23260359',
+  HOMEPAGE_URL,
+  ETH_SWAP: `${settings.ethSwapUrl}/#/swap`,
+  ETH_NFT: `${settings.nftMarketUrl}/`,
+  BSC_SWAP: `${settings.bscSwapUrl}/`,
+  POLYGON_SWAP: `${settings.ethSwapUrl}/#/swap?chain=polygon`,
+  POLYGON_NFT: `${settings.nftMarketUrl}/`,
+  TOKENS_IMAGES_URL: `${settings.backendUrl}/apps/static/app-images/`,
+  BUYNFT_URL: HOMEPAGE_URL,
+  SHORT_HOMEPAGE_URL: HOMEPAGE_URL,
+  USER_AGENT:
+    'Mozilla/5.0 (Linux; Android 10; Android SDK built for x86 Build/OSM1.180201.023) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/77.0.3865.92 Mobile Safari/537.36',
+  NOTIFICATION_NAMES: {
+    accountsChanged: 'vexel_accountsChanged',
+    unlockStateChanged: 'vexel_unlockStateChanged',
+    chainChanged: 'vexel_chainChanged',
+  },
+  FIAT_ORDERS: {
+    TRANSAK_URL: `${settings.transakUrl}/`,
+    TRANSAK_API_URL_PRODUCTION: `${settings.transakApiUrl}/`,
+    TRANSAK_REDIRECT_URL: HOMEPAGE_URL,
+    MOONPAY_URL: `${settings.moonpayUrl}/`,
+    MOONPAY_API_URL_PRODUCTION: `${settings.moonpayApiUrl}/`,
+    MOONPAY_REDIRECT_URL: 'about:blank',
+    MOONPAY_SIGN_URL_PRODUCTION: `${settings.swapsUrl}/moonpaySign`,
+    WYRE_API_ENDPOINT: `${settings.wyreUrl}/`,
+    WYRE_API_ENDPOINT_TEST: `${settings.wyreTestUrl}/`,
+    WYRE_MERCHANT_ID: 'merchant.io.vexel.wyre',
+    WYRE_MERCHANT_ID_TEST: 'merchant.io.vexel.wyre.test',
+    POLLING_FREQUENCY: 10000,
+  },
+  DEEPLINKS: {
+    ORIGIN_DEEPLINK: 'deeplink',
+    ORIGIN_QR_CODE: 'qr-code',
+  },
+  SWAPS: {
+    ACTIVE: false as boolean,
+    ONLY_MAINNET: true as boolean,
+    CLIENT_ID: 'mobile',
+    LIVENESS_POLLING_FREQUENCY: 300000,
+    POLL_COUNT_LIMIT: 3,
+    DEFAULT_SLIPPAGE: 3,
+    CACHE_AGGREGATOR_METADATA_THRESHOLD: 300000,
+    CACHE_TOKENS_THRESHOLD: 300000,
+    CACHE_TOP_ASSETS_THRESHOLD: 300000,
+  },
+  /** Above it, the chain id and its signature would no longer fit a double. */
+  MAX_SAFE_CHAIN_ID: 4503599627370476,
+  URLS: {
+    TERMS_AND_CONDITIONS: `${settings.docsUrl}/terms-of-service`,
+    PRIVACY_POLICY: `${settings.docsUrl}/privacy-policy`,
+    CONNECTIVITY_ISSUES: '',
+    SECURITY: '',
+    VX_FAUCET: `${settings.faucetUrl}/`,
+  },
+  ERRORS: {
+    RELVO_BLOCKED_MESSAGE: 'RPC Error - This service is not available in your country',
+  },
+  GAS_OPTIONS: {
+    LOW: 'low',
+    MEDIUM: 'medium',
+    HIGH: 'high',
+  },
+  GAS_TIMES: {
+    UNKNOWN: 'unknown',
+    MAYBE: 'maybe',
+    LIKELY: 'likely',
+    VERY_LIKELY: 'very_likely',
+    AT_LEAST: 'at_least',
+    LESS_THAN: 'less_than',
+    RANGE: 'range',
+  },
+  REVIEW_PROMPT: {
+    HIGH_GAS_FEES: '',
+    MISSING_TOKENS: '',
+    SWAP_ISSUES: '',
+    SUPPORT: `${settings.supportUrl}/`,
+  },
+  BUNDLE_IDS: {
+    IOS: 'io.vexel.Vexel',
+    ANDROID: 'io.vexel',
+  },
+  LEAST_SUPPORTED_ANDROID_API_LEVEL: 29,
+} as const;

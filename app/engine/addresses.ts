@@ -1,0 +1,102 @@
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
+import { getAddress, isAddress } from 'viem/utils';
+
+type Identities = Record<string, { name?: string; address?: string }>;
+interface Keyring {
+  type: string;
+  accounts: readonly string[];
+}
+
+/** Letter case does not matter here: addresses arrive in every form. */
+export function isValidAddress(text?: unknown): text is `0x${string}` {
+  return typeof text === 'string' && isAddress(text, { strict: false });
+}
+
+/** A text that is no address stays as it is. */
+export function toChecksumAddress(address: string): string {
+  return isValidAddress(address) ? getAddress(address) : address;
+}
+
+export function safeToChecksumAddress(address?: string | null): string | undefined {
+  return address ? toChecksumAddress(address) : undefined;
+}
+
+export function renderFullAddress(address?: string | null): string {
+  return address ? toChecksumAddress(address) : strings('transactions.tx_details_not_available');
+}
+
+export function renderShortAddress<Address extends string | null | undefined>(address: Address, chars = 4) {
+  return shorten(address, chars + 2, chars);
+}
+
+export function renderSlightlyLongAddress<Address extends string | null | undefined>(
+  address: Address,
+  chars = 4,
+  offset = 20,
+) {
+  return shorten(address, chars + offset, chars);
+}
+
+function shorten<Address extends string | null | undefined>(address: Address, start: number, end: number) {
+  if (!address) return address;
+  const full = toChecksumAddress(address);
+  return `${full.slice(0, start)}...${full.slice(-end)}`;
+}
+
+export function formatAddress(text: string, type: 'short' | 'mid' | (string & {})): string {
+  if (!isValidAddress(text)) return text;
+  if (type === 'short') return renderShortAddress(text) as string;
+  return type === 'mid' ? (renderSlightlyLongAddress(text) as string) : renderFullAddress(text);
+}
+
+export function renderAccountName(address: string, identities?: Identities): string {
+  return identities?.[toChecksumAddress(address)]?.name ?? (renderShortAddress(address) as string);
+}
+
+export function resemblesAddress(text: string): boolean {
+  return text?.length === 42;
+}
+
+/** Any dotted name passes, whatever its last label: the resolver decides what exists. */
+export function isENS(name?: string | null): boolean {
+  if (!name) return false;
+  const labels = name.toLowerCase().split(/[.\u3002\uff0e\uff61]/);
+  return labels.length > 1 && labels.every(isLabel) && labels[labels.length - 1].length > 1;
+}
+
+/** A label in other scripts stands as "xn--..." in a host name, where only its ASCII letters show. */
+function isLabel(label: string): boolean {
+  const ascii = label.replace(/[^\0-\x7f]/gu, '');
+  if (ascii === label) return /^[a-z0-9]([a-z0-9-]*[a-z0-9])?$/.test(label);
+  return /^[a-z0-9-]*$/.test(ascii);
+}
+
+function findKeyring(address: string): Keyring | undefined {
+  const wanted = address.toLowerCase();
+  const keyrings: readonly Keyring[] = Engine.context.KeyringController.state.keyrings;
+  return keyrings.find(keyring => keyring.accounts.some(account => account.toLowerCase() === wanted));
+}
+
+export function isQRHardwareAccount(address: string): boolean {
+  const wanted = address.toLowerCase();
+  const keyrings: readonly Keyring[] = Engine.context.KeyringController.state.keyrings;
+  return keyrings.some(
+    ({ type, accounts }) =>
+      type === KeyringTypes.qr && accounts.some(account => account.toLowerCase() === wanted),
+  );
+}
+
+/** How reports name the kind of an account. */
+export function getAddressAccountType(address: string): 'QR' | 'Imported' | 'Vexel' {
+  const keyring = findKeyring(address);
+  if (!keyring) throw new Error(`The address: ${address} is not imported`);
+  if (keyring.type === KeyringTypes.qr) return 'QR';
+  return keyring.type === KeyringTypes.simple ? 'Imported' : 'Vexel';
+}
+
+export function importAccountFromPrivateKey(privateKey: string) {
+  const key = privateKey.length === 66 && privateKey.startsWith('0x') ? privateKey.slice(2) : privateKey;
+  return Engine.context.KeyringController.importAccountWithStrategy('privateKey', [key]);
+}
