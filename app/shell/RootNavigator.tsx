@@ -55,7 +55,8 @@ export function RootNavigator() {
   }, []);
 
   useEffect(() => {
-    if (ready) DeeplinkRouter.init({ navigation: { navigate }, frequentRpcList: frequentRpcList ?? [], dispatch });
+    if (ready)
+      DeeplinkRouter.init({ navigation: { navigate }, frequentRpcList: frequentRpcList ?? [], dispatch });
   }, [ready, frequentRpcList, dispatch]);
 
   useEffect(() => {

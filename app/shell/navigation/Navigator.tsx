@@ -20,7 +20,8 @@ const Blank = () => {
   return <View style={{ flex: 1, backgroundColor: colors.background.default }} />;
 };
 
-function screenComponent(name: string): ComponentType<any> {
+/** The screen of that name, loaded when it is first drawn. */
+export function screenComponent(name: string): ComponentType<any> {
   return once(`screen ${name}`, () => {
     const Screen = lazy(() => screens[name]().then(component => ({ default: component })));
     return function LoadedScreen(props: object) {
@@ -70,9 +71,11 @@ function buildNavigator(name: NavigatorName): ComponentType<{ initial?: string }
 
 /** The stack of that name, made from the route table when it is first drawn. */
 export const navigatorComponent = (name: NavigatorName): ComponentType<any> =>
-  once(`navigator ${name}`, () =>
-    function LazyNavigator(props: object) {
-      const Built = once(`built ${name}`, () => buildNavigator(name));
-      return <Built {...props} />;
-    },
+  once(
+    `navigator ${name}`,
+    () =>
+      function LazyNavigator(props: object) {
+        const Built = once(`built ${name}`, () => buildNavigator(name));
+        return <Built {...props} />;
+      },
   );

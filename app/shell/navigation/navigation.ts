@@ -9,7 +9,8 @@ export function navigate(name: string, params?: object): void {
 
 /** Leaves everything behind: only one main screen lives at a time, and nothing can be gone back to. */
 export function resetTo(name: 'Login' | 'HomeNav' | 'OnboardingRootNav', params?: object): void {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+  if (navigationRef.isReady())
+    navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 }
 
 /** Opens a web page in a plain view above the present screen. */

@@ -11,7 +11,7 @@ const tables: Record<string, NavigatorTable> = navigators;
 
 /** The navigator that a row leads into: its own, or the one that its screen draws inside itself. */
 const innerNavigator = (name: string, row: Row): NavigatorTable | undefined =>
-  tables[row.navigator ?? (name === 'Main' ? 'Main' : '')];
+  tables[row.navigator ?? row.around ?? ''];
 
 export function rowExists(name: string, row: Row): boolean {
   if (!row.navigator) return (row.screen ?? name) in screens;
@@ -33,7 +33,8 @@ export function resolveTarget(table: NavigatorTable, target: Target): Target | '
     const alias = aliases[target.name];
     if (alias && alias.name in table.routes) return alias;
     // The signed-in app is drawn inside `Main`; a request may name its routes from outside.
-    if (alias && 'Main' in table.routes) return { name: 'Main', params: { screen: alias.name, params: alias.params } };
+    if (alias && 'Main' in table.routes)
+      return { name: 'Main', params: { screen: alias.name, params: alias.params } };
     return 'elsewhere';
   }
   if (!rowExists(target.name, row)) return 'missing';
@@ -55,7 +56,11 @@ export function followTable(table: NavigatorTable) {
       const target = resolveTarget(table, action.payload as Target);
       if (target === 'missing') return state;
       if (target === 'elsewhere') return original.getStateForAction(state, action, options);
-      return original.getStateForAction(state, { ...action, payload: { ...action.payload, ...target } }, options);
+      return original.getStateForAction(
+        state,
+        { ...action, payload: { ...action.payload, ...target } },
+        options,
+      );
     },
   });
 }

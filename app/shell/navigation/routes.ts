@@ -9,6 +9,8 @@ export interface Row {
   screen?: string;
   /** A navigator of this table, in place of a screen. */
   navigator?: string;
+  /** The navigator that the screen draws inside itself. */
+  around?: string;
   options?: StackNavigationOptions;
   initialParams?: Record<string, unknown>;
 }
@@ -24,7 +26,8 @@ export interface NavigatorTable {
   routes: Record<string, Row>;
 }
 
-const screens = (...names: string[]): Record<string, Row> => Object.fromEntries(names.map(name => [name, {}]));
+const screens = (...names: string[]): Record<string, Row> =>
+  Object.fromEntries(names.map(name => [name, {}]));
 const noAnimation = { animation: 'none' } as const;
 const noHeader = { headerShown: false } as const;
 
@@ -88,7 +91,7 @@ export const navigators = {
     headers: false,
     initial: 'Main',
     routes: {
-      Main: {},
+      Main: { around: 'Main' },
       ReviewModal: { options: { ...noAnimation, presentation: 'transparentModal' } },
     },
   },
@@ -98,9 +101,11 @@ export const navigators = {
     headers: false,
     initial: 'Home',
     routes: {
-      CollectiblesDetails: { options: { ...noAnimation, presentation: 'transparentModal', cardOverlayEnabled: false } },
+      CollectiblesDetails: {
+        options: { ...noAnimation, presentation: 'transparentModal', cardOverlayEnabled: false },
+      },
       BorvikStack: { navigator: 'BorvikStack' },
-      KeldaStack: { navigator: 'KeldaStack' },
+      KeldaStack: { around: 'KeldaStack' },
       Home: { screen: 'HomeTabs' },
       Webview: { navigator: 'Webview' },
       BrowserFlow: { navigator: 'BrowserFlow' },
@@ -143,7 +148,11 @@ export const navigators = {
         initialParams: { from: 'chargeEnergy' },
         options: { title: 'Charge' },
       },
-      DappView: { screen: 'ModalBrowserView', initialParams: { from: 'DappView' }, options: { title: 'DappView' } },
+      DappView: {
+        screen: 'ModalBrowserView',
+        initialParams: { from: 'DappView' },
+        options: { title: 'DappView' },
+      },
     },
   },
   BuyBrowserFlowModal: {
@@ -151,7 +160,11 @@ export const navigators = {
     headers: true,
     transparent: true,
     routes: {
-      BrowserView: { screen: 'BuyPopBrowserView', initialParams: { from: 'buyNFT' }, options: { title: 'Buy NFT' } },
+      BrowserView: {
+        screen: 'BuyPopBrowserView',
+        initialParams: { from: 'buyNFT' },
+        options: { title: 'Buy NFT' },
+      },
     },
   },
   SettingsView: {
@@ -168,10 +181,19 @@ export const navigators = {
   },
   ConnectQRHardwareFlow: { form: 'card', headers: false, routes: screens('ConnectQRHardware') },
   SendView: { form: 'card', headers: true, routes: screens('Send') },
-  SendFlowView: { form: 'card', headers: true, initial: 'SendTo', routes: screens('SendTo', 'Amount', 'Confirm') },
+  SendFlowView: {
+    form: 'card',
+    headers: true,
+    initial: 'SendTo',
+    routes: screens('SendTo', 'Amount', 'Confirm'),
+  },
   AddBookmarkView: { form: 'card', headers: true, routes: screens('AddBookmark') },
   OfflineModeView: { form: 'card', headers: true, routes: { OfflineMode: { options: noHeader } } },
-  PaymentRequestView: { form: 'card', headers: true, routes: screens('PaymentRequest', 'PaymentRequestSuccess') },
+  PaymentRequestView: {
+    form: 'card',
+    headers: true,
+    routes: screens('PaymentRequest', 'PaymentRequestSuccess'),
+  },
   FiatOnRamp: {
     form: 'card',
     headers: true,
@@ -197,7 +219,11 @@ export const navigators = {
   SetPasswordFlow: {
     form: 'card',
     headers: true,
-    routes: { ...screens('ChoosePassword', 'AccountBackupStep1'), ...backupRoutes, ...screens('OptinMetrics') },
+    routes: {
+      ...screens('ChoosePassword', 'AccountBackupStep1'),
+      ...backupRoutes,
+      ...screens('OptinMetrics'),
+    },
   },
   TransactionsHomeModal: {
     form: 'modal',

@@ -1,4 +1,5 @@
+import { shellScreens } from '../screens';
 import type { Screens } from './Screens';
 
 /** Every screen that the app has, gathered from the feature folders. */
-export const screens: Screens = {};
+export const screens: Screens = { ...shellScreens };

@@ -26,7 +26,12 @@ export async function keepVersions(version: string, walletExists: boolean): Prom
 async function firstNetwork() {
   if (DEBUG)
     return { url: CONTRACTS.TEST.rpcURL, chainId: '97', nickname: 'BSC Test Network', explorer: undefined };
-  return { url: await getNodeUrl(), chainId: '56', nickname: 'BSC Main Network', explorer: settings.bscExplorerUrl };
+  return {
+    url: await getNodeUrl(),
+    chainId: '56',
+    nickname: 'BSC Main Network',
+    explorer: settings.bscExplorerUrl,
+  };
 }
 
 /** Makes BNB Smart Chain the first entry of the saved networks and the current one. */

@@ -1,0 +1,69 @@
+import { PasswordKeychain } from 'app/access/PasswordKeychain';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { onAppState } from 'platform/appState';
+import { backgroundTimeout } from 'platform/backgroundTimer';
+
+/**
+ * Locks the wallet once the app has been out of the foreground for the user's lock time. The system may stop timers
+ * there, so the clock is compared again on return.
+ */
+export class AutoLockWatcher {
+  private appState = 'active';
+  private leftAt: number | undefined;
+  private cancelTimer: (() => void) | undefined;
+  private readonly unsubscribe: () => void;
+
+  constructor(
+    private readonly navigation: { navigate(name: string, params?: object): void },
+    private lockTime: number,
+  ) {
+    this.unsubscribe = onAppState(state => void this.handleAppStateChange(state));
+  }
+
+  handleAppStateChange = async (state: string): Promise<void> => {
+    if (this.lockTime === -1) return;
+    const wasActive = this.appState === 'active';
+    this.appState = state;
+    if (state !== 'active') {
+      if (!wasActive) return;
+      this.leftAt = Date.now();
+      if (this.lockTime === 0) await this.lockApp();
+      else this.cancelTimer = backgroundTimeout(() => void this.lockApp(), this.lockTime);
+    } else if (!wasActive) {
+      const timerIsPending = this.cancelTimer !== undefined;
+      const away = Date.now() - (this.leftAt ?? Date.now());
+      this.clearTimer();
+      if (timerIsPending && away >= this.lockTime) await this.lockApp();
+    }
+  };
+
+  lockApp = async (): Promise<void> => {
+    this.clearTimer();
+    // The system's own fingerprint prompt also takes the app out of the foreground.
+    if (PasswordKeychain.isAuthenticating) return;
+    try {
+      await Engine.context.KeyringController.setLocked();
+      this.gotoLockScreen();
+    } catch (error) {
+      this.setLockedError(error);
+    }
+  };
+
+  gotoLockScreen = (): void => this.navigation.navigate('LockScreen', { backgroundMode: true });
+
+  setLockedError = (error: unknown): void => AppLogger.log('Failed to lock KeyringController', error);
+
+  updateLockTime(lockTime: number): void {
+    this.lockTime = lockTime;
+  }
+
+  stopListening(): void {
+    this.unsubscribe();
+  }
+
+  private clearTimer(): void {
+    this.cancelTimer?.();
+    this.cancelTimer = undefined;
+  }
+}

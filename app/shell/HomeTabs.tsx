@@ -1,0 +1,67 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useMemo, useRef } from 'react';
+import { SideDrawer } from 'app/settings/SideDrawer';
+import { strings } from 'app/i18n/strings';
+import { TabPicture } from 'app/images/TabPicture';
+import { useTheme } from 'app/components/UI/theme';
+import { DrawerContext, type SideDrawerHandle } from './DrawerContext';
+import { LaterTab } from './LaterTab';
+import { navigatorComponent, screenComponent } from './navigation/Navigator';
+import { screens } from './navigation/screens';
+
+const Tab = createBottomTabNavigator();
+
+const tabs = [
+  { route: 'Home', label: 'tabbar.Home' },
+  { route: 'NFTMarket', label: 'tabbar.market' },
+  { route: 'KeldaCreate', label: undefined },
+  { route: 'KeldaShequ', label: 'tabbar.shequ' },
+  { route: 'KeldaMe', label: 'tabbar.wode' },
+] as const;
+
+const tabComponent = (route: string) => {
+  if (route === 'KeldaMe') return navigatorComponent('KeldaMe');
+  return `${route}Tab` in screens ? screenComponent(`${route}Tab`) : LaterTab;
+};
+
+/** The five tabs, inside the side drawer. */
+export function HomeTabs({ navigation }: { navigation: any }) {
+  const { colors } = useTheme();
+  const drawerRef = useRef<SideDrawerHandle>(null);
+  const drawer = useMemo(() => ({ drawerRef }), []);
+  return (
+    <DrawerContext.Provider value={drawer}>
+      <SideDrawer ref={drawerRef} navigation={navigation}>
+        <Tab.Navigator
+          screenOptions={{
+            headerShown: false,
+            tabBarActiveTintColor: '#0382F9',
+            tabBarInactiveTintColor: '#B2B8BF',
+            tabBarHideOnKeyboard: true,
+            tabBarStyle: {
+              position: 'absolute',
+              backgroundColor: colors.background.default,
+              borderTopWidth: 0,
+              elevation: 0,
+              paddingTop: 5,
+              paddingBottom: 5,
+            },
+          }}
+        >
+          {tabs.map(({ route, label }) => (
+            <Tab.Screen
+              key={route}
+              name={route}
+              component={tabComponent(route)}
+              options={{
+                tabBarLabel: label ? strings(label) : '',
+                tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),
+                tabBarIcon: ({ focused }) => <TabPicture name={route} selected={focused} />,
+              }}
+            />
+          ))}
+        </Tab.Navigator>
+      </SideDrawer>
+    </DrawerContext.Provider>
+  );
+}
