@@ -1,0 +1,79 @@
+import { useEffect, useReducer, type ComponentType } from 'react';
+import { View, type AccessibilityProps, type StyleProp, type TextStyle } from 'react-native';
+import { glyphName } from './iconNames';
+import { useTheme } from './theme';
+
+/** Each set is a font of its own and is loaded when its first icon is drawn. */
+const loaders = {
+  AntDesign: () => import('@expo/vector-icons/AntDesign'),
+  Entypo: () => import('@expo/vector-icons/Entypo'),
+  EvilIcons: () => import('@expo/vector-icons/EvilIcons'),
+  Feather: () => import('@expo/vector-icons/Feather'),
+  FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
+  FontAwesome5: () => import('@expo/vector-icons/FontAwesome5'),
+  Foundation: () => import('@expo/vector-icons/Foundation'),
+  Ionicons: () => import('@expo/vector-icons/Ionicons'),
+  MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
+  MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
+  Octicons: () => import('@expo/vector-icons/Octicons'),
+  SimpleLineIcons: () => import('@expo/vector-icons/SimpleLineIcons'),
+};
+
+export type IconSet = keyof typeof loaders;
+
+type Glyph = ComponentType<{ name: string; size: number; color: string; style?: StyleProp<TextStyle> }>;
+
+const loaded: Partial<Record<IconSet, Glyph>> = {};
+
+export async function loadIcons(set: IconSet): Promise<void> {
+  loaded[set] ??= (await loaders[set]()).default as unknown as Glyph;
+}
+
+export interface IconProps extends AccessibilityProps {
+  set?: IconSet;
+  name: string;
+  size?: number;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** Decoration for screen readers unless it has a label. */
+export function Icon({
+  set = 'Ionicons',
+  name,
+  size = 24,
+  color,
+  style,
+  testID,
+  accessibilityLabel,
+  ...accessibility
+}: IconProps) {
+  const { colors } = useTheme();
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const Glyph = loaded[set];
+  useEffect(() => {
+    if (Glyph) return undefined;
+    let mounted = true;
+    void loadIcons(set).then(() => mounted && drawAgain());
+    return () => {
+      mounted = false;
+    };
+  }, [Glyph, set]);
+
+  return (
+    <View
+      testID={testID}
+      accessible={!!accessibilityLabel}
+      accessibilityRole={accessibilityLabel ? 'image' : undefined}
+      accessibilityLabel={accessibilityLabel}
+      aria-hidden={accessibilityLabel ? undefined : true}
+      {...accessibility}
+      style={{ minWidth: size, minHeight: size, alignItems: 'center', justifyContent: 'center' }}
+    >
+      {Glyph ? (
+        <Glyph name={glyphName(set, name)} size={size} color={color ?? colors.icon.default} style={style} />
+      ) : null}
+    </View>
+  );
+}

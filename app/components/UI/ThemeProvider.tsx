@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppStatusBar } from 'platform/statusBar';
+import { ThemeContext, useAppTheme } from './theme';
+
+/** Stands once in the app root, inside the store: gives all screens their colours and the phone's bar its signs. */
+export function ThemeProvider({ children }: { children: ReactNode }) {
+  const theme = useAppTheme();
+  return (
+    <ThemeContext.Provider value={theme}>
+      <AppStatusBar dark={theme.themeAppearance === 'dark'} />
+      <View style={[styles.screen, { backgroundColor: theme.colors.background.default }]}>{children}</View>
+    </ThemeContext.Provider>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,94 @@
+import { useContext, useEffect, useRef } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Signal, useIsTopHost, useSignal } from './hostStack';
+import { Icon } from './Icon';
+import { nativeDriver } from './nativeDriver';
+import { radius, shadow, space, typography } from './scale';
+import { useTheme } from './theme';
+
+export interface ToastOptions {
+  type?: 'info' | 'success' | 'error';
+  /** How long it stays, in milliseconds. */
+  duration?: number;
+}
+
+const message = new Signal<{ id: number; text: string; type: 'info' | 'success' | 'error' } | undefined>(
+  undefined,
+);
+const hosts = new Signal<readonly string[]>([]);
+let timer: ReturnType<typeof setTimeout> | undefined;
+let count = 0;
+
+/** One short line that goes by itself; a new one takes the place of the old. */
+export function showToast(text: string, { type = 'info', duration }: ToastOptions = {}) {
+  clearTimeout(timer);
+  message.set({ id: ++count, text, type });
+  AccessibilityInfo.announceForAccessibility?.(text);
+  timer = setTimeout(hideToast, duration ?? Math.min(6000, Math.max(2400, text.length * 70)));
+}
+
+export function hideToast() {
+  clearTimeout(timer);
+  message.set(undefined);
+}
+
+const marks = { info: undefined, success: 'checkmark-circle', error: 'alert-circle' } as const;
+
+/** Mounted once by the app root; sheets bring their own, since they cover the screen's. */
+export function ToastHost() {
+  const toast = useSignal(message);
+  const isTop = useIsTopHost(hosts);
+  return toast && isTop ? <ToastView key={toast.id} {...toast} /> : null;
+}
+
+function ToastView({ text, type }: { text: string; type: keyof typeof marks }) {
+  const { colors } = useTheme();
+  const insets = useContext(SafeAreaInsetsContext);
+  const shown = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: 180, useNativeDriver: nativeDriver }).start();
+  }, [shown]);
+  const mark = marks[type];
+
+  return (
+    <View style={[styles.place, { bottom: (insets?.bottom ?? 0) + 88 }]}>
+      <Animated.View
+        testID="toast"
+        accessibilityRole="alert"
+        accessibilityLiveRegion="polite"
+        style={[
+          styles.toast,
+          shadow.toast,
+          {
+            opacity: shown,
+            transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [12, 0] }) }],
+          },
+        ]}
+      >
+        {mark ? <Icon name={mark} size={20} color={type === 'error' ? '#FF9AA5' : '#6FE08B'} /> : null}
+        <Text style={[typography.small, { color: colors.overlay.inverse, flexShrink: 1 }]}>{text}</Text>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: space.l,
+    right: space.l,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    maxWidth: 480,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+    borderRadius: radius.m,
+    backgroundColor: '#12262C',
+  },
+});
