@@ -30,8 +30,10 @@ export const accountTexts = {
       disconnect_wallet: ' DISCONNECT  WALLET / LOGOUT ',
       sign_exception: 'Singnature Login Failed',
       backup_title_safely_backup: 'How to safely back up ？',
-      backup_tip_safely_backup_1: 'Backup tip safely backup 1',
-      backup_tip_safely_backup_2: 'Backup tip safely backup 2',
+      backup_tip_safely_backup_1:
+        'Write the words on paper in the right order, and keep the paper in a place that only you know.',
+      backup_tip_safely_backup_2:
+        'Take no screenshot and never send the words to anyone. Whoever has them owns your assets.',
       next: 'Next',
       backup: ' Wallet Backup ',
       sign_connect: ' Connect Wallet ',
@@ -40,7 +42,8 @@ export const accountTexts = {
         "You haven't backed up your wallet. Do you want to back it up now? If you do not back up your wallet, your assets may be compromised",
       change_password_now: 'changing password',
       create_wallet_now: 'creating wallet',
-      email_changepwd_desc: 'Email changepwd desc',
+      email_changepwd_desc:
+        'Choose a strong password. You need it when you change your device or reopen your wallet. If you lose it, nobody can get it back for you.',
       change_pwd_subtitle: 'This password is used to unlock and recover your wallet',
       change_email_account: 'Change Account',
       email_invaild: 'Email format is invalid',
@@ -92,7 +95,7 @@ export const accountTexts = {
       network_failed: 'network request failed',
       email_is_used_or_code_err: 'Email is used or the verification code is incorrect',
       tip_wallet_password: 'Enter the password you filled in when creating the wallet below',
-      login_email: 'Login email',
+      login_email: 'Import with Secret Recovery Phrase',
     },
     notification: {
       like: 'Like ',

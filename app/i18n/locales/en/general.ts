@@ -75,8 +75,8 @@ export const generalTexts = {
     title: 'Networks',
     other_networks: 'Other Networks',
     close: 'Close',
-    status_ok: 'Status ok',
-    status_not_ok: 'Status not ok',
+    status_ok: 'All systems operational',
+    status_not_ok: 'The network is having some issues',
   },
 
   qr_scanner: {
@@ -88,7 +88,8 @@ export const generalTexts = {
     error: 'Error',
     attempting_to_scan_with_wallet_locked:
       "Looks like you're trying to scan a QR code, you need to unlock your wallet to be able to use it.",
-    attempting_sync_from_wallet_error: 'Attempting sync from wallet error',
+    attempting_sync_from_wallet_error:
+      'This code brings accounts from the browser extension to a new device. To use it, you have to delete the wallet on this device first.',
     not_allowed_error_title: 'Enable camera access',
     not_allowed_error_desc:
       'Camera access needed to scan a QR code associated with an account address or a contract address',
@@ -98,9 +99,9 @@ export const generalTexts = {
 
   webview_error: {
     title: 'Ooops! something went wrong...',
-    message: 'Message',
+    message: "We couldn't load that page.",
     reason: 'Reason',
-    return_home: 'Return home',
+    return_home: 'Return to Home Page',
   },
 
   offline_mode: {
@@ -115,7 +116,7 @@ export const generalTexts = {
   download_files: {
     error: 'Failed to download attachment.',
     unknownError: 'Unknown error occurred',
-    message: 'Message',
+    message: 'The file could not be saved. Please try again.',
   },
 
   error_screen: {
@@ -150,8 +151,8 @@ export const generalTexts = {
     missing_tokens: "I'm missing tokens...",
     swap_issues: "I'm unable to swap...",
     mobile_sentiment: 'How do you feel about Lumacor mobile?',
-    sentiment_good_face: 'Sentiment good face',
-    sentiment_bad_face: 'Sentiment bad face',
+    sentiment_good_face: '😀',
+    sentiment_bad_face: '🙁',
     sentiment_good: 'Love it!',
     sentiment_bad: 'Not great...',
     help_title: 'Oh no! Can we help?',

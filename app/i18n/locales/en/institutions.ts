@@ -79,7 +79,7 @@ export const institutionsTexts = {
     mechanism_zhiya_num: 'Current staked LMR:',
     mechanism_zhiya_plan: 'Planned amount of staking:',
     mgood: "Agree and comply with the 'Organization Authentication Agreement' ",
-    minfo1: 'Minfo1',
+    minfo1: 'Fill in the details as they stand in your official documents',
     minfo6: 'consistent with the main documents',
     mtitle10: 'License duration',
     mtitle17: 'Enter the verification code',
