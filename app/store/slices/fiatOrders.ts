@@ -1,0 +1,146 @@
+import { createSelector } from 'reselect';
+import { FIAT_ORDER_PROVIDERS, FIAT_ORDER_STATES } from '../onRampConstants';
+import type { RootState } from '../RootState';
+
+/** One purchase of crypto with fiat money. Provider and id together name it. */
+export interface FiatOrder {
+  id: string;
+  provider: string;
+  /** The buying account. */
+  account: string;
+  /** Chain id, decimal or hexadecimal. */
+  network: string | number;
+  state: string;
+  createdAt?: number;
+  amount?: string | number;
+  fee?: string | number;
+  cryptoAmount?: string | number;
+  cryptoFee?: string | number;
+  currency?: string;
+  currencySymbol?: string;
+  cryptocurrency?: string;
+  amountInUSD?: string | number;
+  txHash?: string;
+  /** The provider's own record. */
+  data?: any;
+}
+
+type OrderName = Pick<FiatOrder, 'provider' | 'id'>;
+
+export interface FiatOrdersState {
+  /** Of all accounts and chains, newest first. */
+  orders: FiatOrder[];
+  selectedCountry: string;
+  selectedRegionAgg: Record<string, any> | null;
+  selectedPaymentMethodAgg: string;
+  getStartedAgg: boolean;
+}
+
+const initialState: FiatOrdersState = {
+  orders: [],
+  selectedCountry: 'US',
+  selectedRegionAgg: null,
+  selectedPaymentMethodAgg: '/payments/debit-credit-card',
+  getStartedAgg: false,
+};
+
+export const addFiatOrder = (payload: FiatOrder) => ({ type: 'FIAT_ADD_ORDER', payload }) as const;
+export const updateFiatOrder = (payload: OrderName & Partial<FiatOrder>) =>
+  ({ type: 'FIAT_UPDATE_ORDER', payload }) as const;
+export const setFiatOrdersCountry = (payload: string) => ({ type: 'FIAT_SET_COUNTRY', payload }) as const;
+export const setFiatOrdersRegionAGG = (payload: FiatOrdersState['selectedRegionAgg']) =>
+  ({ type: 'FIAT_SET_REGION_AGG', payload }) as const;
+export const setFiatOrdersPaymentMethodAGG = (payload: string) =>
+  ({ type: 'FIAT_SET_PAYMENT_METHOD_AGG', payload }) as const;
+export const setFiatOrdersGetStartedAGG = (payload: boolean) =>
+  ({ type: 'FIAT_SET_GETSTARTED_AGG', payload }) as const;
+
+type FiatOrdersAction =
+  | { type: 'FIAT_REMOVE_ORDER'; payload: OrderName }
+  | { type: 'FIAT_RESET' }
+  | ReturnType<
+      | typeof addFiatOrder
+      | typeof updateFiatOrder
+      | typeof setFiatOrdersCountry
+      | typeof setFiatOrdersRegionAGG
+      | typeof setFiatOrdersPaymentMethodAGG
+      | typeof setFiatOrdersGetStartedAGG
+    >;
+
+export function fiatOrdersReducer(state = initialState, action: FiatOrdersAction): FiatOrdersState {
+  const find = ({ provider, id }: OrderName) =>
+    state.orders.findIndex(order => order.provider === provider && order.id === id);
+  switch (action.type) {
+    case 'FIAT_ADD_ORDER':
+      return find(action.payload) < 0 ? { ...state, orders: [action.payload, ...state.orders] } : state;
+    case 'FIAT_UPDATE_ORDER': {
+      const found = find(action.payload);
+      const orders = state.orders.map((order, index) =>
+        index === found ? { ...order, ...action.payload } : order,
+      );
+      return { ...state, orders };
+    }
+    case 'FIAT_REMOVE_ORDER': {
+      const found = find(action.payload);
+      return { ...state, orders: state.orders.filter((_, index) => index !== found) };
+    }
+    case 'FIAT_RESET':
+      return initialState;
+    case 'FIAT_SET_COUNTRY':
+      return { ...state, selectedCountry: action.payload };
+    case 'FIAT_SET_REGION_AGG':
+      return { ...state, selectedRegionAgg: action.payload };
+    case 'FIAT_SET_PAYMENT_METHOD_AGG':
+      return { ...state, selectedPaymentMethodAgg: action.payload };
+    case 'FIAT_SET_GETSTARTED_AGG':
+      return { ...state, getStartedAgg: action.payload };
+    default:
+      return state;
+  }
+}
+
+export const chainIdSelector = (state: RootState): string =>
+  state.engine.backgroundState.NetworkController?.provider?.chainId;
+export const selectedAddressSelector = (state: RootState): string =>
+  state.engine.backgroundState.PreferencesController?.selectedAddress;
+export const fiatOrdersCountrySelector = (state: RootState) => state.fiatOrders.selectedCountry;
+export const fiatOrdersRegionSelectorAgg = (state: RootState) => state.fiatOrders.selectedRegionAgg;
+export const fiatOrdersPaymentMethodSelectorAgg = (state: RootState) =>
+  state.fiatOrders.selectedPaymentMethodAgg;
+export const fiatOrdersGetStartedAgg = (state: RootState) => state.fiatOrders.getStartedAgg;
+
+const none: FiatOrder[] = [];
+const allOrders = (state: RootState) => state.fiatOrders.orders ?? none;
+
+/** Orders of the selected account on the current chain. */
+export const getOrders = createSelector(
+  [allOrders, selectedAddressSelector, chainIdSelector],
+  (orders, selectedAddress, chainId) =>
+    orders.filter(order => order.account === selectedAddress && Number(order.network) === Number(chainId)),
+);
+
+export const getPendingOrders = createSelector([getOrders], orders =>
+  orders.filter(order => order.state === FIAT_ORDER_STATES.PENDING),
+);
+
+export const getHasOrders = createSelector([getOrders], orders => orders.length > 0);
+
+/** Finds an order of any account on any chain. */
+export const makeOrderIdSelector = (id: string) =>
+  createSelector([allOrders], orders => orders.find(order => order.id === id));
+
+export function getProviderName(provider: string, data: { provider?: { name?: unknown } } = {}): string {
+  switch (provider) {
+    case FIAT_ORDER_PROVIDERS.WYRE:
+    case FIAT_ORDER_PROVIDERS.WYRE_APPLE_PAY:
+      return 'Wyre';
+    case FIAT_ORDER_PROVIDERS.TRANSAK:
+      return 'Transak';
+    case FIAT_ORDER_PROVIDERS.MOONPAY:
+      return 'MoonPay';
+    case FIAT_ORDER_PROVIDERS.AGGREGATOR:
+      return String(data.provider?.name || '...');
+    default:
+      return provider;
+  }
+}

@@ -1,0 +1,133 @@
+import { toChecksumAddress } from 'app/engine/addresses';
+import { isMainnetByChainId } from 'app/engine/networks';
+import { isZero } from 'app/engine/numbers';
+import { createSelector } from 'reselect';
+import type { RootState } from '../RootState';
+
+export interface SwapsState {
+  isLive: boolean;
+  hasOnboarded: boolean;
+  /** Whether the swaps service is live, by chain id. */
+  [chainId: string]: { isLive: boolean } | boolean;
+}
+
+export interface SwapToken {
+  /** Lower case. */
+  address: string;
+  symbol: string;
+  decimals: number;
+  occurrences: number;
+  name?: string;
+  [field: string]: unknown;
+}
+
+export const SWAPS_SET_LIVENESS = 'SWAPS_SET_LIVENESS';
+export const SWAPS_SET_HAS_ONBOARDED = 'SWAPS_SET_HAS_ONBOARDED';
+
+export const initialState: SwapsState = { isLive: true, hasOnboarded: false, '1': { isLive: true } };
+
+export const setSwapsLiveness = (live: boolean, chainId: string) =>
+  ({ type: SWAPS_SET_LIVENESS, payload: { live, chainId } }) as const;
+export const setSwapsHasOnboarded = (payload: boolean) =>
+  ({ type: SWAPS_SET_HAS_ONBOARDED, payload }) as const;
+
+type SwapsAction = ReturnType<typeof setSwapsLiveness | typeof setSwapsHasOnboarded>;
+
+export function swapsReducer(state = initialState, action: SwapsAction): SwapsState {
+  switch (action.type) {
+    case SWAPS_SET_LIVENESS: {
+      const { live, chainId } = action.payload;
+      return { ...state, [chainId]: { ...(state[chainId] as object), isLive: live } };
+    }
+    case SWAPS_SET_HAS_ONBOARDED:
+      return { ...state, hasOnboarded: Boolean(action.payload) };
+    default:
+      return state;
+  }
+}
+
+const controllers = (state: RootState) => state.engine.backgroundState;
+const chainIdSelector = (state: RootState): string => controllers(state).NetworkController?.provider?.chainId;
+
+export const swapsLivenessSelector = createSelector(
+  [(state: RootState) => state.swaps, chainIdSelector],
+  (swaps, chainId) => Boolean((swaps[chainId] as { isLive: boolean } | undefined)?.isLive),
+);
+
+export const swapsHasOnboardedSelector = (state: RootState) => state.swaps.hasOnboarded;
+
+/** Absent until they have been fetched. */
+export const swapsControllerTokens = (state: RootState) => controllers(state).SwapsController?.tokens;
+
+const topAssetsSelector = (state: RootState) => controllers(state).SwapsController?.topAssets;
+const contractBalancesSelector = (state: RootState) =>
+  controllers(state).TokenBalancesController?.contractBalances;
+
+/** The token list as far as it can matter for names: it has them for the main network. */
+const listedNamesSelector = (state: RootState): Record<string, { name: string }> | undefined =>
+  isMainnetByChainId(chainIdSelector(state)) ? controllers(state).TokenListController?.tokenList : undefined;
+
+function withListedNames(tokens: SwapToken[], listed?: Record<string, { name: string }>): SwapToken[] {
+  if (!listed) return tokens;
+  return tokens.map(token => {
+    const entry = listed[toChecksumAddress(token.address)];
+    return entry ? { ...token, name: entry.name } : token;
+  });
+}
+
+const mergedTokensSelector = createSelector(
+  [swapsControllerTokens, (state: RootState) => controllers(state).TokensController?.tokens],
+  (swapsTokens: any[] | null | undefined, trackedTokens: any[] | undefined) => {
+    const merged = new Map<string, SwapToken>();
+    for (const token of [...(swapsTokens ?? []), ...(trackedTokens ?? [])]) {
+      const address = token?.address?.toLowerCase();
+      if (!address || merged.has(address)) continue;
+      const { balanceError, image, ...fields } = token;
+      merged.set(address, { occurrences: 0, ...fields, decimals: Number(token.decimals), address });
+    }
+    return [...merged.values()];
+  },
+);
+
+export const swapsTokensSelector = createSelector(
+  [mergedTokensSelector, listedNamesSelector],
+  withListedNames,
+);
+
+/** A set of addresses: only the keys count. */
+export const swapsTokensObjectSelector = createSelector(
+  [mergedTokensSelector],
+  (tokens): Record<string, undefined> =>
+    Object.fromEntries(tokens.map(({ address }) => [address, undefined])),
+);
+
+const SHORT_LIST = 5;
+
+/** Tokens that the account holds, filled up to five with others. */
+export const swapsTokensWithBalanceSelector = createSelector(
+  [mergedTokensSelector, contractBalancesSelector, listedNamesSelector],
+  (tokens, balances: Record<string, unknown> | undefined, listed) => {
+    const held = new Set<string>();
+    for (const [address, balance] of Object.entries(balances ?? {}))
+      if (!isZero(balance)) held.add(address.toLowerCase());
+
+    const withBalance: SwapToken[] = [];
+    const others: SwapToken[] = [];
+    for (const token of tokens) {
+      (held.has(token.address) ? withBalance : others).push(token);
+      if (withBalance.length === held.size && withBalance.length + others.length >= SHORT_LIST) break;
+    }
+    const shown = [...withBalance, ...others].slice(0, Math.max(withBalance.length, SHORT_LIST));
+    return withListedNames(shown, listed);
+  },
+);
+
+export const swapsTopAssetsSelector = createSelector(
+  [topAssetsSelector, mergedTokensSelector, listedNamesSelector],
+  (topAssets: { address: string }[] | null | undefined, tokens, listed) => {
+    const assets = (topAssets ?? [])
+      .map(asset => tokens.find(token => token.address === asset.address.toLowerCase()))
+      .filter(token => token !== undefined);
+    return withListedNames(assets, listed);
+  },
+);
