@@ -11,10 +11,10 @@ export interface EnsName {
 }
 
 /** Puts the name service on a chain, with these names; addresses also lead back to their names. */
-export async function deployEns(chain: Chain, names: Record<string, EnsName>): Promise<void> {
-  const registry = await deploy(chain, 'ENSRegistry', [], { at: ENS_REGISTRY });
-  const full = await deploy(chain, 'ENSResolver', [true, false]);
-  const plain = await deploy(chain, 'ENSResolver', [false, false]);
+export async function deployEns(chain: Chain, names: Record<string, EnsName>, from?: Address): Promise<void> {
+  const registry = await deploy(chain, 'ENSRegistry', [], { at: ENS_REGISTRY, from });
+  const full = await deploy(chain, 'ENSResolver', [true, false], { from });
+  const plain = await deploy(chain, 'ENSResolver', [false, false], { from });
   for (const [name, { address, contenthash }] of Object.entries(names)) {
     const node = namehash(name);
     const resolver = contenthash ? full : plain;

@@ -1,0 +1,38 @@
+import type { Address, Hex } from 'viem';
+import type { Ledger } from './Ledger';
+import type { Chain } from './startChain';
+
+export interface WorldToken {
+  address: Address;
+  symbol: string;
+  name: string;
+  decimals: number;
+}
+
+export interface WorldChain extends Chain {
+  name: string;
+  /** The native coin's symbol. */
+  ticker: string;
+  accounts: { address: Address; privateKey: Hex }[];
+  tokens: WorldToken[];
+  collectibles: { address: Address; name: string; standard: 'ERC721' | 'ERC1155' }[];
+  /** What its blocks hold. */
+  ledger: Ledger;
+}
+
+export interface Mail {
+  to: string;
+  subject: string;
+  text: string;
+  code: string;
+}
+
+/** What a service can see of the world that it belongs to. Everything in here ends with that world. */
+export interface World {
+  url: string;
+  secureUrl: string;
+  phrase: string;
+  chains: Record<number, WorldChain>;
+  /** Every mail that was sent, oldest first. */
+  mails: Mail[];
+}

@@ -1,0 +1,170 @@
+import { randomBytes, randomInt } from 'node:crypto';
+import { recoverMessageAddress, type Hex } from 'viem';
+import { rawPairs, type Service, type ServiceRequest } from '../../Service';
+import type { World } from '../../World';
+
+export interface Account {
+  userId: number;
+  email: string;
+  password: string;
+  address: string;
+  /** The code with which this account invites others. */
+  captchaCode: string;
+  invitedBy: string;
+  createTime: string;
+  userName: string;
+  introduce: string;
+  image: string;
+  /** Each log-in gets a pair of its own, and all of them stay good. */
+  sessions: { ssid: string; ticket: string }[];
+}
+
+/** Envelope of the e-mail account's operations: a refusal has another status and its text. */
+const accepted = (data: unknown = null) => ({ status: 0, message: '', data });
+const refused = (message: string) => ({ status: 1, message, data: null });
+
+const secret = () => randomBytes(16).toString('hex');
+const same = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
+
+const signInText = (address: string, nonce: string) =>
+  `\nWelcome to Lumacor!\n\nClick "Sign" to sign in. No password needed!\n\nWallet address:\n${address.toLowerCase()}\n\nNonce:\n${nonce}\n`;
+
+/** The e-mail accounts of one world, and who is signed in. */
+export class Accounts {
+  readonly all: Account[] = [];
+
+  find(email: string) {
+    return this.all.find(account => same(account.email, email));
+  }
+
+  /** `ssid` and `ticket` together tell whose request it is. */
+  caller({ headers }: Pick<ServiceRequest, 'headers'>) {
+    return this.all.find(account =>
+      account.sessions.some(({ ssid, ticket }) => ssid === headers.ssid && ticket === headers.ticket),
+    );
+  }
+}
+
+export function accountRoutes(world: World, accounts: Accounts): Service['routes'] {
+  const codes = new Map<string, string>();
+  const nonces = new Map<string, string>();
+  const form = (request: ServiceRequest) => rawPairs(request.text());
+
+  const signIn = (account: Account) => {
+    const session = { ssid: secret(), ticket: secret() };
+    account.sessions.push(session);
+    const { address, email, userId, captchaCode } = account;
+    return accepted({ address, email, userId, captchaCode, ...session });
+  };
+  const pageOf = (account: Account | undefined) =>
+    account
+      ? {
+          data: { image: account.image, userName: account.userName, introduce: account.introduce, posts: [] },
+        }
+      : {};
+
+  return {
+    'POST /user/auth/emailExist.json': request => accepted(!!accounts.find(form(request).email ?? '')),
+
+    'POST /user/auth/getCaptcha.json': request => {
+      // The password reset of the wallet names the account, the registration the e-mail.
+      const { email, account } = form(request);
+      const to = email || account;
+      if (!to?.includes('@')) return refused('Email format is invalid');
+      const code = String(randomInt(100_000, 1_000_000));
+      codes.set(to.toLowerCase(), code);
+      const text = `Your Lumacor verification code is ${code}. It is valid until you use it.`;
+      world.mails.push({ to, subject: 'Lumacor verification code', text, code });
+      return accepted();
+    },
+
+    'POST /user/auth/register.json': request => {
+      const { email = '', address = '', password = '', captcha, captchaCode = '' } = form(request);
+      if (accounts.find(email)) return refused('This email is already registered');
+      if (!captcha || codes.get(email.toLowerCase()) !== captcha)
+        return refused('The verification code is incorrect');
+      if (password.length < 8) return refused('The password is too short');
+      const inviter = accounts.all.find(account => account.captchaCode === captchaCode);
+      if (captchaCode && !inviter) return refused('The invitation code is unknown');
+      codes.delete(email.toLowerCase());
+      const account: Account = {
+        userId: 1001 + accounts.all.length,
+        email,
+        password,
+        address,
+        captchaCode: randomBytes(3).toString('hex').toUpperCase(),
+        invitedBy: inviter?.email ?? '',
+        createTime: new Date().toISOString(),
+        userName: email.split('@')[0],
+        introduce: '',
+        image: '',
+        sessions: [],
+      };
+      accounts.all.push(account);
+      return signIn(account);
+    },
+
+    'POST /user/auth/login.json': request => {
+      const { email = '', passwd } = form(request);
+      const account = accounts.find(email);
+      return account && account.password === passwd ? signIn(account) : refused('Wrong email or password');
+    },
+
+    'POST /user/auth/bindAddress.json': request => {
+      const { email = '', address } = form(request);
+      const account = accounts.find(email);
+      if (!account || !address) return refused('Unknown account');
+      // Nothing proves here who asks, so an address that is bound stays.
+      if (account.address && !same(account.address, address))
+        return refused('Another wallet is already bound');
+      account.address = address;
+      return accepted();
+    },
+
+    'GET /userExtend/updatePassword/:old/:new': request => {
+      const account = accounts.caller(request);
+      const refuse = (message: string) => ({ success: false, data: null, errorMsg: '', message });
+      if (!account) return refuse('Please log in first');
+      if (account.password !== request.params.old) return refuse('The current password is wrong');
+      if (request.params.new.length < 8) return refuse('The new password is too short');
+      account.password = request.params.new;
+      return { success: true, data: null, errorMsg: '', message: '' };
+    },
+
+    'GET /userExtend/userIndexInfo': request => pageOf(accounts.caller(request)),
+    'GET /userExtend/otherUserIndexInfo/:id': ({ params }) =>
+      pageOf(accounts.all.find(account => String(account.userId) === params.id)),
+
+    'POST /userExtend/updateInfo': request => {
+      const account = accounts.caller(request);
+      if (!account) return { success: false, data: null, errorMsg: '', message: 'Please log in first' };
+      const { userName, introduce, image } = request.json();
+      if (userName) account.userName = userName;
+      if (introduce) account.introduce = introduce;
+      if (image) account.image = image;
+      return { success: true, data: null, errorMsg: '', message: '' };
+    },
+
+    'GET /api/v1/sign/nonce': ({ headers }) => {
+      const nonce = secret();
+      nonces.set(nonce, headers['x-connect-address'] ?? '');
+      return { code: 1, data: nonce };
+    },
+
+    'POST /api/v1/sign/verify': async request => {
+      const { nonce = '', signature } = form(request);
+      const address = nonces.get(nonce);
+      // A nonce is good for one try.
+      nonces.delete(nonce);
+      if (!address) return {};
+      const message = signInText(address, nonce);
+      const signer = await recoverMessageAddress({ message, signature: signature as Hex }).catch(() => '');
+      return same(signer, address) ? { data: secret() } : {};
+    },
+
+    'POST /api/v1/cryptoKey/getEmail/:address': ({ params }) => {
+      const account = accounts.all.find(({ address }) => same(address, params.address));
+      return account ? { code: 1, data: { email: account.email } } : { code: 0, data: null };
+    },
+  };
+}
