@@ -1,0 +1,54 @@
+import { dialogs, type AlertButton, type AlertOptions } from './alerts/dialogs';
+import { systemAlert } from './alerts/systemAlert';
+
+export { AlertHost } from './alerts/AlertHost';
+export type { AlertButton, AlertOptions };
+
+/** Asks or tells the user something that cannot be overlooked. Alerts wait for each other. */
+export function alert(
+  title: string,
+  message?: string,
+  buttons: AlertButton[] = [{ text: 'OK' }],
+  options: AlertOptions = {},
+): void {
+  systemAlert(title, message, buttons.length ? buttons : [{ text: 'OK' }], options);
+}
+
+/** True for the `ok` button, false for the other one. */
+export const confirm = (
+  title: string,
+  message: string | undefined,
+  { ok, cancel, destructive }: { ok: string; cancel: string; destructive?: boolean },
+): Promise<boolean> =>
+  new Promise(resolve =>
+    alert(title, message, [
+      { text: cancel, style: 'cancel', onPress: () => resolve(false) },
+      { text: ok, style: destructive ? 'destructive' : 'default', onPress: () => resolve(true) },
+    ]),
+  );
+
+export interface PromptOptions {
+  ok: string;
+  cancel: string;
+  /** Hides what is typed. */
+  secure?: boolean;
+  initial?: string;
+}
+
+/** The typed text, or null when the user turns away. */
+export const prompt = (
+  title: string,
+  message: string | undefined,
+  { ok, cancel, secure, initial }: PromptOptions,
+): Promise<string | null> =>
+  new Promise(resolve =>
+    dialogs.add({
+      title,
+      message,
+      entry: { secure, initial },
+      buttons: [
+        { text: cancel, style: 'cancel', onPress: () => resolve(null) },
+        { text: ok, onPress: resolve },
+      ],
+    }),
+  );

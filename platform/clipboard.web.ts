@@ -1,0 +1,28 @@
+/** Pages that are not served safely have no clipboard, only this old command. */
+function copySelection(text: string) {
+  const field = document.createElement('textarea');
+  field.value = text;
+  field.style.cssText = 'position: fixed; opacity: 0';
+  document.body.append(field);
+  field.select();
+  const copied = document.execCommand('copy');
+  field.remove();
+  if (!copied) throw new Error('The browser did not copy the text');
+}
+
+export async function copyText(text: string): Promise<void> {
+  try {
+    await navigator.clipboard.writeText(text);
+  } catch {
+    copySelection(text);
+  }
+}
+
+/** The browser may ask its user first. */
+export const readText = async (): Promise<string> => {
+  try {
+    return await navigator.clipboard.readText();
+  } catch {
+    return '';
+  }
+};

@@ -1,0 +1,13 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+
+export const deviceInfo = {
+  /** The short name that texts and reports use. */
+  platform: 'android' as 'android' | 'browser',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  /** Android's level of its programming interface; 0 in the browser. */
+  apiLevel: Device.platformApiLevel ?? 0,
+  systemVersion: Device.osVersion ?? '',
+  model: Device.modelName ?? '',
+};

@@ -1,0 +1,11 @@
+import Constants from 'expo-constants';
+import type { deviceInfo as phone } from './deviceInfo';
+
+export const deviceInfo: typeof phone = {
+  platform: 'browser',
+  appVersion: Constants.expoConfig?.version ?? '',
+  buildNumber: String(Constants.expoConfig?.android?.versionCode ?? ''),
+  apiLevel: 0,
+  systemVersion: '',
+  model: '',
+};

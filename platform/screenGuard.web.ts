@@ -1,0 +1,2 @@
+export const forbidScreenshots = async (): Promise<boolean> => true;
+export const allowScreenshots = async (): Promise<boolean> => true;

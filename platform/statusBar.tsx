@@ -1,0 +1,6 @@
+import { StatusBar } from 'react-native';
+
+/** The phone's own bar at the top: its signs are light on a dark screen. */
+export const AppStatusBar = ({ dark }: { dark: boolean }) => (
+  <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
+);

@@ -1,0 +1,26 @@
+import { phone } from './phone';
+
+const { ERROR_CODE } = jest.requireActual<typeof import('react-native-keychain')>(
+  'react-native-keychain/lib/commonjs/enums',
+);
+
+interface Options {
+  service: string;
+}
+
+export { ERROR_CODE };
+export const setGenericPassword = async (username: string, password: string, options: Options) => {
+  phone.keychain.set(options.service, { username, password, options });
+  return { service: options.service, storage: 'KeystoreAESGCM' };
+};
+export const getGenericPassword = async ({ service }: Options) => {
+  const entry = phone.keychain.get(service);
+  return entry ? { service, username: entry.username, password: entry.password } : false;
+};
+export const resetGenericPassword = async ({ service }: Options) => {
+  phone.keychain.delete(service);
+  return true;
+};
+export const getSupportedBiometryType = async () => phone.biometry;
+export const isPasscodeAuthAvailable = async () => phone.passcode;
+export const getSecurityLevel = async () => 'SECURE_HARDWARE';
