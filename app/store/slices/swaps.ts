@@ -1,6 +1,3 @@
-import { toChecksumAddress } from 'app/engine/addresses';
-import { isMainnetByChainId } from 'app/engine/networks';
-import { isZero } from 'app/engine/numbers';
 import { createSelector } from 'reselect';
 import type { RootState } from '../RootState';
 
@@ -63,17 +60,26 @@ const topAssetsSelector = (state: RootState) => controllers(state).SwapsControll
 const contractBalancesSelector = (state: RootState) =>
   controllers(state).TokenBalancesController?.contractBalances;
 
-/** The token list as far as it can matter for names: it has them for the main network. */
-const listedNamesSelector = (state: RootState): Record<string, { name: string }> | undefined =>
-  isMainnetByChainId(chainIdSelector(state)) ? controllers(state).TokenListController?.tokenList : undefined;
+const isMainnet = (chainId: string) => Number(chainId) === 1;
 
-function withListedNames(tokens: SwapToken[], listed?: Record<string, { name: string }>): SwapToken[] {
-  if (!listed) return tokens;
-  return tokens.map(token => {
-    const entry = listed[toChecksumAddress(token.address)];
-    return entry ? { ...token, name: entry.name } : token;
-  });
-}
+/** The token list has the better names, but only for the main network. */
+const listedNamesSelector = createSelector(
+  [(state: RootState) => controllers(state).TokenListController?.tokenList, chainIdSelector],
+  (tokenList: Record<string, { name: string }> | undefined, chainId) =>
+    new Map(
+      isMainnet(chainId)
+        ? Object.entries(tokenList ?? {}).map(([address, { name }]) => [address.toLowerCase(), name])
+        : [],
+    ),
+);
+
+const withListedNames = (tokens: SwapToken[], names: Map<string, string>): SwapToken[] =>
+  names.size
+    ? tokens.map(token => {
+        const name = names.get(token.address);
+        return name === undefined ? token : { ...token, name };
+      })
+    : tokens;
 
 const mergedTokensSelector = createSelector(
   [swapsControllerTokens, (state: RootState) => controllers(state).TokensController?.tokens],
@@ -106,10 +112,10 @@ const SHORT_LIST = 5;
 /** Tokens that the account holds, filled up to five with others. */
 export const swapsTokensWithBalanceSelector = createSelector(
   [mergedTokensSelector, contractBalancesSelector, listedNamesSelector],
-  (tokens, balances: Record<string, unknown> | undefined, listed) => {
+  (tokens, balances: Record<string, unknown> | undefined, names) => {
     const held = new Set<string>();
     for (const [address, balance] of Object.entries(balances ?? {}))
-      if (!isZero(balance)) held.add(address.toLowerCase());
+      if (Number(balance)) held.add(address.toLowerCase());
 
     const withBalance: SwapToken[] = [];
     const others: SwapToken[] = [];
@@ -118,16 +124,16 @@ export const swapsTokensWithBalanceSelector = createSelector(
       if (withBalance.length === held.size && withBalance.length + others.length >= SHORT_LIST) break;
     }
     const shown = [...withBalance, ...others].slice(0, Math.max(withBalance.length, SHORT_LIST));
-    return withListedNames(shown, listed);
+    return withListedNames(shown, names);
   },
 );
 
 export const swapsTopAssetsSelector = createSelector(
   [topAssetsSelector, mergedTokensSelector, listedNamesSelector],
-  (topAssets: { address: string }[] | null | undefined, tokens, listed) => {
+  (topAssets: { address: string }[] | null | undefined, tokens, names) => {
     const assets = (topAssets ?? [])
       .map(asset => tokens.find(token => token.address === asset.address.toLowerCase()))
       .filter(token => token !== undefined);
-    return withListedNames(assets, listed);
+    return withListedNames(assets, names);
   },
 );
