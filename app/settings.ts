@@ -11,12 +11,13 @@ export const settings = {
   /** On in the build for real use: no doors for testers. */
   release: setting('RELEASE', '') === 'true',
   /** Protects the password in the phone's keychain when the host passes no code of its own. */
-  launchCode: setting('LAUNCH_CODE', 'lumacor'),
+  launchCode: setting('LAUNCH_CODE', ''),
 
-  // Chain nodes. The hosted service keeps its project id in a header or path of its own; ours takes it as given.
+  // Chain nodes
   bscNodeUrl: service('BSC_NODE_URL', 'chain56'),
   bscTestNodeUrl: service('BSC_TEST_NODE_URL', 'chain97'),
-  mainnetNodeUrl: service('MAINNET_NODE_URL', 'chain1'),
+  /** Serves the networks known by type, each at a path of its own. */
+  hostedNodeUrl: service('HOSTED_NODE_URL', 'chain1'),
   nodeProjectId: setting('NODE_PROJECT_ID', '0'.repeat(32)),
 
   // Fees, history, prices, lists
@@ -95,6 +96,7 @@ export const settings = {
   nftMarketUrl: service('NFT_MARKET_URL', 'pages/nft-market'),
   phishingListPageUrl: service('PHISHING_LIST_PAGE_URL', 'pages/phishing-list'),
   phishingIssueUrl: service('PHISHING_ISSUE_URL', 'pages/phishing-issue'),
+  chainListPageUrl: service('CHAIN_LIST_PAGE_URL', 'pages/chain-list'),
   scamDatabaseUrl: service('SCAM_DATABASE_URL', 'pages/scam-database'),
   hardwareMakerUrl: service('HARDWARE_MAKER_URL', 'pages/hardware'),
   wyrePageUrl: service('WYRE_PAGE_URL', 'pages/wyre'),
