@@ -11,3 +11,5 @@ export const deviceInfo = {
   systemVersion: Device.osVersion ?? '',
   model: Device.modelName ?? '',
 };
+
+export const appVersion = (): string => deviceInfo.appVersion;

@@ -9,3 +9,5 @@ export const deviceInfo: typeof phone = {
   systemVersion: '',
   model: '',
 };
+
+export const appVersion = (): string => deviceInfo.appVersion;
