@@ -54,7 +54,7 @@ export function Checkbox({
           justifyContent: 'center',
         }}
       >
-        {value ? <Icon name="checkmark-sharp" size={16} color={colors.primary.inverse} /> : null}
+        {value ? <Icon name="checkmark" size={16} color={colors.primary.inverse} /> : null}
       </View>
       {typeof label === 'string' ? (
         <Text testID={labelTestID} style={[typography.small, { flex: 1, color: colors.text.default }]}>

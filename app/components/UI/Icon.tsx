@@ -1,6 +1,7 @@
 import { useEffect, useReducer, type ComponentType } from 'react';
-import { View, type AccessibilityProps, type StyleProp, type TextStyle } from 'react-native';
-import { glyphName } from './iconNames';
+import { View, type AccessibilityProps, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Path, Svg } from 'react-native-svg';
+import { glyphName, strokesOf } from './iconNames';
 import { useTheme } from './theme';
 
 /** Each set is a font of its own and is loaded when its first icon is drawn. */
@@ -51,15 +52,17 @@ export function Icon({
 }: IconProps) {
   const { colors } = useTheme();
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const strokes = strokesOf(set, name);
   const Glyph = loaded[set];
+  const ink = color ?? colors.icon.default;
   useEffect(() => {
-    if (Glyph) return undefined;
+    if (Glyph || strokes) return undefined;
     let mounted = true;
     void loadIcons(set).then(() => mounted && drawAgain());
     return () => {
       mounted = false;
     };
-  }, [Glyph, set]);
+  }, [Glyph, set, strokes]);
 
   return (
     <View
@@ -71,8 +74,19 @@ export function Icon({
       {...accessibility}
       style={{ minWidth: size, minHeight: size, alignItems: 'center', justifyContent: 'center' }}
     >
-      {Glyph ? (
-        <Glyph name={glyphName(set, name)} size={size} color={color ?? colors.icon.default} style={style} />
+      {strokes ? (
+        <Svg width={size} height={size} viewBox="0 0 512 512" style={style as StyleProp<ViewStyle>}>
+          <Path
+            d={strokes}
+            fill="none"
+            stroke={ink}
+            strokeWidth={40}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+        </Svg>
+      ) : Glyph ? (
+        <Glyph name={glyphName(set, name)} size={size} color={ink} style={style} />
       ) : null}
     </View>
   );

@@ -95,10 +95,10 @@ export function SearchSheet<Item extends SearchSheetItem>({
           right={
             search ? (
               <IconButton
-                name="close-circle"
+                name="close"
                 size={20}
                 color={colors.icon.muted}
-                label={strings('navigation.clear')}
+                label={strings('controls.clear')}
                 onPress={() => setSearch('')}
                 style={styles.clear}
               />

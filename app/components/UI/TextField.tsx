@@ -109,7 +109,7 @@ export function TextField({
         {secure ? (
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel={strings(shown ? 'choose_password.hide' : 'choose_password.show')}
+            accessibilityLabel={strings(shown ? 'controls.hide_password' : 'controls.show_password')}
             onPress={() => setShown(!shown)}
             style={{
               width: touchTarget,

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import {
+  Keyboard,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { strings } from 'app/i18n/strings';
+import type { ButtonTypeName } from './buttonTypes';
+import { KeyboardScroll } from './KeyboardScroll';
+import { Spinner } from './Spinner';
+import { baseStyles, useTheme } from './theme';
+import { ThemedButton } from './ThemedButton';
+
+export interface ActionFrameProps {
+  cancelText?: string;
+  confirmText?: string;
+  confirmButtonMode?: ButtonTypeName;
+  onCancelPress?: () => void;
+  onConfirmPress?: () => void;
+  onTouchablePress?: () => void;
+  showCancelButton?: boolean;
+  showConfirmButton?: boolean;
+  /** The decision is being carried out. */
+  confirmed?: boolean;
+  confirmDisabled?: boolean;
+  cancelTestID?: string;
+  confirmTestID?: string;
+  keyboardShouldPersistTaps?: ScrollViewProps['keyboardShouldPersistTaps'];
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A scrolling body that ends in a decision. */
+export function ActionFrame({
+  cancelText = strings('action_view.cancel'),
+  confirmText = strings('action_view.confirm'),
+  confirmButtonMode = 'normal',
+  onCancelPress,
+  onConfirmPress,
+  onTouchablePress,
+  showCancelButton = true,
+  showConfirmButton = true,
+  confirmed = false,
+  confirmDisabled,
+  cancelTestID = '',
+  confirmTestID = '',
+  keyboardShouldPersistTaps = 'never',
+  style,
+  children,
+}: ActionFrameProps) {
+  const { colors } = useTheme();
+  const pressBody = () => {
+    if (keyboardShouldPersistTaps === 'handled') Keyboard.dismiss();
+    onTouchablePress?.();
+  };
+
+  return (
+    <View style={baseStyles.flexGrow}>
+      <KeyboardScroll
+        style={[baseStyles.flexGrow, style]}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+      >
+        <TouchableWithoutFeedback onPress={pressBody} accessible={false}>
+          <View style={styles.body}>{children}</View>
+        </TouchableWithoutFeedback>
+        <View style={styles.actions}>
+          {showCancelButton ? (
+            <ThemedButton
+              type={confirmButtonMode === 'sign' ? 'signingCancel' : 'cancel'}
+              onPress={onCancelPress}
+              disabled={confirmed}
+              containerStyle={[styles.button, styles.cancel]}
+              testID={cancelTestID}
+            >
+              {cancelText}
+            </ThemedButton>
+          ) : null}
+          {showConfirmButton ? (
+            <ThemedButton
+              type={confirmButtonMode}
+              onPress={onConfirmPress}
+              disabled={confirmed || !!confirmDisabled}
+              containerStyle={[styles.button, styles.confirm]}
+              testID={confirmTestID}
+              accessibilityLabel={confirmText}
+              accessibilityState={{ busy: confirmed }}
+            >
+              {confirmed ? <Spinner size="small" color={colors.primary.inverse} /> : confirmText}
+            </ThemedButton>
+          ) : null}
+        </View>
+      </KeyboardScroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  body: { flexGrow: 1 },
+  actions: { flexDirection: 'row', paddingVertical: 16, paddingHorizontal: 24 },
+  button: { flex: 1 },
+  cancel: { marginRight: 8 },
+  confirm: { marginLeft: 8 },
+});
