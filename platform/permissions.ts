@@ -2,27 +2,41 @@ import { PermissionsAndroid, Platform, type Permission } from 'react-native';
 
 export type PhonePermission = 'camera' | 'writeStorage' | 'readImages' | 'readVideos';
 
-const apiLevel = Number(Platform.Version);
+/** Shown before the system's own question, to users who have refused it once. */
+export interface PermissionReason {
+  title: string;
+  message: string;
+  ok: string;
+  cancel?: string;
+}
 
-/** What present versions of Android still ask for; an empty list is granted by itself. */
-function needed(permission: PhonePermission): Permission[] {
-  const { CAMERA, WRITE_EXTERNAL_STORAGE, READ_EXTERNAL_STORAGE, READ_MEDIA_IMAGES, READ_MEDIA_VIDEO } =
-    PermissionsAndroid.PERMISSIONS;
-  if (permission === 'camera') return [CAMERA];
-  if (permission === 'writeStorage') return apiLevel < 29 ? [WRITE_EXTERNAL_STORAGE] : [];
-  if (apiLevel < 33) return [READ_EXTERNAL_STORAGE];
-  return [permission === 'readImages' ? READ_MEDIA_IMAGES : READ_MEDIA_VIDEO];
+/** What this version of Android still asks for; without a name, it is granted by itself. */
+function nameOf(permission: PhonePermission): Permission | undefined {
+  const names = PermissionsAndroid.PERMISSIONS;
+  const apiLevel = Number(Platform.Version);
+  if (permission === 'camera') return names.CAMERA;
+  if (permission === 'writeStorage') return apiLevel < 29 ? names.WRITE_EXTERNAL_STORAGE : undefined;
+  if (apiLevel < 33) return names.READ_EXTERNAL_STORAGE;
+  return permission === 'readImages' ? names.READ_MEDIA_IMAGES : names.READ_MEDIA_VIDEO;
 }
 
 export async function hasPermission(permission: PhonePermission): Promise<boolean> {
-  const held = await Promise.all(needed(permission).map(name => PermissionsAndroid.check(name)));
-  return held.every(Boolean);
+  const name = nameOf(permission);
+  return !name || PermissionsAndroid.check(name);
 }
 
-/** Asks the user where the system asks at all. */
-export async function requestPermission(permission: PhonePermission): Promise<boolean> {
-  const names = needed(permission);
-  if (names.length === 0) return true;
-  const answers = await PermissionsAndroid.requestMultiple(names);
-  return names.every(name => answers[name] === PermissionsAndroid.RESULTS.GRANTED);
+/** Asks the user, where the system asks at all. */
+export async function requestPermission(
+  permission: PhonePermission,
+  reason?: PermissionReason,
+): Promise<boolean> {
+  const name = nameOf(permission);
+  if (!name) return true;
+  const texts = reason && {
+    title: reason.title,
+    message: reason.message,
+    buttonPositive: reason.ok,
+    buttonNegative: reason.cancel,
+  };
+  return (await PermissionsAndroid.request(name, texts)) === PermissionsAndroid.RESULTS.GRANTED;
 }

@@ -1,0 +1,31 @@
+/** Each service and its browser twin offer the same: the compiler refuses this file when they drift apart. */
+type Twin<Phone, Browser extends Phone> = [Phone, Browser];
+
+export type Twins = [
+  Twin<typeof import('../alerts/systemAlert'), typeof import('../alerts/systemAlert.web')>,
+  Twin<typeof import('../animation'), typeof import('../animation.web')>,
+  Twin<typeof import('../backButton'), typeof import('../backButton.web')>,
+  Twin<typeof import('../camera'), typeof import('../camera.web')>,
+  Twin<typeof import('../clipboard'), typeof import('../clipboard.web')>,
+  Twin<typeof import('../connectivity'), typeof import('../connectivity.web')>,
+  Twin<typeof import('../deferredLinks'), typeof import('../deferredLinks.web')>,
+  Twin<typeof import('../deviceInfo'), typeof import('../deviceInfo.web')>,
+  Twin<typeof import('../fileStore'), typeof import('../fileStore.web')>,
+  Twin<typeof import('../files'), typeof import('../files.web')>,
+  Twin<typeof import('../installer'), typeof import('../installer.web')>,
+  Twin<typeof import('../keychain'), typeof import('../keychain.web')>,
+  Twin<typeof import('../links'), typeof import('../links.web')>,
+  Twin<typeof import('../permissions'), typeof import('../permissions.web')>,
+  Twin<typeof import('../phoneModule'), typeof import('../phoneModule.web')>,
+  Twin<typeof import('../pickers'), typeof import('../pickers.web')>,
+  Twin<typeof import('../push'), typeof import('../push.web')>,
+  Twin<typeof import('../screenGuard'), typeof import('../screenGuard.web')>,
+  Twin<typeof import('../share'), typeof import('../share.web')>,
+  Twin<typeof import('../splash'), typeof import('../splash.web')>,
+  Twin<typeof import('../statusBar'), typeof import('../statusBar.web')>,
+  Twin<typeof import('../storeReview'), typeof import('../storeReview.web')>,
+  Twin<typeof import('../unhandledErrors'), typeof import('../unhandledErrors.web')>,
+  Twin<typeof import('../video'), typeof import('../video.web')>,
+  Twin<typeof import('../webCrypto'), typeof import('../webCrypto.web')>,
+  Twin<typeof import('../webView'), typeof import('../webView.web')>,
+];

@@ -1,0 +1,122 @@
+import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import WebView from 'react-native-webview';
+
+export interface PageState {
+  url: string;
+  title: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageError {
+  url: string;
+  code: number;
+  description: string;
+}
+
+export interface PageMessage {
+  data: string;
+  /** The page that sent it; in the browser, only its origin is known. */
+  url: string;
+}
+
+export interface WebPageHandle {
+  goBack(): void;
+  goForward(): void;
+  reload(): void;
+  stop(): void;
+  /** Runs a script in the page. A browser does not allow that: see `post`. */
+  inject(script: string): void;
+  /** Sends the page a window message, if it is still of that origin. */
+  post(message: unknown, origin: string): void;
+}
+
+export interface WebPageProps {
+  source: { uri: string } | { html: string };
+  /**
+   * Runs before the page's own scripts, but may lose the race against the first of them: announce what it
+   * brings by an event. In a browser the page must load it by itself.
+   */
+  injectedScript?: string;
+  userAgent?: string;
+  onMessage?(message: PageMessage): void;
+  onLoadStart?(page: PageState): void;
+  onLoad?(page: PageState): void;
+  /** Also after a load that failed. */
+  onLoadEnd?(page: PageState): void;
+  /** From 0 to 1. */
+  onLoadProgress?(progress: number): void;
+  onNavigation?(page: PageState): void;
+  /** Asked before each address: false keeps the page where it is. */
+  onShouldStart?(request: { url: string; isTopFrame: boolean }): boolean;
+  onError?(error: PageError): void;
+  onHttpError?(error: { url: string; statusCode: number }): void;
+  /** Takes the place of the system's own error page. */
+  renderError?(error: PageError): ReactElement;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  ref?: Ref<WebPageHandle>;
+}
+
+/** A web page inside the app. */
+export function WebPage({ ref, ...props }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  const address = useRef('');
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+    stop: () => view.current?.stopLoading(),
+    inject: script => view.current?.injectJavaScript(`${script}\n;true;`),
+    post(message, origin) {
+      const [data, target] = [message, origin].map(part => JSON.stringify(part).replace(/</g, '\\u003c'));
+      view.current?.injectJavaScript(
+        `if (location.origin === ${target}) window.postMessage(${data}, ${target}); true;`,
+      );
+    },
+  }));
+  return (
+    <WebView
+      ref={view}
+      source={props.source}
+      style={props.style}
+      testID={props.testID}
+      userAgent={props.userAgent}
+      originWhitelist={['*']}
+      setSupportMultipleWindows={false}
+      sharedCookiesEnabled
+      allowsInlineMediaPlayback
+      injectedJavaScriptBeforeContentLoaded={props.injectedScript}
+      injectedJavaScriptBeforeContentLoadedForMainFrameOnly
+      onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
+      onLoadStart={({ nativeEvent }) => {
+        address.current = nativeEvent.url;
+        props.onLoadStart?.(nativeEvent);
+      }}
+      onLoad={({ nativeEvent }) => props.onLoad?.(nativeEvent)}
+      onLoadEnd={({ nativeEvent }) => props.onLoadEnd?.(nativeEvent)}
+      onLoadProgress={({ nativeEvent }) => props.onLoadProgress?.(nativeEvent.progress)}
+      onNavigationStateChange={page => props.onNavigation?.(page)}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+        props.onShouldStart?.({ url, isTopFrame }) ?? true
+      }
+      onError={({ nativeEvent }) => props.onError?.(nativeEvent)}
+      onHttpError={({ nativeEvent }) => props.onHttpError?.(nativeEvent)}
+      renderError={
+        props.renderError &&
+        ((_domain, code, description) => props.renderError!({ url: address.current, code, description }))
+      }
+    />
+  );
+}
+
+/** Forgets the cookies of all pages. */
+export const clearCookies = (): Promise<void> =>
+  new Promise(resolve => {
+    const { Networking } = require('react-native') as unknown as {
+      Networking: { clearCookies(done: () => void): void };
+    };
+    Networking.clearCookies(resolve);
+  });
