@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
 import path from 'node:path';
 
@@ -34,9 +34,19 @@ export async function freePort(): Promise<number> {
 function anvilBinary(): string {
   const platform = process.platform;
   const machine = process.arch === 'x64' ? 'amd64' : process.arch;
-  const manifest = require.resolve(`@foundry-rs/anvil-${platform}-${machine}/package.json`);
+  let manifest: string;
+  try {
+    manifest = require.resolve(`@foundry-rs/anvil-${platform}-${machine}/package.json`);
+  } catch {
+    throw new Error(
+      `No EVM node for ${platform} on ${machine} is installed: run npm ci without --omit=optional.`,
+    );
+  }
   return path.join(path.dirname(manifest), 'bin', platform === 'win32' ? 'anvil.exe' : 'anvil');
 }
+
+const running = new Set<ChildProcess>();
+process.once('exit', () => running.forEach(child => child.kill()));
 
 /** Starts a complete EVM node with ten funded accounts of `DEV_PHRASE`. */
 export async function startChain(options: ChainOptions = {}): Promise<Chain> {
@@ -54,7 +64,13 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
     '--silent',
   ];
   const child = spawn(anvilBinary(), args.map(String), { stdio: ['ignore', 'ignore', 'inherit'] });
-  const gone = new Promise<void>(resolve => child.once('exit', () => resolve()));
+  running.add(child);
+  const gone = new Promise<void>(resolve =>
+    child.once('exit', () => {
+      running.delete(child);
+      resolve();
+    }),
+  );
   const url = `http://127.0.0.1:${port}`;
 
   let id = 0;
@@ -73,7 +89,7 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
   while (!(await rpc('eth_chainId').catch(() => undefined))) {
     if (child.exitCode !== null || Date.now() > deadline)
       throw new Error(`The node of chain ${chainId} did not start`);
-    await new Promise(resolve => setTimeout(resolve, 50));
+    await new Promise(resolve => setTimeout(resolve, 20));
   }
 
   return {

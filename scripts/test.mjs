@@ -9,9 +9,13 @@ process.chdir(new URL('..', import.meta.url).pathname);
 
 /** Steps of one row run side by side. */
 const rows = [
-  { types: ['tsc', '--noEmit'], lint: ['eslint', '.'], format: ['prettier', '--check', '--log-level', 'warn', '.'] },
+  {
+    types: ['tsc', '--noEmit'],
+    lint: ['eslint', '.'],
+    format: ['prettier', '--check', '--log-level', 'warn', '.'],
+  },
   { units: ['jest'] },
-  { browser: ['expo', 'export', '--platform', 'web', '--output-dir', '.build/web'] },
+  { browser: ['tsx', 'scripts/buildApp.ts'] },
   { android: ['tsx', 'scripts/checkAndroid.ts'] },
   { journeys: ['playwright', 'test'] },
 ];
