@@ -1,0 +1,44 @@
+import { Pressable } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
+import { toggleAccountsModal } from 'app/store/slices/modals';
+import { AccountIdenticon } from './AccountIdenticon';
+import { EventTracking } from './EventTracking';
+import { touchTarget } from './scale';
+import { useGuardedToggle } from './useGuardedToggle';
+
+/** The selected account's picture in a header; a tap offers the other accounts. */
+export function AccountAvatarButton() {
+  const dispatch = useDispatch();
+  const address = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.PreferencesController?.selectedAddress,
+  );
+  const accounts = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.AccountTrackerController?.accounts,
+  );
+  const openAccounts = useGuardedToggle(() => dispatch(toggleAccountsModal()));
+
+  return (
+    <Pressable
+      testID="navbar-account-button"
+      accessibilityRole="button"
+      accessibilityLabel={strings('controls.accounts')}
+      onPress={() => {
+        openAccounts();
+        EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BROWSER_OPEN_ACCOUNT_SWITCH, {
+          number_of_accounts: Object.keys(accounts ?? {}).length,
+        });
+      }}
+      style={({ pressed }) => ({
+        width: touchTarget,
+        height: touchTarget,
+        alignItems: 'center',
+        justifyContent: 'center',
+        opacity: pressed ? 0.5 : 1,
+      })}
+    >
+      <AccountIdenticon address={address} diameter={28} noFadeIn />
+    </Pressable>
+  );
+}
