@@ -1,4 +1,5 @@
 import type { Controller } from './Controller';
+import { callListeners } from './callListeners';
 
 type AnyController = Controller<any>;
 
@@ -9,7 +10,7 @@ export class ComposableController {
   constructor(private readonly controllers: readonly AnyController[]) {
     for (const controller of controllers)
       controller.subscribe(() => {
-        for (const listener of [...this.#listeners]) listener(this.state);
+        if (this.#listeners.size) callListeners(this.#listeners, this.state);
       });
   }
 

@@ -1,4 +1,5 @@
-import type { ControllerMessenger } from './ControllerMessenger';
+import { callListeners } from './callListeners';
+import type { Messenger } from './ControllerMessenger';
 
 export type Listener<State> = (state: State) => void;
 
@@ -15,7 +16,7 @@ export abstract class Controller<State extends object> {
 
   constructor(
     initialState: State,
-    protected readonly messenger?: ControllerMessenger,
+    protected readonly messenger?: Messenger,
   ) {
     this.#state = initialState;
   }
@@ -29,13 +30,17 @@ export abstract class Controller<State extends object> {
     const keys = Object.keys(change) as (keyof State)[];
     if (keys.every(key => Object.is(change[key], this.#state[key]))) return;
     this.#state = { ...this.#state, ...change };
-    for (const listener of [...this.#listeners]) listener(this.#state);
+    callListeners(this.#listeners, this.#state);
     this.messenger?.publish(`${this.name}:stateChange`, this.#state);
   }
 
   /** Returns the way to stop listening. */
   subscribe(listener: Listener<State>): () => void {
     this.#listeners.add(listener);
-    return () => void this.#listeners.delete(listener);
+    return () => this.unsubscribe(listener);
+  }
+
+  unsubscribe(listener: Listener<State>): void {
+    this.#listeners.delete(listener);
   }
 }

@@ -1,11 +1,20 @@
+import { callListeners } from './callListeners';
+
 type Handler = (...payload: any[]) => void;
 
+/** What a controller needs of a messenger. */
+export interface Messenger {
+  publish(event: string, ...payload: unknown[]): void;
+  subscribe(event: string, handler: Handler): () => void;
+  unsubscribe(event: string, handler: Handler): void;
+}
+
 /** Carries events between controllers and everyone who watches them. */
-export class ControllerMessenger {
+export class ControllerMessenger implements Messenger {
   #handlers = new Map<string, Set<Handler>>();
 
   publish(event: string, ...payload: unknown[]): void {
-    for (const handler of [...(this.#handlers.get(event) ?? [])]) handler(...payload);
+    callListeners(this.#handlers.get(event) ?? [], ...payload);
   }
 
   /** Returns the way to stop listening. */
@@ -18,5 +27,17 @@ export class ControllerMessenger {
 
   unsubscribe(event: string, handler: Handler): void {
     this.#handlers.get(event)?.delete(handler);
+  }
+
+  /** The same messenger for one controller, which may only speak in its own name. */
+  getRestricted({ name }: { name: string }): Messenger {
+    return {
+      publish: (event, ...payload) => {
+        if (!event.startsWith(`${name}:`)) throw new Error(`${name} may not publish "${event}"`);
+        this.publish(event, ...payload);
+      },
+      subscribe: (event, handler) => this.subscribe(event, handler),
+      unsubscribe: (event, handler) => this.unsubscribe(event, handler),
+    };
   }
 }

@@ -1,0 +1,112 @@
+import { isAddress } from 'viem/utils';
+import { RpcError, userRejected } from '../rpc/errors';
+import { Controller } from './Controller';
+import { createId } from './createId';
+import { EventHub } from './EventHub';
+
+/** What is to be signed, by whom, and who asks. */
+export interface MessageParams {
+  data: any;
+  from: string;
+  /** Who asks, as the gate saw it. */
+  origin?: string;
+  /** The page that asks. */
+  meta?: { url?: string; title?: string; icon?: string };
+  /** The manager's id of the request. */
+  vexelId?: string;
+}
+
+export interface Message<Params extends MessageParams = MessageParams> {
+  id: string;
+  status: 'unapproved' | 'approved';
+  time: number;
+  type: string;
+  messageParams: Params;
+}
+
+export interface MessageManagerState<Params extends MessageParams = MessageParams> {
+  unapprovedMessages: Record<string, Message<Params>>;
+  unapprovedMessagesCount: number;
+}
+
+interface Waiting {
+  resolve(signature: string): void;
+  reject(error: Error): void;
+}
+
+/**
+ * Requests for signatures of one kind. The hub tells of each new one as `unapprovedMessage`; the promise that was given
+ * for it ends when it is signed or rejected.
+ */
+export abstract class AbstractMessageManager<Params extends MessageParams = MessageParams> extends Controller<
+  MessageManagerState<Params>
+> {
+  readonly hub = new EventHub();
+  protected abstract readonly type: string;
+  #messages = new Map<string, Message<Params>>();
+  #waiting = new Map<string, Waiting>();
+
+  constructor(_options: object = {}, _config: object = {}, state: Partial<MessageManagerState<Params>> = {}) {
+    super({ unapprovedMessages: {}, unapprovedMessagesCount: 0, ...state });
+  }
+
+  /** Checks the data and brings it into the form that is shown and signed. */
+  protected abstract normalize(params: Params): Params;
+
+  protected async add(params: Params): Promise<string> {
+    const id = createId();
+    if (!isAddress(String(params.from), { strict: false }))
+      throw new RpcError('Invalid parameters: must provide an Ethereum address.', -32602);
+    const messageParams = this.#check(params);
+    const answer = new Promise<string>((resolve, reject) => this.#waiting.set(id, { resolve, reject }));
+    this.#messages.set(id, { id, status: 'unapproved', time: Date.now(), type: this.type, messageParams });
+    this.#publish();
+    this.hub.emit('unapprovedMessage', { ...messageParams, vexelId: id });
+    return answer;
+  }
+
+  getMessage(id: string): Message<Params> | undefined {
+    return this.#messages.get(id);
+  }
+
+  /** Marks a request approved and gives what the keyring is to sign. */
+  async approveMessage(params: Params): Promise<Params> {
+    const message = this.#messages.get(params.vexelId ?? '');
+    if (!message) throw new Error('This signature request has ended');
+    this.#messages.set(message.id, { ...message, status: 'approved' });
+    this.#publish();
+    return message.messageParams;
+  }
+
+  setMessageStatusSigned(id: string, signature: string): void {
+    this.#end(id)?.resolve(signature);
+  }
+
+  rejectMessage(id: string): void {
+    this.#end(id)?.reject(userRejected('User denied message signature.'));
+  }
+
+  #check(params: Params): Params {
+    try {
+      return this.normalize(params);
+    } catch (error) {
+      throw new RpcError(`Invalid parameters: ${(error as Error).message}`, -32602);
+    }
+  }
+
+  #end(id: string): Waiting | undefined {
+    const waiting = this.#waiting.get(id);
+    this.#waiting.delete(id);
+    this.#messages.delete(id);
+    this.#publish();
+    return waiting;
+  }
+
+  #publish(): void {
+    const unapproved = [...this.#messages.values()].filter(message => message.status === 'unapproved');
+    this.update({
+      unapprovedMessages: Object.fromEntries(unapproved.map(message => [message.id, message])),
+      unapprovedMessagesCount: unapproved.length,
+    });
+  }
+}

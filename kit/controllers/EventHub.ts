@@ -1,0 +1,53 @@
+import { callListeners } from './callListeners';
+
+type Handler = (...payload: any[]) => void;
+
+/** Named events. Whoever starts to listen while an event is delivered hears only the next one. */
+export class EventHub {
+  #handlers = new Map<string, Handler[]>();
+
+  on(event: string, handler: Handler): this {
+    this.#handlers.set(event, [...(this.#handlers.get(event) ?? []), handler]);
+    return this;
+  }
+
+  once(event: string, handler: Handler): this {
+    const single = Object.assign(
+      (...payload: unknown[]) => {
+        this.removeListener(event, single);
+        handler(...payload);
+      },
+      { handler },
+    );
+    return this.on(event, single);
+  }
+
+  removeListener(event: string, handler: Handler): this {
+    const handlers = this.#handlers.get(event) ?? [];
+    const index = handlers.findIndex(
+      one => one === handler || (one as { handler?: Handler }).handler === handler,
+    );
+    if (index < 0) return this;
+    const others = handlers.filter((_, position) => position !== index);
+    if (others.length) this.#handlers.set(event, others);
+    else this.#handlers.delete(event);
+    return this;
+  }
+
+  removeAllListeners(event?: string): this {
+    if (event === undefined) this.#handlers.clear();
+    else this.#handlers.delete(event);
+    return this;
+  }
+
+  listenerCount(event: string): number {
+    return this.#handlers.get(event)?.length ?? 0;
+  }
+
+  /** True when somebody listened. */
+  emit(event: string, ...payload: unknown[]): boolean {
+    const handlers = this.#handlers.get(event) ?? [];
+    callListeners(handlers, ...payload);
+    return handlers.length > 0;
+  }
+}

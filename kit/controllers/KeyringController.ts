@@ -1,0 +1,360 @@
+import type { Hex } from 'viem';
+import { HdKeyring } from '../keyrings/HdKeyring';
+import type { Keyring, KeyringClass, SerializedKeyring } from '../keyrings/Keyring';
+import { KeyringTypes } from '../keyrings/KeyringTypes';
+import { ObservableStore } from '../keyrings/ObservableStore';
+import { createPhrase, readPhrase } from '../keyrings/phrases';
+import { addressOfKey, readPrivateKey } from '../keyrings/privateKeys';
+import type { Pbkdf2 } from '../keyrings/deriveSeed';
+import type { SignableTransaction } from '../keyrings/signTransaction';
+import { SimpleKeyring } from '../keyrings/SimpleKeyring';
+import type { TypedDataVersion } from '../keyrings/typedData';
+import { idleQRState, type QRKeyringState, VexelKeyring } from '../keyrings/VexelKeyring';
+import { callListeners } from './callListeners';
+import { Controller } from './Controller';
+import { Lock } from './Lock';
+
+export interface Encryptor {
+  encrypt(password: string, value: unknown): Promise<string>;
+  /** Fails when the password is wrong. */
+  decrypt(password: string, text: string): Promise<any>;
+}
+
+export interface KeyringState {
+  /** The encrypted keyrings; absent until a wallet exists. */
+  vault?: string;
+  /** Which accounts there are. It stays readable while the wallet is locked. */
+  keyrings: { type: string; accounts: string[] }[];
+}
+
+/** How the accounts are told to whoever names and selects them. */
+export interface KeyringOptions {
+  removeIdentity?: (address: string) => void;
+  syncIdentities?: (addresses: string[]) => unknown;
+  updateIdentities?: (addresses: string[]) => void;
+  setSelectedAddress?: (address: string) => void;
+  setAccountLabel?: (address: string, label: string) => void;
+}
+
+export interface KeyringConfig {
+  encryptor: Encryptor;
+  /** Kinds of keyrings beyond recovery phrase and imported keys. */
+  keyringTypes?: readonly KeyringClass[];
+  /** Native key derivation and randomness, where the phone has them. */
+  pbkdf2?: Pbkdf2;
+  randomBytes?: (length: number) => Uint8Array;
+}
+
+export interface MessageToSign {
+  data: unknown;
+  from: string;
+}
+
+/**
+ * Holds the keys. While unlocked they are in memory, else only in the encrypted vault; every change of them is in the
+ * vault before it counts, and one that fails leaves everything as it was.
+ */
+export class KeyringController extends Controller<KeyringState> {
+  readonly name = 'KeyringController';
+  #keyrings: Keyring[] = [];
+  /** Keyrings of a kind that is not known here: kept as they are, so that nothing gets lost. */
+  #unknown: SerializedKeyring[] = [];
+  #password?: string;
+  #lock = new Lock();
+  #onLock = new Set<() => void>();
+  #onUnlock = new Set<() => void>();
+  #qrState = new ObservableStore<QRKeyringState>(idleQRState());
+
+  constructor(
+    private readonly options: KeyringOptions,
+    private readonly config: KeyringConfig,
+    state: Partial<KeyringState> = {},
+  ) {
+    super({ keyrings: [], ...state });
+  }
+
+  // The vault
+
+  /** Replaces any vault by a new one with a new recovery phrase and its first account. */
+  createNewVaultAndKeychain(password: string): Promise<void> {
+    return this.createNewVaultAndRestore(password, createPhrase(this.config.randomBytes));
+  }
+
+  /** Replaces any vault by a new one with the first account of this recovery phrase. */
+  async createNewVaultAndRestore(password: string, phrase: string): Promise<void> {
+    if (typeof password !== 'string') throw new Error('The password must be a text');
+    const keyring = new HdKeyring(this.config.pbkdf2);
+    await keyring.deserialize({ mnemonic: readPhrase(phrase) });
+    await keyring.addAccount();
+    await this.#lock.run(async () => {
+      const vault = await this.config.encryptor.encrypt(password, await serialize([keyring]));
+      this.#open(password, [keyring]);
+      this.update({ vault, keyrings: this.#describe() });
+      this.options.updateIdentities?.(keyring.getAccounts());
+      this.options.setSelectedAddress?.(keyring.getAccounts()[0]);
+    });
+    callListeners(this.#onUnlock);
+  }
+
+  /** Unlocks the vault. */
+  async submitPassword(password: string): Promise<void> {
+    await this.#lock.run(async () => {
+      const records = await this.#decrypt(password);
+      const known = await Promise.all(records.map(record => this.#restore(record)));
+      this.#open(
+        password,
+        known.filter(keyring => keyring !== undefined),
+        records.filter((_, index) => !known[index]),
+      );
+      this.update({ keyrings: this.#describe() });
+      this.options.syncIdentities?.(this.#accounts());
+    });
+    callListeners(this.#onUnlock);
+  }
+
+  /** Drops the keys from memory. */
+  async setLocked(): Promise<void> {
+    await this.#lock.run(async () => {
+      this.#keyrings = [];
+      this.#unknown = [];
+      this.#password = undefined;
+      this.#qrState.updateState(idleQRState());
+    });
+    callListeners(this.#onLock);
+  }
+
+  isUnlocked(): boolean {
+    return this.#password !== undefined;
+  }
+
+  /** Fails when the password does not open the vault. */
+  async verifyPassword(password: string): Promise<void> {
+    await this.#decrypt(password);
+  }
+
+  /** Returns the way to stop listening. */
+  onLock(listener: () => void): () => void {
+    this.#onLock.add(listener);
+    return () => void this.#onLock.delete(listener);
+  }
+
+  /** Returns the way to stop listening. */
+  onUnlock(listener: () => void): () => void {
+    this.#onUnlock.add(listener);
+    return () => void this.#onUnlock.delete(listener);
+  }
+
+  // The secrets
+
+  /** The recovery phrase, its words separated by blanks. */
+  exportSeedPhrase(password: string): string {
+    this.#checkPassword(password);
+    return this.#hdKeyring().phrase;
+  }
+
+  /** The private key as 64 hexadecimal digits. */
+  async exportAccount(password: string, address: string): Promise<string> {
+    this.#checkPassword(password);
+    return this.#keyringOf(address).exportAccount(address);
+  }
+
+  // The accounts
+
+  /** The addresses of all keyrings, those of the recovery phrase first. */
+  async getAccounts(): Promise<string[]> {
+    return this.isUnlocked() ? this.#accounts() : this.state.keyrings.flatMap(keyring => keyring.accounts);
+  }
+
+  async getAccountKeyringType(address: string): Promise<string> {
+    const wanted = address.toLowerCase();
+    const keyring = this.state.keyrings.find(one => one.accounts.some(each => each.toLowerCase() === wanted));
+    if (!keyring) throw new Error(`No keyring holds ${address}`);
+    return keyring.type;
+  }
+
+  /** Adds the next account of the recovery phrase and gives its address. */
+  async addNewAccount(): Promise<string> {
+    const address = await this.addNewAccountWithoutUpdate();
+    this.options.updateIdentities?.(this.#accounts());
+    return address;
+  }
+
+  /** The same without giving the account a name. */
+  addNewAccountWithoutUpdate(_keyring?: KeyringState['keyrings'][number]): Promise<string> {
+    return this.#change(() => this.#hdKeyring().addAccount());
+  }
+
+  /** Imports a private key, `importAccountWithStrategy('privateKey', [key])`, and gives the account's address. */
+  async importAccountWithStrategy(strategy: string, [secret]: readonly string[]): Promise<string> {
+    if (strategy !== 'privateKey') throw new Error(`There is no way to import by "${strategy}"`);
+    const key = readPrivateKey(secret);
+    const address = addressOfKey(key);
+    await this.#change(async () => {
+      if (this.#accounts().includes(address)) throw new Error('This account is in the wallet already');
+      const keyring = new SimpleKeyring();
+      await keyring.deserialize([key]);
+      this.#keyrings = [...this.#keyrings, keyring];
+    });
+    this.options.updateIdentities?.(this.#accounts());
+    return address;
+  }
+
+  /** Removes an account from its keyring. The recovery phrase stays, whatever becomes of its accounts. */
+  async removeAccount(address: string): Promise<void> {
+    await this.#change(async () => {
+      const keyring = this.#keyringOf(address);
+      keyring.removeAccount(address);
+      const isEmpty = keyring.type === KeyringTypes.simple && keyring.getAccounts().length === 0;
+      if (isEmpty) this.#keyrings = this.#keyrings.filter(one => one !== keyring);
+    });
+    this.options.removeIdentity?.(address);
+  }
+
+  // Signing
+
+  signTransaction(transaction: SignableTransaction, from: string): Promise<Hex> {
+    return this.#signWith(from, keyring => keyring.signTransaction(from, transaction));
+  }
+
+  signMessage({ data, from }: MessageToSign): Promise<Hex> {
+    return this.#signWith(from, keyring => keyring.signMessage(from, String(data)));
+  }
+
+  signPersonalMessage({ data, from }: MessageToSign): Promise<Hex> {
+    return this.#signWith(from, keyring => keyring.signPersonalMessage(from, String(data)));
+  }
+
+  signTypedMessage({ data, from }: MessageToSign, version: TypedDataVersion): Promise<Hex> {
+    return this.#signWith(from, keyring => keyring.signTypedData(from, data, version));
+  }
+
+  async #signWith(from: string, sign: (keyring: Keyring) => Promise<Hex>): Promise<Hex> {
+    return sign(this.#keyringOf(from));
+  }
+
+  // QR hardware wallet
+
+  /** What the exchange with the device waits for. */
+  async getQRKeyringState(): Promise<ObservableStore<QRKeyringState>> {
+    return this.#qrState;
+  }
+
+  async resetQRKeyringState(): Promise<void> {
+    this.#qrState.updateState(idleQRState());
+  }
+
+  async cancelQRSignRequest(): Promise<void> {
+    this.#qrState.updateState({ sign: {} });
+  }
+
+  /** The keyring of the QR hardware wallet, an empty one if the vault had none. */
+  async getOrAddQRKeyring(): Promise<VexelKeyring> {
+    return this.#qrKeyring() ?? this.restoreQRKeyring();
+  }
+
+  /** Brings back a keyring from what its `serialize` gave. */
+  restoreQRKeyring(serialized?: unknown): Promise<VexelKeyring> {
+    return this.#change(async () => {
+      const keyring = this.#qrKeyring() ?? new VexelKeyring(this.#qrState);
+      await keyring.deserialize(serialized as Parameters<VexelKeyring['deserialize']>[0]);
+      if (!this.#keyrings.includes(keyring)) this.#keyrings = [...this.#keyrings, keyring];
+      return keyring;
+    }).then(keyring => {
+      this.options.updateIdentities?.(this.#accounts());
+      return keyring;
+    });
+  }
+
+  /** Parts with the device and its accounts. */
+  async forgetQRDevice(): Promise<void> {
+    await this.#change(async () => this.#qrKeyring()?.forgetDevice());
+    this.options.updateIdentities?.(this.#accounts());
+  }
+
+  #qrKeyring(): VexelKeyring | undefined {
+    return this.#keyrings.find(keyring => keyring instanceof VexelKeyring);
+  }
+
+  // Inside
+
+  #open(password: string, keyrings: Keyring[], unknown: SerializedKeyring[] = []): void {
+    this.#password = password;
+    this.#keyrings = keyrings;
+    this.#unknown = unknown;
+  }
+
+  #checkPassword(password: string): void {
+    this.#checkUnlocked();
+    if (password !== this.#password) throw new Error('Invalid password');
+  }
+
+  #checkUnlocked(): void {
+    if (!this.isUnlocked()) throw new Error('The wallet is locked');
+  }
+
+  async #decrypt(password: string): Promise<SerializedKeyring[]> {
+    if (!this.state.vault) throw new Error('Cannot unlock without a previous vault.');
+    const records = await this.config.encryptor.decrypt(password, this.state.vault);
+    if (!Array.isArray(records) || !records.every(record => typeof record?.type === 'string'))
+      throw new Error('The vault is damaged');
+    return records;
+  }
+
+  async #restore({ type, data }: SerializedKeyring): Promise<Keyring | undefined> {
+    const keyring = this.#createKeyring(type);
+    await keyring?.deserialize(data);
+    return keyring;
+  }
+
+  #createKeyring(type: string): Keyring | undefined {
+    if (type === HdKeyring.type) return new HdKeyring(this.config.pbkdf2);
+    if (type === SimpleKeyring.type) return new SimpleKeyring();
+    const Type = this.config.keyringTypes?.find(one => one.type === type);
+    return Type && new Type(this.#qrState);
+  }
+
+  /** Changes the keyrings and writes the vault anew; when either fails, both are as before. */
+  #change<Result>(change: () => Promise<Result>): Promise<Result> {
+    return this.#lock.run(async () => {
+      this.#checkUnlocked();
+      const keyrings = this.#keyrings;
+      const before = await Promise.all(keyrings.map(keyring => keyring.serialize()));
+      try {
+        const result = await change();
+        const records = [...(await serialize(this.#keyrings)), ...this.#unknown];
+        const vault = await this.config.encryptor.encrypt(this.#password!, records);
+        this.update({ vault, keyrings: this.#describe() });
+        return result;
+      } catch (error) {
+        this.#keyrings = keyrings;
+        await Promise.all(keyrings.map((keyring, index) => keyring.deserialize(before[index])));
+        throw error;
+      }
+    });
+  }
+
+  #describe(): KeyringState['keyrings'] {
+    return this.#keyrings.map(keyring => ({ type: keyring.type, accounts: keyring.getAccounts() }));
+  }
+
+  #accounts(): string[] {
+    return this.#keyrings.flatMap(keyring => keyring.getAccounts());
+  }
+
+  #hdKeyring(): HdKeyring {
+    const keyring = this.#keyrings.find(one => one instanceof HdKeyring);
+    if (!keyring) throw new Error('The wallet has no recovery phrase');
+    return keyring;
+  }
+
+  #keyringOf(address: string): Keyring {
+    this.#checkUnlocked();
+    const wanted = String(address).toLowerCase();
+    const keyring = this.#keyrings.find(one => one.getAccounts().some(each => each.toLowerCase() === wanted));
+    if (!keyring) throw new Error(`No keyring holds ${address}`);
+    return keyring;
+  }
+}
+
+const serialize = (keyrings: readonly Keyring[]): Promise<SerializedKeyring[]> =>
+  Promise.all(keyrings.map(async keyring => ({ type: keyring.type, data: await keyring.serialize() })));

@@ -1,0 +1,618 @@
+import { keccak256 } from 'viem/utils';
+import type { SignableTransaction } from '../keyrings/signTransaction';
+import { NodeUnreachableError, userRejected } from '../rpc/errors';
+import type { Provider } from '../rpc/Provider';
+import { fetchHistory } from '../transactions/fetchHistory';
+import { lookUpTransaction, sendAgain } from '../transactions/lookUpTransaction';
+import { nextNonce, sameNonce } from '../transactions/nextNonce';
+import {
+  normalizeTransaction,
+  readAddress,
+  readQuantity,
+  type TransactionInput,
+} from '../transactions/normalizeTransaction';
+import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from '../transactions/raiseFees';
+import { sendRawTransaction } from '../transactions/sendRawTransaction';
+import type {
+  TransactionFees,
+  TransactionParams,
+  TransactionRecord,
+} from '../transactions/TransactionRecord';
+import { Controller } from './Controller';
+import { createId } from './createId';
+import { EventHub } from './EventHub';
+import { later } from './later';
+import { Lock } from './Lock';
+import type { NetworkState } from './NetworkController';
+
+export interface MethodData {
+  /** As registries write it: `Transfer(address,uint256)`. */
+  registryMethod: string;
+  parsedRegistryMethod: { name: string; args: { type: string }[] };
+}
+
+export interface TransactionState {
+  /** Of all accounts and chains, in the order of their arrival. */
+  transactions: TransactionRecord[];
+  internalTransactions: TransactionRecord[];
+  /** What the swaps flow keeps, by transaction id. */
+  swapsTransactions: Record<string, any>;
+  /** Names of contract methods, by their first four bytes. */
+  methodData: Record<string, MethodData>;
+}
+
+export interface TransactionOptions {
+  getNetworkState: () => NetworkState;
+  onNetworkStateChange?: (listener: (state: NetworkState) => void) => void;
+  /** The provider of the current network; one that can `pin()` keeps all steps of a sending on one chain. */
+  getProvider: () => Provider & { pin?(): Provider };
+  /** Address of the block explorer's API for a chain, if there is one. */
+  getExplorerUrl?: (chainId: string) => string | undefined;
+  /** Address of the registry of contract methods. */
+  methodRegistryUrl?: string;
+}
+
+export interface TransactionConfig {
+  /** The current provider comes from the options; naming it here wakes the watch over sent transactions. */
+  provider?: Provider;
+  /** Gives the signed transaction. */
+  sign?: (transaction: SignableTransaction, from: string) => Promise<string>;
+  /** Milliseconds between two looks at what is under way. */
+  interval?: number;
+}
+
+export interface GasEstimate {
+  /** Hexadecimal texts. */
+  gas: string;
+  gasPrice: string;
+}
+
+interface Result {
+  resolve(hash: string): void;
+  reject(error: unknown): void;
+}
+
+/** After so many refusals or contradictions in a row a transaction counts as lost. */
+const PATIENCE = 5;
+const PLAIN_GAS = '0x5208';
+/** Begins the message with which a user's no on the hardware wallet arrives. */
+const DEVICE_CANCELLED = 'KeystoneError#Tx_canceled';
+
+/**
+ * Takes transactions from the request to the block. The hub tells of `unapprovedTransaction`, and for each id of
+ * `<id>:finished` (submitted, failed, rejected or cancelled), `<id>:confirmed` and `<id>:speedup`, each with the record.
+ */
+export class TransactionController extends Controller<TransactionState> {
+  readonly name = 'TransactionController';
+  readonly hub = new EventHub();
+  #config: TransactionConfig;
+  #results = new Map<string, Result>();
+  #approvals = new Map<string, Promise<void>>();
+  #senders = new Map<string, Lock>();
+  #refusals = new Map<string, number>();
+  #methods = new Map<string, Promise<MethodData | undefined>>();
+  #cancelWatch?: () => void;
+
+  constructor(
+    private readonly options: TransactionOptions,
+    config: TransactionConfig = {},
+    state: Partial<TransactionState> = {},
+  ) {
+    super({ transactions: [], internalTransactions: [], swapsTransactions: {}, methodData: {}, ...state });
+    this.#config = { interval: 3000, ...config };
+    options.onNetworkStateChange?.(({ network }) => {
+      if (network !== 'loading') this.#watch();
+    });
+  }
+
+  configure(config: TransactionConfig): void {
+    this.#config = { ...this.#config, ...config };
+    this.#watch();
+  }
+
+  /** For queries by hand, with the kit's `query`. */
+  get ethQuery(): Provider {
+    return this.options.getProvider();
+  }
+
+  // Sending
+
+  /**
+   * Adds a transaction that waits for approval. `result` gives its hash once it was sent, and fails when the user
+   * declines or the sending does.
+   */
+  async addTransaction(
+    input: TransactionInput,
+    origin?: string,
+    deviceConfirmedOn?: string,
+  ): Promise<{ result: Promise<string>; transactionMeta: TransactionRecord }> {
+    const node = this.#node();
+    const transaction = normalizeTransaction(input);
+    const { network, provider } = this.options.getNetworkState();
+    const chainId = provider.chainId ?? network;
+    const toSmartContract = transaction.to
+      ? await hasCode(node, transaction.to).catch(() => undefined)
+      : undefined;
+    if (!transaction.gas) {
+      const estimate = await estimateGas(node, transaction, toSmartContract);
+      transaction.gas = estimate.gas;
+      if (!transaction.maxFeePerGas) transaction.gasPrice ??= estimate.gasPrice;
+    }
+
+    const transactionMeta: TransactionRecord = {
+      id: createId(),
+      status: 'unapproved',
+      time: Date.now(),
+      networkID: network === 'loading' ? chainId : network,
+      chainId,
+      origin,
+      deviceConfirmedOn,
+      transaction,
+      ...(toSmartContract !== undefined && { toSmartContract }),
+    };
+    const result = new Promise<string>((resolve, reject) =>
+      this.#results.set(transactionMeta.id, { resolve, reject }),
+    );
+    // Whoever approves hears of a failure there, and need not ask here too.
+    result.catch(() => undefined);
+    // Requests of an earlier run of the app have nobody left who waits for them.
+    const transactions = this.state.transactions.filter(
+      one => one.status !== 'unapproved' || this.#results.has(one.id),
+    );
+    this.update({ transactions: [...transactions, transactionMeta] });
+    this.hub.emit('unapprovedTransaction', transactionMeta);
+    return { result, transactionMeta };
+  }
+
+  getTransaction(id: string): TransactionRecord | undefined {
+    return this.state.transactions.find(one => one.id === id);
+  }
+
+  /** Replaces the record with the same id, as long as it was not sent. */
+  updateTransaction(record: TransactionRecord): void {
+    const current = this.#get(record.id);
+    if (!isOpen(current)) throw new Error('This transaction was sent already');
+    const { status, chainId, networkID } = current;
+    const transaction = normalizeTransaction(record.transaction);
+    this.#change(record.id, { ...record, status, chainId, networkID, transaction });
+  }
+
+  /** Signs and sends a transaction. A second call while the first one runs joins it. */
+  approveTransaction(id: string): Promise<void> {
+    const running = this.#approvals.get(id);
+    if (running) return running;
+    const approval = this.#approve(id).finally(() => this.#approvals.delete(id));
+    this.#approvals.set(id, approval);
+    return approval;
+  }
+
+  /** Declines a transaction that was not sent yet; later it does nothing. */
+  cancelTransaction(id: string): void {
+    const record = this.getTransaction(id);
+    if (record && isOpen(record)) this.#reject(record, userRejected('User rejected the transaction'));
+  }
+
+  /** Sends the same transaction again with higher fees. */
+  async speedUpTransaction(id: string, fees?: TransactionFees): Promise<void> {
+    await this.#inTurn(this.#get(id), async node => {
+      const record = this.#getSubmitted(id);
+      const transaction = withFees(record, SPEED_UP_RATE, fees);
+      const rawTx = await this.#sign(record, transaction);
+      const replacement: TransactionRecord = {
+        ...record,
+        id: createId(),
+        time: Date.now(),
+        transaction,
+        rawTx,
+        transactionHash: keccak256(rawTx),
+        cancellation: undefined,
+      };
+      const swap = this.state.swapsTransactions[id];
+      this.update({
+        transactions: [...this.state.transactions, replacement],
+        ...(swap && { swapsTransactions: { ...this.state.swapsTransactions, [replacement.id]: swap } }),
+      });
+      await this.#sendReplacement(node, rawTx, () =>
+        this.update({ transactions: this.state.transactions.filter(one => one.id !== replacement.id) }),
+      );
+      this.hub.emit(`${id}:speedup`, replacement);
+    });
+    this.#watch();
+  }
+
+  /** Sends a transaction without effect in the place of this one, which is cancelled once that is mined. */
+  async stopTransaction(id: string, chosenFees?: TransactionFees): Promise<void> {
+    await this.#inTurn(this.#get(id), async node => {
+      const record = this.#getSubmitted(id);
+      const { data: _, accessList: __, ...rest } = withFees(record, CANCEL_RATE, chosenFees);
+      const transaction = { ...rest, to: rest.from, value: '0x0', gas: PLAIN_GAS };
+      const rawTx = await this.#sign(record, transaction);
+      const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = transaction;
+      const fees = { gasPrice, maxFeePerGas, maxPriorityFeePerGas };
+      this.#change(id, { cancellation: { transactionHash: keccak256(rawTx), rawTx, fees } });
+      await this.#sendReplacement(node, rawTx, () => this.#change(id, { cancellation: record.cancellation }));
+    });
+    this.#watch();
+  }
+
+  /** What a transaction would use; fails when the node cannot tell, as with a contract that refuses. */
+  async estimateGas(input: TransactionInput & { amount?: TransactionInput['value'] }): Promise<GasEstimate> {
+    const data = input.data && input.data !== '0x' ? String(input.data) : undefined;
+    return estimateGas(this.#node(), {
+      ...(input.from ? { from: readAddress('from', input.from) } : {}),
+      ...(input.to ? { to: readAddress('to', input.to) } : {}),
+      value: readQuantity('value', input.value ?? input.amount),
+      ...(data && { data }),
+    });
+  }
+
+  /** Forgets the transactions of the current network, or of all. */
+  wipeTransactions(ignoreNetwork = false): void {
+    const { chainId } = this.options.getNetworkState().provider;
+    const isWiped = (one: TransactionRecord) => ignoreNetwork || one.chainId === chainId;
+    for (const record of this.state.transactions)
+      if (isWiped(record) && isOpen(record)) this.cancelTransaction(record.id);
+    this.update({ transactions: this.state.transactions.filter(one => !isWiped(one)) });
+  }
+
+  // What others know
+
+  /**
+   * Adds what the block explorer knows of an account, from a block on. Gives the newest block number among it, nothing
+   * when there was none or the network changed meanwhile.
+   */
+  async fetchAll(
+    address: string,
+    { blockNumber, etherscanApiKey }: { blockNumber?: string; etherscanApiKey?: string } = {},
+  ): Promise<string | undefined> {
+    const { network, provider } = this.options.getNetworkState();
+    const { chainId } = provider;
+    const url = chainId && this.options.getExplorerUrl?.(chainId);
+    if (!url || network === 'loading') return undefined;
+    const found = await fetchHistory({
+      url,
+      apiKey: etherscanApiKey,
+      address,
+      fromBlock: blockNumber,
+      chainId,
+      networkID: network,
+    });
+    if (this.options.getNetworkState().provider.chainId !== chainId || !found.length) return undefined;
+    this.#merge(found);
+    const blocks = found.map(one => BigInt(one.blockNumber!));
+    return blocks.reduce((newest, block) => (block > newest ? block : newest)).toString();
+  }
+
+  /** The name of a contract method by the first four bytes of its call data; nothing when nobody knows it. */
+  async handleMethodData(fourBytes: string): Promise<MethodData | undefined> {
+    const key = fourBytes.toLowerCase();
+    if (!/^0x[0-9a-f]{8}$/.test(key)) return undefined;
+    if (this.state.methodData[key]) return this.state.methodData[key];
+    let request = this.#methods.get(key);
+    if (!request) {
+      this.#methods.set(key, (request = this.#fetchMethod(key)));
+      request.catch(() => this.#methods.delete(key));
+    }
+    return request;
+  }
+
+  async #fetchMethod(key: string): Promise<MethodData | undefined> {
+    const { methodRegistryUrl } = this.options;
+    if (!methodRegistryUrl) return undefined;
+    const response = await fetch(`${methodRegistryUrl}/methods/${key}`);
+    if (response.status === 404) return undefined;
+    const { name, args = [] } = (await response.json()) as { name?: string; args?: { type: string }[] };
+    if (!response.ok || typeof name !== 'string') throw new Error('The method registry gave no answer');
+    const registryMethod = `${name}(${args.map(one => one.type).join(',')})`;
+    const method: MethodData = { registryMethod, parsedRegistryMethod: { name, args } };
+    this.update({ methodData: { ...this.state.methodData, [key]: method } });
+    return method;
+  }
+
+  #merge(found: TransactionRecord[]): void {
+    const { transactions } = this.state;
+    const known = new Map(transactions.map(one => [one.id, one]));
+    const byHash = new Map(
+      transactions.filter(one => !one.isTransfer).map(one => [one.transactionHash, one]),
+    );
+    const corrected = new Map<string, TransactionRecord>();
+    const added = found.filter(one => {
+      const own = one.isTransfer ? known.get(one.id) : byHash.get(one.transactionHash);
+      // A transaction that was given up and mined all the same.
+      if (own && own.status !== one.status && own.status !== 'submitted')
+        corrected.set(own.id, {
+          ...own,
+          status: one.status,
+          error: one.error,
+          blockNumber: one.blockNumber,
+          mayBeSent: undefined,
+        });
+      return !own;
+    });
+    if (!added.length && !corrected.size) return;
+    this.update({ transactions: [...transactions.map(one => corrected.get(one.id) ?? one), ...added] });
+  }
+
+  // Inside
+
+  /** The node of the current network, the same one for all steps of one piece of work. */
+  #node(): Provider {
+    const provider = this.options.getProvider();
+    return provider.pin?.() ?? provider;
+  }
+
+  #get(id: string): TransactionRecord {
+    const record = this.getTransaction(id);
+    if (!record) throw new Error('There is no such transaction');
+    return record;
+  }
+
+  #getSubmitted(id: string): TransactionRecord {
+    const record = this.#get(id);
+    if (record.status !== 'submitted')
+      throw new Error('Only a transaction that is under way can be replaced');
+    return record;
+  }
+
+  #change(id: string, change: Partial<TransactionRecord>): TransactionRecord {
+    let changed: TransactionRecord | undefined;
+    const transactions = this.state.transactions.map(one =>
+      one.id === id ? (changed = { ...one, ...change }) : one,
+    );
+    if (!changed) throw new Error('There is no such transaction');
+    this.update({ transactions });
+    return changed;
+  }
+
+  /** One sender's transactions are numbered and sent one after another. */
+  #inTurn<Answer>(record: TransactionRecord, task: (node: Provider) => Promise<Answer>): Promise<Answer> {
+    const key = `${record.chainId} ${record.transaction.from}`;
+    let lock = this.#senders.get(key);
+    if (!lock) this.#senders.set(key, (lock = new Lock()));
+    return lock.run(async () => {
+      const node = this.#node();
+      const { provider } = this.options.getNetworkState();
+      if (provider.chainId !== record.chainId || (node.chainId ?? record.chainId) !== record.chainId)
+        throw new Error('This transaction belongs to another network');
+      return task(node);
+    });
+  }
+
+  async #sign(record: TransactionRecord, transaction: TransactionParams): Promise<`0x${string}`> {
+    if (!this.#config.sign) throw new Error('There is nobody to sign the transaction');
+    const { gas = PLAIN_GAS, nonce = '0x0' } = transaction;
+    const signable = { ...transaction, gas, nonce, chainId: record.chainId ?? '' };
+    return (await this.#config.sign(signable, transaction.from)) as `0x${string}`;
+  }
+
+  async #approve(id: string): Promise<void> {
+    const waiting = this.#get(id);
+    if (!isOpen(waiting)) throw new Error('This transaction was sent already');
+    try {
+      await this.#inTurn(waiting, async node => {
+        const record = this.#change(id, { status: 'approved' });
+        const nonce = record.transaction.nonce ?? (await nextNonce(node, record, this.state.transactions));
+        const transaction = await fitFees(node, { ...record.transaction, nonce });
+        const rawTx = await this.#sign(record, transaction);
+        // The user may have said no while the signature was made.
+        if (!this.getTransaction(id)) throw userRejected('User rejected the transaction');
+        const transactionHash = keccak256(rawTx);
+        this.#change(id, { status: 'signed', transaction, rawTx, transactionHash });
+        await sendRawTransaction(node, rawTx, transactionHash);
+        this.#change(id, { status: 'submitted' });
+      });
+    } catch (error) {
+      this.#fail(id, error);
+      throw error;
+    }
+    const record = this.#get(id);
+    this.#settle(id)?.resolve(record.transactionHash!);
+    this.hub.emit(`${id}:finished`, record);
+    this.#watch();
+  }
+
+  /** A refused replacement leaves no trace; one without a clear answer is watched, since it may have arrived. */
+  async #sendReplacement(node: Provider, rawTx: `0x${string}`, undo: () => unknown): Promise<void> {
+    try {
+      await sendRawTransaction(node, rawTx, keccak256(rawTx));
+    } catch (error) {
+      if (!(error instanceof NodeUnreachableError)) undo();
+      throw error;
+    }
+  }
+
+  #settle(id: string): Result | undefined {
+    const result = this.#results.get(id);
+    this.#results.delete(id);
+    return result;
+  }
+
+  /** Ends a transaction that the user did not want; no trace of it stays. */
+  #reject(record: TransactionRecord, error: unknown): void {
+    this.update({ transactions: this.state.transactions.filter(one => one.id !== record.id) });
+    this.#settle(record.id)?.reject(error);
+    this.hub.emit(`${record.id}:finished`, { ...record, status: 'rejected', error: describe(error) });
+  }
+
+  #fail(id: string, error: unknown): void {
+    const record = this.getTransaction(id);
+    if (!record) return;
+    if ((error as Error)?.message?.startsWith(DEVICE_CANCELLED)) return this.#reject(record, error);
+    const mayBeSent = record.status === 'signed' && error instanceof NodeUnreachableError;
+    const failed = this.#change(id, {
+      status: 'failed',
+      error: describe(error),
+      ...(mayBeSent && { mayBeSent }),
+    });
+    this.#settle(id)?.reject(error);
+    this.hub.emit(`${id}:finished`, failed);
+    this.#watch();
+  }
+
+  // The watch over what was sent
+
+  /** Looks after a while at what is under way on the current chain; without any, nobody looks. */
+  #watch(): void {
+    this.#cancelWatch?.();
+    this.#cancelWatch = undefined;
+    if (this.#underWay().length) this.#cancelWatch = later(() => void this.#look(), this.#config.interval!);
+  }
+
+  #underWay(): TransactionRecord[] {
+    const { chainId } = this.options.getNetworkState().provider;
+    return this.state.transactions.filter(one => one.chainId === chainId && this.#isUnderWay(one));
+  }
+
+  #isUnderWay({ id, status, mayBeSent, transactionHash }: TransactionRecord): boolean {
+    const isUnclear = mayBeSent || (status === 'signed' && !this.#approvals.has(id));
+    return transactionHash !== undefined && (status === 'submitted' || isUnclear);
+  }
+
+  async #look(): Promise<void> {
+    const node = this.#node();
+    const records = this.#underWay().filter(one => (node.chainId ?? one.chainId) === one.chainId);
+    await Promise.all(records.map(one => this.#lookAt(node, one).catch(() => undefined)));
+    this.#watch();
+  }
+
+  async #lookAt(node: Provider, { id }: TransactionRecord): Promise<void> {
+    const outcome = await lookUpTransaction(node, this.#get(id));
+    const record = this.getTransaction(id);
+    // Another look, or another transaction of the same number, may have ended it meanwhile.
+    if (!record || !this.#isUnderWay(record)) return;
+    switch (outcome.kind) {
+      case 'waiting':
+        this.#refusals.delete(id);
+        if (record.status !== 'submitted')
+          this.#change(id, { status: 'submitted', mayBeSent: undefined, error: undefined });
+        return;
+      case 'mined': {
+        const { succeeded, blockNumber, gasUsed } = outcome;
+        this.#end(record, {
+          status: succeeded ? 'confirmed' : 'failed',
+          blockNumber,
+          transaction: { ...record.transaction, ...(gasUsed && { gasUsed }) },
+          error: succeeded ? undefined : { message: 'Transaction failed. The transaction was reversed' },
+        });
+        return;
+      }
+      case 'cancelled':
+        this.#end(record, { status: 'cancelled' });
+        return;
+      case 'replaced':
+        // Nodes behind one address may disagree for a moment.
+        if (this.#isGivenUp(id))
+          this.#end(record, {
+            status: record.cancellation ? 'cancelled' : 'failed',
+            error: { message: 'Another transaction with the same nonce was confirmed' },
+          });
+        return;
+      case 'forgotten':
+        await this.#remind(node, record);
+    }
+  }
+
+  async #remind(node: Provider, record: TransactionRecord): Promise<void> {
+    const isReplaced = this.state.transactions.some(
+      one =>
+        one.id !== record.id &&
+        one.status === 'submitted' &&
+        one.time > record.time &&
+        sameNonce(one, record),
+    );
+    if (isReplaced) return;
+    if (record.mayBeSent) {
+      if (this.#isGivenUp(record.id)) this.#change(record.id, { mayBeSent: undefined });
+      return;
+    }
+    // The app ended between signature and sending: sending it now would come as a surprise.
+    if (record.status === 'signed') {
+      const error = { message: 'The transaction was not sent' };
+      this.#change(record.id, { status: 'failed', mayBeSent: true, error });
+      return;
+    }
+    const refusal = await sendAgain(node, record);
+    if (refusal && this.#isGivenUp(record.id))
+      this.#end(record, { status: 'failed', error: describe(refusal) });
+  }
+
+  #isGivenUp(id: string): boolean {
+    const refusals = (this.#refusals.get(id) ?? 0) + 1;
+    this.#refusals.set(id, refusals);
+    return refusals >= PATIENCE;
+  }
+
+  /** Writes down how a transaction ended, and drops those that competed for its number. */
+  #end(record: TransactionRecord, change: Partial<TransactionRecord>): void {
+    const ended: TransactionRecord = { ...record, ...change, cancellation: undefined, mayBeSent: undefined };
+    const isNumberTaken = change.blockNumber !== undefined || change.status === 'cancelled';
+    this.#refusals.delete(record.id);
+    this.update({
+      transactions: this.state.transactions.flatMap(one => {
+        if (one.id === record.id) return [ended];
+        const isBeaten =
+          isNumberTaken && (one.status === 'submitted' || one.mayBeSent) && sameNonce(one, record);
+        return isBeaten ? [] : [one];
+      }),
+    });
+    this.hub.emit(`${record.id}:${ended.status === 'confirmed' ? 'confirmed' : 'finished'}`, ended);
+  }
+}
+
+const isOpen = ({ status }: TransactionRecord) => status === 'unapproved' || status === 'approved';
+
+function describe(error: unknown): { message: string; code?: number } {
+  const { message, code } = error as { message?: string; code?: number };
+  return { message: message ?? String(error), ...(typeof code === 'number' && { code }) };
+}
+
+const withFees = (record: TransactionRecord, rate: number, fees?: TransactionFees): TransactionParams => {
+  const { gasPrice: _, maxFeePerGas: __, maxPriorityFeePerGas: ___, ...transaction } = record.transaction;
+  return { ...transaction, ...raiseFees(record.cancellation?.fees ?? record.transaction, rate, fees) };
+};
+
+async function hasCode(node: Provider, address: string): Promise<boolean> {
+  const code = await node.request<string>({ method: 'eth_getCode', params: [address, 'latest'] });
+  return /^0x0*[1-9a-f]/i.test(code);
+}
+
+/** Contract calls get a quarter more than they used in the trial, within what a block can hold. */
+async function estimateGas(
+  node: Provider,
+  transaction: Partial<TransactionParams>,
+  toSmartContract?: boolean,
+): Promise<GasEstimate> {
+  const { from, to, value, data } = transaction;
+  const gasPrice = node.request<string>({ method: 'eth_gasPrice' });
+  gasPrice.catch(() => undefined);
+  const isPlain = !data && !(to && (toSmartContract ?? (await hasCode(node, to))));
+  if (isPlain) return { gas: PLAIN_GAS, gasPrice: readPrice(await gasPrice) };
+  const [estimate, block] = await Promise.all([
+    node.request<string>({ method: 'eth_estimateGas', params: [{ from, to, value, data }] }),
+    node.request({ method: 'eth_getBlockByNumber', params: ['latest', false] }),
+  ]);
+  const needed = BigInt(estimate);
+  const limit = (BigInt(block.gasLimit) * 9n) / 10n;
+  const generous = (needed * 5n) / 4n;
+  const gas = needed > limit ? needed : generous > limit ? limit : generous;
+  return { gas: `0x${gas.toString(16)}`, gasPrice: readPrice(await gasPrice) };
+}
+
+const readPrice = (price: unknown) => {
+  const value = readQuantity('gasPrice', price);
+  if (!value) throw new Error('The node gave no gas price');
+  return value;
+};
+
+/** Brings the fees into the form that the chain's blocks take. */
+async function fitFees(node: Provider, transaction: TransactionParams): Promise<TransactionParams> {
+  const { gasPrice, maxFeePerGas, maxPriorityFeePerGas, ...rest } = transaction;
+  if (!maxFeePerGas)
+    return { ...rest, gasPrice: gasPrice ?? readPrice(await node.request({ method: 'eth_gasPrice' })) };
+  const block = await node.request({ method: 'eth_getBlockByNumber', params: ['latest', false] });
+  if ((block?.baseFeePerGas ?? undefined) === undefined)
+    return { ...rest, gasPrice: gasPrice ?? maxFeePerGas };
+  const tip = maxPriorityFeePerGas ?? (await node.request<string>({ method: 'eth_maxPriorityFeePerGas' }));
+  const isTooHigh = BigInt(tip) > BigInt(maxFeePerGas);
+  return { ...rest, maxFeePerGas, maxPriorityFeePerGas: isTooHigh ? maxFeePerGas : tip };
+}

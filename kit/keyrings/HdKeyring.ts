@@ -1,0 +1,94 @@
+import { bytesToHex } from '@noble/hashes/utils';
+import { HDKey } from '@scure/bip32';
+import { deriveSeed, type Pbkdf2 } from './deriveSeed';
+import { KeyringTypes } from './KeyringTypes';
+import { LocalKeyring } from './LocalKeyring';
+import { readPhrase } from './phrases';
+import { addressOfKey } from './privateKeys';
+
+const PATH = "m/44'/60'/0'/0";
+
+interface HdAccount {
+  index: number;
+  address: string;
+}
+
+export interface HdKeyringData {
+  mnemonic: string;
+  hdPath: string;
+  accounts: HdAccount[];
+}
+
+/**
+ * The accounts of a recovery phrase. Their addresses are kept beside the phrase, so that opening the vault derives
+ * nothing; the seed is derived when a key is needed for the first time.
+ */
+export class HdKeyring extends LocalKeyring {
+  static readonly type = KeyringTypes.hd;
+  readonly type = KeyringTypes.hd;
+  #phrase = '';
+  #path = PATH;
+  #accounts: HdAccount[] = [];
+  #root?: Promise<HDKey>;
+
+  constructor(private readonly pbkdf2?: Pbkdf2) {
+    super();
+  }
+
+  get phrase(): string {
+    return this.#phrase;
+  }
+
+  async serialize(): Promise<HdKeyringData> {
+    return { mnemonic: this.#phrase, hdPath: this.#path, accounts: this.#accounts };
+  }
+
+  async deserialize({ mnemonic, hdPath = PATH, accounts = [] }: Partial<HdKeyringData>): Promise<void> {
+    const phrase = readPhrase(mnemonic ?? '');
+    if (phrase !== this.#phrase || hdPath !== this.#path) this.#root = undefined;
+    this.#phrase = phrase;
+    this.#path = hdPath;
+    this.#accounts = accounts;
+  }
+
+  getAccounts(): string[] {
+    return this.#accounts.map(account => account.address);
+  }
+
+  /** Adds the account after the last one and gives its address. */
+  async addAccount(): Promise<string> {
+    const index = Math.max(-1, ...this.#accounts.map(account => account.index)) + 1;
+    const address = addressOfKey(await this.#keyAt(index));
+    this.#accounts = [...this.#accounts, { index, address }];
+    return address;
+  }
+
+  async exportAccount(address: string): Promise<string> {
+    const account = this.#accounts.find(one => one.address.toLowerCase() === address.toLowerCase());
+    if (!account) throw new Error(`There is no key for ${address}`);
+    const key = await this.#keyAt(account.index);
+    if (addressOfKey(key) !== account.address)
+      throw new Error(`The vault is damaged: ${address} has another key`);
+    return bytesToHex(key);
+  }
+
+  removeAccount(address: string): void {
+    this.#accounts = this.#accounts.filter(one => one.address.toLowerCase() !== address.toLowerCase());
+  }
+
+  async #keyAt(index: number): Promise<Uint8Array> {
+    this.#root ??= this.#deriveRoot();
+    const { privateKey } = (await this.#root).deriveChild(index);
+    if (!privateKey) throw new Error('The phrase gives no key');
+    return privateKey;
+  }
+
+  async #deriveRoot(): Promise<HDKey> {
+    try {
+      return HDKey.fromMasterSeed(await deriveSeed(this.#phrase, this.pbkdf2)).derive(this.#path);
+    } catch (error) {
+      this.#root = undefined;
+      throw error;
+    }
+  }
+}

@@ -1,0 +1,19 @@
+import { secp256k1 } from '@noble/curves/secp256k1';
+import { bytesToHex, getAddress, keccak256 } from 'viem/utils';
+
+/** Reads a private key as 64 hexadecimal digits, with or without `0x`. */
+export function readPrivateKey(text: string): string {
+  const key = String(text).trim().replace(/^0x/i, '').toLowerCase();
+  if (!/^[0-9a-f]{64}$/.test(key) || !secp256k1.utils.isValidPrivateKey(key))
+    throw new Error('This is not a private key');
+  return key;
+}
+
+export function addressOfKey(privateKey: string | Uint8Array): string {
+  const publicKey = secp256k1.getPublicKey(privateKey, false);
+  return addressOfPublicKey(publicKey);
+}
+
+/** The address of a public key in its long form of 65 bytes. */
+export const addressOfPublicKey = (publicKey: Uint8Array): string =>
+  getAddress(`0x${keccak256(bytesToHex(publicKey.subarray(1))).slice(-40)}`);

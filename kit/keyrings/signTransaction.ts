@@ -1,0 +1,46 @@
+import type { Hex } from 'viem';
+import { keccak256, serializeTransaction } from 'viem/utils';
+import { signHash } from './signHash';
+
+/** All that a signature covers; amounts as hexadecimal texts, the chain id as decimal text. */
+export interface SignableTransaction {
+  chainId: string | number;
+  nonce: string;
+  to?: string;
+  value?: string;
+  data?: string;
+  gas: string;
+  gasPrice?: string;
+  maxFeePerGas?: string;
+  maxPriorityFeePerGas?: string;
+  accessList?: readonly { address: string; storageKeys: readonly string[] }[];
+}
+
+const amount = (value: string | undefined) => (value ? BigInt(value) : undefined);
+
+/** A maximum fee makes it an EIP-1559 transaction, an access list an EIP-2930 one; the rest are legacy ones. */
+export function signTransaction(transaction: SignableTransaction, privateKey: string): Hex {
+  const { maxFeePerGas, maxPriorityFeePerGas, accessList, gasPrice } = transaction;
+  const common = {
+    chainId: Number(transaction.chainId),
+    nonce: Number(transaction.nonce),
+    to: transaction.to as Hex | undefined,
+    value: amount(transaction.value),
+    data: (transaction.data || undefined) as Hex | undefined,
+    gas: BigInt(transaction.gas),
+  };
+  if (!Number.isSafeInteger(common.chainId) || common.chainId <= 0)
+    throw new Error('A transaction needs the id of its chain');
+  const fees = maxFeePerGas
+    ? {
+        type: 'eip1559',
+        accessList,
+        maxFeePerGas: amount(maxFeePerGas),
+        maxPriorityFeePerGas: amount(maxPriorityFeePerGas ?? '0x0'),
+      }
+    : accessList
+      ? { type: 'eip2930', accessList, gasPrice: amount(gasPrice) }
+      : { type: 'legacy', gasPrice: amount(gasPrice) };
+  const unsigned = { ...common, ...fees } as Parameters<typeof serializeTransaction>[0];
+  return serializeTransaction(unsigned, signHash(keccak256(serializeTransaction(unsigned)), privateKey));
+}

@@ -1,0 +1,65 @@
+import { NodeUnreachableError, RpcError } from './errors';
+import type { Provider, RpcRequest } from './Provider';
+
+const TIMEOUT = 30_000;
+
+/** A user name and password in an address go to the node as a header: browsers refuse to send them otherwise. */
+function readAddress(address: string): { url: string; authorization?: string } {
+  const url = new URL(address);
+  if (!url.username && !url.password) return { url: address };
+  const credentials = `${decodeURIComponent(url.username)}:${decodeURIComponent(url.password)}`;
+  const bytes = new TextEncoder().encode(credentials);
+  return {
+    url: address.replace(/^([a-z]+:\/\/)[^/?#]*@/i, '$1'),
+    authorization: `Basic ${btoa(String.fromCharCode(...bytes))}`,
+  };
+}
+
+/** A node reached over HTTP. It belongs to one chain for as long as it lives. */
+export class HttpNode implements Provider {
+  #id = 0;
+
+  constructor(
+    readonly address: string,
+    readonly chainId?: string,
+  ) {}
+
+  async request<Result>({ method, params = [] }: RpcRequest): Promise<Result> {
+    const answer = await this.#post({ id: ++this.#id, jsonrpc: '2.0', method, params });
+    const { error, result } = (answer.body ?? {}) as { error?: any; result?: Result };
+    if (error) {
+      const { message, code, data } = typeof error === 'object' ? error : { message: String(error) };
+      throw new RpcError(String(message ?? 'The node refused the request'), code, data);
+    }
+    if (result === undefined) throw new NodeUnreachableError(`The node gave no answer (${answer.status})`);
+    return result;
+  }
+
+  async #post(request: object): Promise<{ status: number; body: unknown }> {
+    const { url, authorization } = readAddress(this.address);
+    const abort = new AbortController();
+    const timer = setTimeout(() => abort.abort(), TIMEOUT);
+    try {
+      const response = await fetch(url, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json', ...(authorization && { authorization }) },
+        body: JSON.stringify(request),
+        signal: abort.signal,
+      });
+      const text = await response.text();
+      return { status: response.status, body: parse(text) };
+    } catch (cause) {
+      throw new NodeUnreachableError('The node cannot be reached', { cause });
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,129 @@
+import { isAddress, isHash } from 'viem/utils';
+import type { TransactionRecord } from './TransactionRecord';
+
+/** One entry of a block explorer's answer. Numbers are decimal or hexadecimal texts. */
+interface ExplorerEntry {
+  blockNumber: string;
+  timeStamp: string;
+  hash: string;
+  nonce: string;
+  from: string;
+  to: string;
+  value: string;
+  gas: string;
+  gasPrice: string;
+  gasUsed: string;
+  input: string;
+  isError: string;
+  contractAddress: string;
+  tokenName?: string;
+  tokenSymbol?: string;
+  tokenDecimal?: string;
+}
+
+export interface HistoryQuery {
+  /** Address of the explorer's API, without a slash at its end. */
+  url: string;
+  apiKey?: string;
+  address: string;
+  fromBlock?: string;
+  chainId: string;
+  networkID: string;
+}
+
+/** What a block explorer knows of an address: its transactions, and the tokens that came and went otherwise. */
+export async function fetchHistory(query: HistoryQuery): Promise<TransactionRecord[]> {
+  const [transactions, transfers] = await Promise.all([ask(query, 'txlist'), ask(query, 'tokentx')]);
+  const own = query.address.toLowerCase();
+  const records = transactions.map(entry => toRecord(entry, query, own));
+  const sent = new Set(records.filter(one => one.transaction.from === own).map(one => one.transactionHash));
+  const counts = new Map<string, number>();
+  for (const entry of transfers.filter(one => isAddress(String(one.contractAddress), { strict: false }))) {
+    // What left by the account's own transaction is in that transaction already.
+    if (entry.from.toLowerCase() === own && sent.has(entry.hash)) continue;
+    const count = (counts.get(entry.hash) ?? 0) + 1;
+    counts.set(entry.hash, count);
+    records.push(toTransfer(entry, query, own, count));
+  }
+  return records;
+}
+
+async function ask({ url, apiKey, address, fromBlock, chainId }: HistoryQuery, action: string) {
+  const parameters = new URLSearchParams({
+    module: 'account',
+    action,
+    address,
+    ...(fromBlock && { startblock: fromBlock }),
+    sort: 'desc',
+    chainid: chainId,
+    ...(apiKey && { apikey: apiKey }),
+  });
+  const response = await fetch(`${url}/api?${parameters}`);
+  const { result } = (await response.json()) as { result: unknown };
+  if (!Array.isArray(result)) throw new Error(`The explorer refused: ${String(result).slice(0, 200)}`);
+  return result.filter(isEntry);
+}
+
+const isNumber = (text: unknown) => /^(\d+|0x[0-9a-f]+)$/i.test(String(text));
+
+function isEntry(entry: any): entry is ExplorerEntry {
+  return (
+    isHash(String(entry?.hash)) &&
+    isAddress(String(entry.from), { strict: false }) &&
+    (!entry.to || isAddress(String(entry.to), { strict: false })) &&
+    [entry.blockNumber, entry.timeStamp, entry.value].every(isNumber)
+  );
+}
+
+const hex = (text: string) => (isNumber(text) ? `0x${BigInt(text).toString(16)}` : undefined);
+
+function toRecord(
+  entry: ExplorerEntry,
+  { chainId, networkID }: HistoryQuery,
+  own: string,
+): TransactionRecord {
+  const to = entry.to?.toLowerCase();
+  const succeeded = !entry.isError || entry.isError === '0';
+  return {
+    id: `${chainId}-${entry.hash}`,
+    status: succeeded ? 'confirmed' : 'failed',
+    time: Number(entry.timeStamp) * 1000,
+    networkID,
+    chainId,
+    blockNumber: BigInt(entry.blockNumber).toString(),
+    transactionHash: entry.hash,
+    transaction: {
+      from: entry.from.toLowerCase(),
+      ...(to && { to }),
+      value: hex(entry.value),
+      ...(entry.input && entry.input !== '0x' && entry.input !== 'deprecated' && { data: entry.input }),
+      gas: hex(entry.gas),
+      gasPrice: hex(entry.gasPrice),
+      gasUsed: hex(entry.gasUsed),
+      nonce: hex(entry.nonce),
+    },
+    ...(to === own && { toSmartContract: false }),
+    ...(!succeeded && { error: { message: 'Transaction failed' } }),
+  };
+}
+
+function toTransfer(
+  entry: ExplorerEntry,
+  query: HistoryQuery,
+  own: string,
+  count: number,
+): TransactionRecord {
+  const record = toRecord(entry, query, own);
+  const { data: _, ...transaction } = record.transaction;
+  return {
+    ...record,
+    id: `${record.id}-${entry.contractAddress.toLowerCase()}-${count}`,
+    transaction,
+    isTransfer: true,
+    transferInformation: {
+      contractAddress: entry.contractAddress.toLowerCase(),
+      decimals: Number(entry.tokenDecimal ?? 0),
+      symbol: entry.tokenSymbol ?? '',
+    },
+  };
+}
