@@ -9,7 +9,7 @@ import { StorageKeys } from 'app/engine/StorageKeys';
 import type { RootState } from 'app/store/RootState';
 import { setCurrentRoute } from 'app/store/slices/navigation';
 import { checkedAuth } from 'app/store/slices/user';
-import { registerNavigation } from 'platform/crashReporter';
+import { routingInstrumentation } from 'platform/crashReporter';
 import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { onUrl } from 'platform/links';
 import { keyValueStore } from 'platform/storage';
@@ -61,7 +61,7 @@ export function RootNavigator() {
 
   useEffect(() => {
     if (!ready) return;
-    registerNavigation(() => navigationRef.getCurrentRoute()?.name);
+    routingInstrumentation.registerNavigationContainer(navigationRef);
     return subscribeDeferredLinks(takeLink);
   }, [ready]);
 
