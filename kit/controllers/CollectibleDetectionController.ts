@@ -1,0 +1,110 @@
+import { fetchJson } from '../rpc/fetchJson';
+import type { AddCollectibleOptions, CollectiblesState } from './CollectiblesController';
+import { Controller } from './Controller';
+import type { NetworkState } from './NetworkController';
+import { Poller } from './Poller';
+import type { PreferencesState } from './PreferencesController';
+import type { Subscribe } from './Subscribe';
+
+export interface CollectibleDetectionOptions {
+  onCollectiblesStateChange?: Subscribe<CollectiblesState>;
+  onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'selectedAddress' | 'useCollectibleDetection'>>;
+  onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
+  /** The key to the index of collectibles. */
+  getOpenSeaApiKey: () => string | undefined;
+  addCollectible: (address: string, tokenId: string, options?: AddCollectibleOptions) => Promise<unknown>;
+  getCollectiblesState: () => Pick<CollectiblesState, 'collectibles' | 'ignoredCollectibles'>;
+}
+
+export interface CollectibleDetectionConfig {
+  /** Addresses of the indexes of collectibles, by chain id. Chains without one are not searched. */
+  collectibleIndexUrls?: Record<string, string>;
+  interval?: number;
+}
+
+interface IndexedCollectible {
+  contract_address: string;
+  token_id: string;
+  name?: string;
+  image_uri?: string;
+}
+
+/** Finds the collectibles that the selected account holds and does not list yet. Only if the user wants that. */
+export class CollectibleDetectionController extends Controller<object> {
+  readonly name = 'CollectibleDetectionController';
+  #account = '';
+  #chainId = '';
+  #isWanted = false;
+  #isStarted = false;
+  #poller: Poller;
+
+  constructor(
+    private readonly options: CollectibleDetectionOptions,
+    private readonly config: CollectibleDetectionConfig = {},
+  ) {
+    super({});
+    this.#poller = new Poller(() => this.#detect(), config.interval ?? 180_000);
+    options.onPreferencesStateChange(({ selectedAddress, useCollectibleDetection }) => {
+      if (selectedAddress === this.#account && useCollectibleDetection === this.#isWanted) return;
+      this.#account = selectedAddress;
+      this.#isWanted = useCollectibleDetection;
+      if (this.#isStarted) void this.start();
+    });
+    options.onNetworkStateChange(({ provider }) => {
+      if (provider.chainId === this.#chainId) return;
+      this.#chainId = provider.chainId ?? '';
+      if (this.#isStarted) void this.start();
+    });
+  }
+
+  /** Looks now and from then on regularly, while there is anything to look for. */
+  async start(): Promise<void> {
+    this.#isStarted = true;
+    if (this.#indexUrl()) await this.#poller.start();
+    else this.#poller.stop();
+  }
+
+  stop(): void {
+    this.#isStarted = false;
+    this.#poller.stop();
+  }
+
+  /** Looks once. A failure changes nothing; the next look tries again. */
+  async detectCollectibles(): Promise<void> {
+    await this.#detect().catch(() => undefined);
+  }
+
+  #indexUrl(): string | undefined {
+    return this.#isWanted && this.#account ? this.config.collectibleIndexUrls?.[this.#chainId] : undefined;
+  }
+
+  async #detect(): Promise<void> {
+    const url = this.#indexUrl();
+    const account = this.#account;
+    const chainId = this.#chainId;
+    if (!url) return;
+    const key = this.options.getOpenSeaApiKey();
+    const answer = await fetchJson(`${url}/api/v2/account/own/all/${account}`, {
+      headers: key ? { 'x-api-key': key } : {},
+    });
+    if (Number(answer?.code) !== 200 || !Array.isArray(answer.data))
+      throw new Error('The index of collectibles gave an answer that makes no sense');
+    if (account !== this.#account || chainId !== this.#chainId) return;
+    const { collectibles, ignoredCollectibles } = this.options.getCollectiblesState();
+    const keyOf = (address: string, tokenId: string) => `${address.toLowerCase()}/${tokenId}`;
+    const settled = new Set(
+      [...collectibles, ...ignoredCollectibles].map(one => keyOf(one.address, String(one.tokenId))),
+    );
+    const found: IndexedCollectible[] = answer.data
+      .flatMap((collection: { assets?: IndexedCollectible[] }) => collection?.assets ?? [])
+      .filter((one: IndexedCollectible) => one?.contract_address && one.token_id);
+    // All at the same moment: their questions to the chain then travel together.
+    await Promise.allSettled(
+      found
+        .filter(one => !settled.has(keyOf(one.contract_address, String(one.token_id))))
+        .map(one =>
+          this.options.addCollectible(one.contract_address, String(one.token_id), { isDetected: true }),
+        ),
+    );
+  }
+}

@@ -1,0 +1,310 @@
+import { getAddress } from 'viem/utils';
+import { ContractError } from '../rpc/ContractReader';
+import type { AssetsContractController } from './AssetsContractController';
+import { ERC1155, ERC721 } from './AssetsContractController';
+import { fetchCollectibleMetadata, type CollectibleMetadata } from './collectibleMetadata';
+import { Controller } from './Controller';
+import type { NetworkState } from './NetworkController';
+import type { PreferencesState } from './PreferencesController';
+import type { Subscribe } from './Subscribe';
+
+export interface Collectible extends CollectibleMetadata {
+  /** Of the contract, checksummed. */
+  address: string;
+  /** Decimal text, exact however long. */
+  tokenId: string;
+  standard?: typeof ERC721 | typeof ERC1155;
+}
+
+export interface CollectibleContract {
+  address: string;
+  name?: string;
+  symbol?: string;
+  logo?: string;
+  description?: string;
+  totalSupply?: string;
+}
+
+/** By account, then by chain id. */
+export type ByAccountAndChain<Value> = Record<string, Record<string, Value>>;
+
+export interface CollectiblesState {
+  allCollectibles: ByAccountAndChain<Collectible[]>;
+  allCollectibleContracts: ByAccountAndChain<CollectibleContract[]>;
+  /** The selected account's on the current chain. */
+  collectibles: Collectible[];
+  collectibleContracts: CollectibleContract[];
+  /** Detection does not bring these back. */
+  ignoredCollectibles: Pick<Collectible, 'address' | 'tokenId'>[];
+}
+
+type Contracts = Pick<
+  AssetsContractController,
+  | 'getERC721AssetName'
+  | 'getERC721AssetSymbol'
+  | 'getERC721TokenURI'
+  | 'getERC721OwnerOf'
+  | 'getERC1155BalanceOf'
+  | 'getERC1155TokenURI'
+>;
+
+export interface CollectiblesOptions extends Contracts {
+  onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'selectedAddress' | 'ipfsGateway'>>;
+  onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider' | 'network'>>;
+}
+
+export interface CollectiblesConfig {
+  selectedAddress?: string;
+  chainId?: string;
+  /** Base address that a content hash is put behind. */
+  ipfsGateway?: string;
+  /** Hashes stand in the path of the gateway's address. */
+  useIPFSSubdomains?: false;
+}
+
+export interface AddCollectibleOptions {
+  /** Found by a search, not chosen by the user: one that the user removed stays away. */
+  isDetected?: boolean;
+}
+
+interface Owner {
+  account: string;
+  chainId: string;
+}
+
+interface Ownership {
+  isOwner: boolean;
+  standard: typeof ERC721 | typeof ERC1155;
+}
+
+const NONE: never[] = [];
+
+/** The single pieces and editions that each account holds on each chain. */
+export class CollectiblesController extends Controller<CollectiblesState> {
+  readonly name = 'CollectiblesController';
+  openSeaApiKey?: string;
+  #owner: Owner;
+  #ipfsGateway: string;
+  #checked = '';
+
+  constructor(
+    private readonly options: CollectiblesOptions,
+    { selectedAddress = '', chainId = '', ipfsGateway = '' }: CollectiblesConfig = {},
+    state: Partial<CollectiblesState> = {},
+  ) {
+    super({
+      allCollectibles: {},
+      allCollectibleContracts: {},
+      collectibles: [],
+      collectibleContracts: [],
+      ignoredCollectibles: [],
+      ...state,
+    });
+    this.#owner = { account: selectedAddress, chainId };
+    this.#ipfsGateway = ipfsGateway;
+    let network = 'loading';
+    const follow = (change: Partial<Owner>) => {
+      const owner = { ...this.#owner, ...change };
+      // The same object while nothing changes: late answers tell by it whom they are for.
+      if (owner.account !== this.#owner.account || owner.chainId !== this.#owner.chainId) this.#owner = owner;
+      super.update(this.#inSight(this.state));
+      this.#checkOnceFor(network);
+    };
+    options.onPreferencesStateChange(preferences => {
+      this.#ipfsGateway = preferences.ipfsGateway;
+      follow({ account: preferences.selectedAddress });
+    });
+    options.onNetworkStateChange(state => {
+      ({ network } = state);
+      follow({ chainId: state.provider.chainId ?? '' });
+    });
+  }
+
+  /** A change of all lists also brings the ones in sight up to date. */
+  override update(change: Partial<CollectiblesState>): void {
+    const all = { ...this.state, ...change };
+    const isWhole = change.allCollectibles || change.allCollectibleContracts;
+    super.update(isWhole ? { ...this.#inSight(all), ...change } : change);
+  }
+
+  /** The key to the index of collectibles. */
+  setApiKey(key?: string): void {
+    this.openSeaApiKey = key;
+  }
+
+  /**
+   * Adds a collectible that the account holds, or fetches its particulars again. One that the chain gives to somebody
+   * else is not added, and leaves the list if it is there. Rejects, and changes nothing, when the chain cannot tell.
+   */
+  async addCollectible(
+    address: string,
+    tokenId: string | number | bigint,
+    { isDetected = false }: AddCollectibleOptions = {},
+  ): Promise<Collectible[]> {
+    const contract = getAddress(address);
+    const id = readTokenId(tokenId);
+    const owner = this.#owner;
+    const isThis = isSame(contract, id);
+    if (!owner.account || !owner.chainId) throw new Error('There is no account to hold the collectible');
+    if (isDetected && this.state.ignoredCollectibles.some(isThis)) return this.state.collectibles;
+
+    const [ownership, uri721, uri1155, name, symbol] = await Promise.all([
+      this.#getOwnership(owner.account, contract, id),
+      this.options.getERC721TokenURI(contract, id).catch(ignoreRefusal),
+      this.options.getERC1155TokenURI(contract, id).catch(ignoreRefusal),
+      this.options.getERC721AssetName(contract).catch(ignoreRefusal),
+      this.options.getERC721AssetSymbol(contract).catch(ignoreRefusal),
+    ]);
+    const uri = ownership.standard === ERC721 ? uri721 : uri1155;
+    const known = this.state.allCollectibles[owner.account]?.[owner.chainId]?.find(isThis);
+    // Without an answer the old particulars stay.
+    const particulars =
+      ownership.isOwner && uri
+        ? await fetchCollectibleMetadata(uri, id, this.#ipfsGateway).catch(() => undefined)
+        : undefined;
+    if (owner !== this.#owner) return this.state.collectibles;
+    if (!ownership.isOwner) {
+      this.#remove(contract, id);
+      return this.state.collectibles;
+    }
+    const collectible = {
+      ...known,
+      ...particulars,
+      address: contract,
+      tokenId: id,
+      standard: ownership.standard,
+    };
+    this.#put(collectible, { address: contract, ...(name && { name }), ...(symbol && { symbol }) });
+    return this.state.collectibles;
+  }
+
+  removeCollectible(address: string, tokenId: string | number | bigint): void {
+    this.#remove(getAddress(address), readTokenId(tokenId));
+  }
+
+  /** Removes it, and detection leaves it out from then on. */
+  removeAndIgnoreCollectible(address: string, tokenId: string | number | bigint): void {
+    const ignored = { address: getAddress(address), tokenId: readTokenId(tokenId) };
+    const { ignoredCollectibles } = this.state;
+    this.#remove(ignored.address, ignored.tokenId);
+    if (!ignoredCollectibles.some(isSame(ignored.address, ignored.tokenId)))
+      this.update({ ignoredCollectibles: [...ignoredCollectibles, ignored] });
+  }
+
+  clearIgnoredCollectibles(): void {
+    this.update({ ignoredCollectibles: [] });
+  }
+
+  /** Rejects when the chain cannot tell. */
+  async isCollectibleOwner(
+    account: string,
+    address: string,
+    tokenId: string | number | bigint,
+  ): Promise<boolean> {
+    return (await this.#getOwnership(account, getAddress(address), readTokenId(tokenId))).isOwner;
+  }
+
+  /** Takes out what the selected account no longer holds. Where the chain cannot tell, nothing changes. */
+  async checkAndUpdateAllCollectiblesOwnershipStatus(): Promise<void> {
+    const owner = this.#owner;
+    const gone = await Promise.all(
+      this.state.collectibles.map(async ({ address, tokenId }) => {
+        const isOwner = await this.isCollectibleOwner(owner.account, address, tokenId).catch(() => true);
+        return isOwner ? undefined : isSame(address, tokenId);
+      }),
+    );
+    const isGone = (one: Collectible) => gone.some(isThis => isThis?.(one));
+    if (owner === this.#owner && gone.some(Boolean))
+      this.#save(this.state.collectibles.filter(one => !isGone(one)));
+  }
+
+  /** Once for each account and chain, as soon as the network answers. */
+  #checkOnceFor(network: string): void {
+    const { account, chainId } = this.#owner;
+    const key = `${chainId}/${account}`;
+    if (network === 'loading' || key === this.#checked || !this.state.collectibles.length) return;
+    this.#checked = key;
+    void this.checkAndUpdateAllCollectiblesOwnershipStatus();
+  }
+
+  async #getOwnership(account: string, address: string, tokenId: string): Promise<Ownership> {
+    const [holder, balance] = await Promise.all([
+      this.options.getERC721OwnerOf(address, tokenId).catch(ignoreRefusal),
+      this.options.getERC1155BalanceOf(account, address, tokenId).catch(ignoreRefusal),
+    ]);
+    if (holder) return { isOwner: getAddress(holder) === getAddress(account), standard: ERC721 };
+    if (balance !== undefined) return { isOwner: balance > 0n, standard: ERC1155 };
+    throw new Error(
+      'Nobody can tell who holds this: the chain or the kind of the collectible is another one',
+    );
+  }
+
+  #inSight({ allCollectibles, allCollectibleContracts }: CollectiblesState): Partial<CollectiblesState> {
+    const { account, chainId } = this.#owner;
+    if (!account || !chainId) return {};
+    return {
+      collectibles: allCollectibles[account]?.[chainId] ?? NONE,
+      collectibleContracts: allCollectibleContracts[account]?.[chainId] ?? NONE,
+    };
+  }
+
+  #put(collectible: Collectible, contract: CollectibleContract): void {
+    const { collectibles, collectibleContracts, ignoredCollectibles } = this.state;
+    const isThis = isSame(collectible.address, collectible.tokenId);
+    this.#save(
+      putInPlace(collectibles, isThis, collectible),
+      putInPlace(collectibleContracts, one => one.address === contract.address, contract),
+    );
+    if (ignoredCollectibles.some(isThis))
+      this.update({ ignoredCollectibles: ignoredCollectibles.filter(one => !isThis(one)) });
+  }
+
+  #remove(address: string, tokenId: string): void {
+    const { collectibles } = this.state;
+    const isThis = isSame(address, tokenId);
+    if (collectibles.some(isThis)) this.#save(collectibles.filter(one => !isThis(one)));
+  }
+
+  /** Contracts without a collectible go as well. */
+  #save(collectibles: Collectible[], contracts = this.state.collectibleContracts): void {
+    const { account, chainId } = this.#owner;
+    const { allCollectibles, allCollectibleContracts } = this.state;
+    const used = new Set(collectibles.map(one => one.address));
+    const kept = contracts.every(one => used.has(one.address))
+      ? contracts
+      : contracts.filter(one => used.has(one.address));
+    this.update({
+      allCollectibles: put(allCollectibles, account, chainId, collectibles),
+      allCollectibleContracts: put(allCollectibleContracts, account, chainId, kept),
+    });
+  }
+}
+
+/** Numbers beyond 2^53 have lost digits before they come here, so they are refused. */
+function readTokenId(tokenId: string | number | bigint): string {
+  const isExact =
+    typeof tokenId === 'number' ? Number.isSafeInteger(tokenId) : /^(\d+|0x[\da-f]+)$/i.test(`${tokenId}`);
+  if (!isExact || BigInt(tokenId) < 0n) throw new Error(`"${tokenId}" is no id of a collectible`);
+  return BigInt(tokenId).toString();
+}
+
+const isSame = (address: string, tokenId: string) => (one: Pick<Collectible, 'address' | 'tokenId'>) =>
+  String(one.tokenId) === tokenId && one.address.toLowerCase() === address.toLowerCase();
+
+/** The same list when nothing in it is new. */
+function putInPlace<Item extends object>(list: Item[], isThis: (item: Item) => boolean, item: Item): Item[] {
+  const old = list.find(isThis);
+  if (!old) return [...list, item];
+  const merged = { ...old, ...item };
+  const keys = Object.keys(merged) as (keyof Item)[];
+  return keys.every(key => old[key] === merged[key]) ? list : list.map(one => (one === old ? merged : one));
+}
+
+function put<Value>(all: ByAccountAndChain<Value>, account: string, chainId: string, value: Value) {
+  if ((all[account]?.[chainId] ?? NONE) === value) return all;
+  return { ...all, [account]: { ...all[account], [chainId]: value } };
+}
+
+function ignoreRefusal(error: unknown): undefined {
+  if (!(error instanceof ContractError)) throw error;
+}

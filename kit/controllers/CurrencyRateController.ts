@@ -1,0 +1,97 @@
+import { fetchJson, HttpError } from '../rpc/fetchJson';
+import { Controller } from './Controller';
+import type { Messenger } from './ControllerMessenger';
+import { Poller } from './Poller';
+
+export interface CurrencyRateState {
+  /** What one native coin is worth in `currentCurrency`. Null while nobody knows. */
+  conversionRate: number | null;
+  /** When that was heard, in seconds. */
+  conversionDate: number;
+  /** Lower-case code such as "usd". */
+  currentCurrency: string;
+  /** Ticker of the network's coin. */
+  nativeCurrency: string;
+}
+
+export interface CurrencyRateOptions {
+  messenger?: Messenger;
+  state?: Partial<CurrencyRateState>;
+  /** Address of the coin prices, such as "https://prices.example/coins". */
+  coinPricesUrl?: string;
+  /** Milliseconds between two looks. */
+  interval?: number;
+}
+
+/** Follows the price of the network's coin in the user's currency. */
+export class CurrencyRateController extends Controller<CurrencyRateState> {
+  readonly name = 'CurrencyRateController';
+  #poller: Poller;
+
+  constructor(private readonly options: CurrencyRateOptions = {}) {
+    super(
+      {
+        conversionRate: null,
+        conversionDate: 0,
+        currentCurrency: 'usd',
+        nativeCurrency: 'ETH',
+        ...options.state,
+      },
+      options.messenger,
+    );
+    this.#poller = new Poller(() => this.updateExchangeRate(), options.interval ?? 180_000);
+  }
+
+  /** Looks now and from then on regularly. */
+  async start(): Promise<void> {
+    await this.#poller.start();
+  }
+
+  stop(): void {
+    this.#poller.stop();
+  }
+
+  async setCurrentCurrency(currentCurrency: string): Promise<void> {
+    await this.#setPair({ currentCurrency: currentCurrency.toLowerCase() });
+  }
+
+  async setNativeCurrency(nativeCurrency: string): Promise<void> {
+    await this.#setPair({ nativeCurrency });
+  }
+
+  /** A failure changes nothing, except that a coin without a price has no rate. */
+  async updateExchangeRate(): Promise<void> {
+    const { currentCurrency, nativeCurrency } = this.state;
+    const conversionRate = nativeCurrency ? await this.#fetchRate(nativeCurrency, currentCurrency) : null;
+    const now = this.state;
+    if (now.currentCurrency !== currentCurrency || now.nativeCurrency !== nativeCurrency) return;
+    this.update({ conversionRate, conversionDate: Date.now() / 1000 });
+  }
+
+  /** The old rate goes at once: with another coin or currency it would give wrong figures. */
+  async #setPair(
+    pair: Partial<Pick<CurrencyRateState, 'currentCurrency' | 'nativeCurrency'>>,
+  ): Promise<void> {
+    const before = this.state;
+    const next = { ...before, ...pair };
+    if (next.currentCurrency === before.currentCurrency && next.nativeCurrency === before.nativeCurrency)
+      return;
+    this.update({ ...pair, conversionRate: null });
+    if (this.#poller.isRunning) await this.#poller.start();
+    else await this.updateExchangeRate().catch(() => undefined);
+  }
+
+  async #fetchRate(coin: string, currency: string): Promise<number | null> {
+    const { coinPricesUrl } = this.options;
+    if (!coinPricesUrl) return null;
+    const url = `${coinPricesUrl}/${encodeURIComponent(coin)}?currency=${encodeURIComponent(currency)}`;
+    const answer = await fetchJson(url).catch(error => {
+      if (error instanceof HttpError && error.status === 404) return { price: null };
+      throw error;
+    });
+    const price = answer?.price;
+    const isPrice = price === null || (typeof price === 'number' && Number.isFinite(price) && price >= 0);
+    if (!isPrice) throw new Error('The price service gave an answer that makes no sense');
+    return price;
+  }
+}

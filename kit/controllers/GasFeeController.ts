@@ -1,0 +1,193 @@
+import { formatGwei, parseGwei } from 'viem/utils';
+import { fetchJson } from '../rpc/fetchJson';
+import type { Provider } from '../rpc/Provider';
+import { query } from '../rpc/query';
+import { Controller } from './Controller';
+import type { Messenger } from './ControllerMessenger';
+import type { NetworkState } from './NetworkController';
+import { Poller } from './Poller';
+import type { Subscribe } from './Subscribe';
+
+export const GAS_ESTIMATE_TYPES = {
+  FEE_MARKET: 'fee-market',
+  LEGACY: 'legacy',
+  ETH_GASPRICE: 'eth_gasPrice',
+  NONE: 'none',
+} as const;
+
+/** Fees are decimal texts in gwei, waits are milliseconds. */
+export interface FeeMarketOption {
+  suggestedMaxPriorityFeePerGas: string;
+  suggestedMaxFeePerGas: string;
+  minWaitTimeEstimate: number;
+  maxWaitTimeEstimate: number;
+}
+
+export interface FeeMarketEstimates {
+  low: FeeMarketOption;
+  medium: FeeMarketOption;
+  high: FeeMarketOption;
+  estimatedBaseFee: string;
+}
+
+export interface LegacyEstimates {
+  low: string;
+  medium: string;
+  high: string;
+}
+
+export type GasFeeState =
+  | { gasEstimateType: 'fee-market'; gasFeeEstimates: FeeMarketEstimates }
+  | { gasEstimateType: 'legacy'; gasFeeEstimates: LegacyEstimates }
+  | { gasEstimateType: 'eth_gasPrice'; gasFeeEstimates: { gasPrice: string } }
+  | { gasEstimateType: 'none'; gasFeeEstimates: Record<string, never> };
+
+export interface GasFeeOptions {
+  messenger?: Messenger;
+  getProvider: () => Provider;
+  onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
+  getCurrentNetworkEIP1559Compatibility: () => Promise<boolean>;
+  /** Whether the service knows gas prices of the current chain. */
+  getCurrentNetworkLegacyGasAPICompatibility: () => boolean;
+  getChainId: () => string | undefined;
+  /** Names the app to the service. */
+  clientId?: string;
+  /** Addresses of the service, with `<chain_id>` in the chain's place. */
+  legacyAPIEndpoint: string;
+  EIP1559APIEndpoint: string;
+  /** Milliseconds between two looks. */
+  interval?: number;
+}
+
+export interface TimeEstimate {
+  lowerTimeBound?: number | null;
+  upperTimeBound?: number | 'unknown';
+}
+
+const NO_ESTIMATES: GasFeeState = { gasEstimateType: 'none', gasFeeEstimates: {} };
+const LEVELS = ['low', 'medium', 'high'] as const;
+
+/** Knows what a transaction costs at the moment, for as long as somebody wants to know. */
+export class GasFeeController extends Controller<GasFeeState> {
+  readonly name = 'GasFeeController';
+  #pollTokens = new Set<string>();
+  #lastToken = 0;
+  #chainId: string | undefined;
+  #poller: Poller;
+
+  constructor(private readonly options: GasFeeOptions) {
+    super(NO_ESTIMATES, options.messenger);
+    this.#chainId = options.getChainId();
+    this.#poller = new Poller(() => this.fetchGasFeeEstimates(), options.interval ?? 15_000);
+    options.onNetworkStateChange(() => {
+      const chainId = options.getChainId();
+      if (chainId === this.#chainId) return;
+      this.#chainId = chainId;
+      this.update(NO_ESTIMATES);
+      if (this.#pollTokens.size) void this.#poller.start();
+    });
+  }
+
+  /**
+   * Keeps the estimates in the state fresh until `stopPolling` is called with the token that this resolves with. It
+   * resolves at once; the first estimates follow in the state.
+   */
+  async getGasFeeEstimatesAndStartPolling(pollToken?: string): Promise<string> {
+    const token = pollToken || `gas-${++this.#lastToken}`;
+    this.#pollTokens.add(token);
+    if (!this.#poller.isRunning) void this.#poller.start();
+    return token;
+  }
+
+  /** Without a token, for everybody. */
+  stopPolling(pollToken?: string): void {
+    if (pollToken) this.#pollTokens.delete(pollToken);
+    else this.#pollTokens.clear();
+    if (this.#pollTokens.size) return;
+    this.#poller.stop();
+    // Nobody may take them for fresh later on.
+    this.update(NO_ESTIMATES);
+  }
+
+  /** Rejects, and changes nothing, when neither the service nor the node can tell. */
+  async fetchGasFeeEstimates({ shouldUpdateState = true } = {}): Promise<GasFeeState> {
+    const chainId = this.options.getChainId();
+    const provider = this.options.getProvider();
+    const node = provider.pin?.() ?? provider;
+    const estimates = await this.#askService(chainId).catch(() => askNode(node));
+    if (shouldUpdateState && chainId === this.options.getChainId()) this.#save(estimates);
+    return estimates;
+  }
+
+  /** How long a transaction with these fees (decimal texts in gwei) waits, judged by the estimates in the state. */
+  getTimeEstimate(maxPriorityFeePerGas: string, maxFeePerGas: string): TimeEstimate {
+    const { gasEstimateType, gasFeeEstimates } = this.state;
+    if (gasEstimateType !== 'fee-market') return {};
+    const { low, medium, high, estimatedBaseFee } = gasFeeEstimates;
+    // What the base fee leaves of the maximum is all that a miner can get.
+    const left = parseGwei(maxFeePerGas) - parseGwei(estimatedBaseFee);
+    const wanted = parseGwei(maxPriorityFeePerGas);
+    const tip = left < wanted ? left : wanted;
+    const tipOf = (option: FeeMarketOption) => parseGwei(option.suggestedMaxPriorityFeePerGas);
+    if (tip < tipOf(low)) return { lowerTimeBound: null, upperTimeBound: 'unknown' };
+    if (tip > tipOf(high)) return { lowerTimeBound: 0, upperTimeBound: high.maxWaitTimeEstimate };
+    const option = tip === tipOf(high) ? high : tip < tipOf(medium) ? low : medium;
+    return { lowerTimeBound: option.minWaitTimeEstimate, upperTimeBound: option.maxWaitTimeEstimate };
+  }
+
+  async #askService(chainId = ''): Promise<GasFeeState> {
+    const { options } = this;
+    const isFeeMarket = await options.getCurrentNetworkEIP1559Compatibility();
+    if (!isFeeMarket && !options.getCurrentNetworkLegacyGasAPICompatibility())
+      throw new Error('The service does not know this chain');
+    const endpoint = isFeeMarket ? options.EIP1559APIEndpoint : options.legacyAPIEndpoint;
+    const client = options.clientId ? `?client=${encodeURIComponent(options.clientId)}` : '';
+    const answer = await fetchJson(endpoint.replace('<chain_id>', BigInt(chainId).toString()) + client);
+    return isFeeMarket ? readFeeMarket(answer) : readLegacy(answer);
+  }
+
+  #save(estimates: GasFeeState): void {
+    const isSame = JSON.stringify(estimates) === JSON.stringify(this.state);
+    if (!isSame) this.update(estimates);
+  }
+}
+
+async function askNode(node: Provider): Promise<GasFeeState> {
+  const gasPrice = formatGwei(BigInt(await query(node, 'gasPrice')));
+  return { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice } };
+}
+
+/** A fee that is no amount of gwei would end up in a transaction. */
+function readFee(value: unknown): string {
+  const text = String(value);
+  if (!/^\d+(\.\d+)?$/.test(text)) throw new Error(`"${text}" is no gas fee`);
+  return text;
+}
+
+function readWait(value: unknown): number {
+  if (typeof value !== 'number' || !(value >= 0)) throw new Error(`"${value}" is no waiting time`);
+  return value;
+}
+
+function readFeeMarket(answer: any): GasFeeState {
+  const option = (level: (typeof LEVELS)[number]): FeeMarketOption => ({
+    suggestedMaxPriorityFeePerGas: readFee(answer?.[level]?.suggestedMaxPriorityFeePerGas),
+    suggestedMaxFeePerGas: readFee(answer?.[level]?.suggestedMaxFeePerGas),
+    minWaitTimeEstimate: readWait(answer?.[level]?.minWaitTimeEstimate),
+    maxWaitTimeEstimate: readWait(answer?.[level]?.maxWaitTimeEstimate),
+  });
+  return {
+    gasEstimateType: 'fee-market',
+    gasFeeEstimates: {
+      low: option('low'),
+      medium: option('medium'),
+      high: option('high'),
+      estimatedBaseFee: readFee(answer?.estimatedBaseFee),
+    },
+  };
+}
+
+function readLegacy(answer: any): GasFeeState {
+  const [low, medium, high] = LEVELS.map(level => readFee(answer?.[level]));
+  return { gasEstimateType: 'legacy', gasFeeEstimates: { low, medium, high } };
+}

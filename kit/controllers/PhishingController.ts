@@ -1,0 +1,79 @@
+import { fetchJson } from '../rpc/fetchJson';
+import { Controller } from './Controller';
+
+export interface PhishingState {
+  /** Host names. One that is blocked covers its subdomains; an allowed one is never blocked. */
+  phishing: { blocked: string[]; allowed: string[] };
+  /** Hosts that the user chose to open all the same. */
+  whitelist: string[];
+}
+
+export interface PhishingConfig {
+  /** Address of the list. Nothing is blocked without it. */
+  phishingListUrl?: string;
+  /** Milliseconds after which the list is too old. */
+  refreshInterval?: number;
+}
+
+const HOUR = 60 * 60 * 1000;
+
+/** Knows the hosts that steal. It renews its list when somebody asks it after a while, and never else. */
+export class PhishingController extends Controller<PhishingState> {
+  readonly name = 'PhishingController';
+  #heard = 0;
+  #request?: Promise<void>;
+  #hosts?: { list: PhishingState['phishing']; blocked: Set<string>; allowed: Set<string> };
+
+  constructor(
+    _options: object = {},
+    private readonly config: PhishingConfig = {},
+    state: Partial<PhishingState> = {},
+  ) {
+    super({ phishing: { blocked: [], allowed: [] }, whitelist: [], ...state });
+    this.#refresh();
+  }
+
+  /** Whether the host is on the list. */
+  test(hostname: string): boolean {
+    this.#refresh();
+    const host = hostname.toLowerCase().replace(/\.$/, '');
+    if (this.state.whitelist.includes(host)) return false;
+    const { blocked, allowed } = this.#readHosts();
+    const labels = host.split('.');
+    const domains = labels.map((_, index) => labels.slice(index).join('.'));
+    return !domains.some(domain => allowed.has(domain)) && domains.some(domain => blocked.has(domain));
+  }
+
+  /** Lets a host through although it is on the list. */
+  bypass(hostname: string): void {
+    const host = hostname.toLowerCase();
+    if (!this.state.whitelist.includes(host)) this.update({ whitelist: [...this.state.whitelist, host] });
+  }
+
+  /** Rejects, and keeps the old list, when there is no new one to be had. */
+  async updatePhishingLists(): Promise<void> {
+    const { phishingListUrl } = this.config;
+    if (!phishingListUrl) return;
+    const { blocked, allowed = [] } = (await fetchJson(phishingListUrl)) ?? {};
+    const isList = (value: unknown) => Array.isArray(value) && value.every(host => typeof host === 'string');
+    if (!isList(blocked) || !isList(allowed)) throw new Error('The phishing list cannot be read');
+    this.#heard = Date.now();
+    this.update({ phishing: { blocked, allowed } });
+  }
+
+  #refresh(): void {
+    if (this.#request || Date.now() - this.#heard < (this.config.refreshInterval ?? HOUR)) return;
+    this.#request = this.updatePhishingLists()
+      .catch(() => undefined)
+      .finally(() => (this.#request = undefined));
+  }
+
+  #readHosts() {
+    const list = this.state.phishing;
+    if (this.#hosts?.list !== list) {
+      const toSet = (hosts: string[]) => new Set(hosts.map(host => host.toLowerCase()));
+      this.#hosts = { list, blocked: toSet(list.blocked), allowed: toSet(list.allowed) };
+    }
+    return this.#hosts;
+  }
+}

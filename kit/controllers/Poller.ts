@@ -1,0 +1,38 @@
+import { later } from './later';
+
+const RETRY = 60_000;
+
+/** Does a job now and then again after each interval, until it is stopped. A failed round is tried again sooner. */
+export class Poller {
+  #round = 0;
+  #cancel?: () => void;
+
+  constructor(
+    private readonly job: () => Promise<unknown>,
+    public interval: number,
+  ) {}
+
+  get isRunning(): boolean {
+    return this.#cancel !== undefined;
+  }
+
+  /** Starts afresh. The promise is for the first round and never rejects. */
+  async start(): Promise<void> {
+    this.stop();
+    const round = ++this.#round;
+    // A placeholder, so that a stop during the job also counts.
+    this.#cancel = () => undefined;
+    const isDone = await this.job().then(
+      () => true,
+      () => false,
+    );
+    const wait = isDone ? this.interval : Math.min(this.interval, RETRY);
+    if (round === this.#round) this.#cancel = later(() => void this.start(), wait);
+  }
+
+  stop(): void {
+    this.#round++;
+    this.#cancel?.();
+    this.#cancel = undefined;
+  }
+}

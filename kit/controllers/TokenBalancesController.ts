@@ -1,0 +1,103 @@
+import { getAddress, numberToHex } from 'viem/utils';
+import { Controller } from './Controller';
+import { Poller } from './Poller';
+import type { Subscribe } from './Subscribe';
+import type { Token, TokensState } from './TokensController';
+
+export interface TokenBalancesState {
+  /**
+   * What the selected account holds, by the token's checksummed address: minimal units as hexadecimal text such as
+   * "0x1f4", which can be saved and which `BigInt` reads back. Nothing held is "0x0".
+   */
+  contractBalances: Record<string, string>;
+}
+
+export interface TokenBalancesOptions {
+  onTokensStateChange: Subscribe<Pick<TokensState, 'tokens' | 'tokensOwner'>>;
+  getSelectedAddress: () => string;
+  /** Asked for all tokens at the same moment, so that it can put them in one request. */
+  getERC20BalanceOf: (address: string, account: string) => Promise<bigint>;
+}
+
+export interface TokenBalancesConfig {
+  /** Milliseconds between two looks. */
+  interval?: number;
+}
+
+/** Follows the selected account's token balances for as long as it has tokens. */
+export class TokenBalancesController extends Controller<TokenBalancesState> {
+  readonly name = 'TokenBalancesController';
+  readonly getERC20BalanceOf: TokenBalancesOptions['getERC20BalanceOf'];
+  #tokens: readonly Token[] = [];
+  #owner = '';
+  #poller: Poller;
+
+  constructor(
+    private readonly options: TokenBalancesOptions,
+    { interval = 180_000 }: TokenBalancesConfig = {},
+    state: Partial<TokenBalancesState> = {},
+  ) {
+    super({ contractBalances: {}, ...state });
+    this.getERC20BalanceOf = options.getERC20BalanceOf;
+    this.#poller = new Poller(() => this.updateBalances(), interval);
+    options.onTokensStateChange(({ tokens, tokensOwner }) => this.#follow(tokens, tokensOwner));
+  }
+
+  /** Looks now and from then on regularly. */
+  async poll(interval = this.#poller.interval): Promise<void> {
+    this.#poller.interval = interval;
+    if (this.#tokens.length) await this.#poller.start();
+  }
+
+  stop(): void {
+    this.#poller.stop();
+  }
+
+  /** A token that gives no answer keeps its balance. Rejects when none gives one. */
+  async updateBalances(): Promise<void> {
+    const account = this.options.getSelectedAddress();
+    const tokens = this.#tokens;
+    const owner = this.#owner;
+    if (!account || !tokens.length) return;
+    const answers = await Promise.allSettled(
+      tokens.map(async ({ address }) => numberToHex(await this.getERC20BalanceOf(address, account))),
+    );
+    if (owner !== this.#owner || account !== this.options.getSelectedAddress()) return;
+    const listed = new Set(this.#tokens.map(token => token.address));
+    const balances = { ...this.state.contractBalances };
+    answers.forEach((answer, index) => {
+      const { address } = tokens[index];
+      if (answer.status === 'fulfilled' && listed.has(address)) balances[getAddress(address)] = answer.value;
+    });
+    this.#save(balances);
+    const failure = answers.every(answer => answer.status === 'rejected') && answers[0];
+    if (failure) throw (failure as PromiseRejectedResult).reason;
+  }
+
+  #follow(tokens: readonly Token[], owner: string): void {
+    if (tokens === this.#tokens && owner === this.#owner) return;
+    const known = new Set(owner === this.#owner ? this.#tokens.map(token => token.address) : []);
+    const isSameList = tokens.length === known.size && tokens.every(token => known.has(token.address));
+    this.#tokens = tokens;
+    this.#owner = owner;
+    if (isSameList) return;
+    const { contractBalances } = this.state;
+    const kept = tokens.map(token => getAddress(token.address)).filter(address => known.has(address));
+    this.#save(
+      Object.fromEntries(
+        kept
+          .filter(address => address in contractBalances)
+          .map(address => [address, contractBalances[address]]),
+      ),
+    );
+    if (tokens.length) void this.#poller.start();
+    else this.#poller.stop();
+  }
+
+  #save(balances: Record<string, string>): void {
+    const old = this.state.contractBalances;
+    const keys = Object.keys(balances);
+    const isSame = keys.length === Object.keys(old).length && keys.every(key => old[key] === balances[key]);
+    if (!isSame) this.update({ contractBalances: balances });
+  }
+}
