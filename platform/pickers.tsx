@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 
 export { pickImages, pickVideo, type PickedFile } from './pickFiles';
 
@@ -44,7 +44,7 @@ async function ask(props: DateTimePickerProps): Promise<Date | null> {
   return value;
 }
 
-export function DateTimePicker(props: DateTimePickerProps) {
+export function DateTimePicker(props: DateTimePickerProps): ReactNode {
   const newest = useRef(props);
   useEffect(() => {
     newest.current = props;

@@ -1,7 +1,59 @@
-import { Text, View } from 'react-native';
-import { publicKeyToAddress } from 'viem/accounts';
-export const AppRoot = () => (
-  <View>
-    <Text>Lumacor {typeof publicKeyToAddress}</Text>
-  </View>
-);
+import { useState, useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PasswordKeychain } from 'app/access/PasswordKeychain';
+import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
+import { ThemeProvider } from 'app/components/UI/ThemeProvider';
+import { useTheme } from 'app/components/UI/theme';
+import { AppLogger } from 'app/engine/AppLogger';
+import { persistor, store } from 'app/store/store';
+import { AlertHost } from 'platform/alert';
+import { KeyboardProvider } from 'platform/keyboard';
+import { launchCode } from 'platform/launchCode';
+import { hideSplash } from 'platform/splash';
+import { FailedStart } from './FailedStart';
+import { RootNavigator } from './RootNavigator';
+
+/** What must exist before any screen. */
+function prepare(heronCode: string | undefined) {
+  if (heronCode === '') void AppLogger.error('WARN - heronCode is an empty string');
+  PasswordKeychain.init(launchCode(heronCode));
+  void hideSplash();
+}
+
+/** `heronCode` is the code that the host passes at launch; it locks the password kept for this run. */
+export function AppRoot({ heronCode }: { heronCode?: string }) {
+  useState(() => prepare(heronCode));
+  return (
+    <GestureHandlerRootView style={styles.screen}>
+      <SafeAreaProvider>
+        <KeyboardProvider>
+          <Provider store={store}>
+            <RestoredApp />
+          </Provider>
+        </KeyboardProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+/** Draws nothing until the saved state is there, not even a background that may be the wrong one. */
+function RestoredApp() {
+  const status = useSyncExternalStore(persistor.subscribe, persistor.getStatus, persistor.getStatus);
+  if (status === 'restoring') return null;
+  return (
+    <ThemeProvider>
+      <ViewErrorBoundary view="Root">
+        {status === 'failed' ? <FailedStart /> : <RootNavigator />}
+      </ViewErrorBoundary>
+      <Alerts />
+    </ThemeProvider>
+  );
+}
+
+/** Outside the error boundary, so that the error screen can tell things too. */
+const Alerts = () => <AlertHost dark={useTheme().themeAppearance === 'dark'} />;
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

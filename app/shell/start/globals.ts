@@ -1,0 +1,38 @@
+import { Buffer } from 'buffer';
+
+type Globals = Record<string, any>;
+
+/** Installed where the engine lacks them: libraries expect them. */
+const shims: Globals = {
+  btoa: (text: string) => Buffer.from(text, 'latin1').toString('base64'),
+  atob: (text: string) => Buffer.from(text, 'base64').toString('latin1'),
+  self: globalThis,
+  __dirname: '/',
+  __filename: '',
+  process: {},
+  Buffer,
+};
+
+const processShim: Globals = {
+  env: {},
+  argv: [],
+  version: '',
+  versions: {},
+  nextTick: (work: (...args: unknown[]) => void, ...args: unknown[]) => queueMicrotask(() => work(...args)),
+  cwd: () => '/',
+};
+
+export function installGlobals(target: Globals = globalThis): void {
+  const fill = (object: Globals, values: Globals) => {
+    for (const name of Object.keys(values)) if (object[name] === undefined) object[name] = values[name];
+  };
+  fill(target, shims);
+  fill(target.process, processShim);
+  target.process.browser = false;
+  // Named by a text, since the build writes its own value in place of the plain name.
+  target.process.env['NODE' + '_ENV'] = 'production';
+  // Libraries that log when this is set stay quiet.
+  if (target.localStorage) target.localStorage.debug = '';
+}
+
+installGlobals();
