@@ -63,7 +63,10 @@ export interface CollectiblesConfig {
 }
 
 export interface AddCollectibleOptions {
-  /** Found by a search, not chosen by the user: one that the user removed stays away. */
+  /**
+   * Found by a search, not chosen by the user. One that is listed already is not looked up again, and one that the
+   * user removed stays away.
+   */
   isDetected?: boolean;
 }
 
@@ -86,6 +89,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
   #owner: Owner;
   #ipfsGateway: string;
   #checked = '';
+  #lookups = new Map<string, Promise<void>>();
 
   constructor(
     private readonly options: CollectiblesOptions,
@@ -143,48 +147,28 @@ export class CollectiblesController extends Controller<CollectiblesState> {
   ): Promise<Collectible[]> {
     const contract = getAddress(address);
     const id = readTokenId(tokenId);
-    const owner = this.#owner;
-    const isThis = isSame(contract, id);
-    if (!owner.account || !owner.chainId) throw new Error('There is no account to hold the collectible');
-    if (isDetected && this.state.ignoredCollectibles.some(isThis)) return this.state.collectibles;
+    const { account, chainId } = this.#owner;
+    if (!account || !chainId) throw new Error('There is no account to hold the collectible');
+    const { collectibles, ignoredCollectibles } = this.state;
+    if (isDetected && [...collectibles, ...ignoredCollectibles].some(isSame(contract, id)))
+      return collectibles;
 
-    const [ownership, uri721, uri1155, name, symbol] = await Promise.all([
-      this.#getOwnership(owner.account, contract, id),
-      this.options.getERC721TokenURI(contract, id).catch(ignoreRefusal),
-      this.options.getERC1155TokenURI(contract, id).catch(ignoreRefusal),
-      this.options.getERC721AssetName(contract).catch(ignoreRefusal),
-      this.options.getERC721AssetSymbol(contract).catch(ignoreRefusal),
-    ]);
-    const uri = ownership.standard === ERC721 ? uri721 : uri1155;
-    const known = this.state.allCollectibles[owner.account]?.[owner.chainId]?.find(isThis);
-    // Without an answer the old particulars stay.
-    const particulars =
-      ownership.isOwner && uri
-        ? await fetchCollectibleMetadata(uri, id, this.#ipfsGateway).catch(() => undefined)
-        : undefined;
-    if (owner !== this.#owner) return this.state.collectibles;
-    if (!ownership.isOwner) {
-      this.#remove(contract, id);
-      return this.state.collectibles;
-    }
-    const collectible = {
-      ...known,
-      ...particulars,
-      address: contract,
-      tokenId: id,
-      standard: ownership.standard,
-    };
-    this.#put(collectible, { address: contract, ...(name && { name }), ...(symbol && { symbol }) });
+    // Screens may ask again while the answers are on their way.
+    const key = [account, chainId, contract, id].join();
+    const lookup =
+      this.#lookups.get(key) ?? this.#lookUp(contract, id).finally(() => this.#lookups.delete(key));
+    this.#lookups.set(key, lookup);
+    await lookup;
     return this.state.collectibles;
   }
 
   removeCollectible(address: string, tokenId: string | number | bigint): void {
-    this.#remove(getAddress(address), readTokenId(tokenId));
+    this.#remove(address, String(tokenId));
   }
 
   /** Removes it, and detection leaves it out from then on. */
   removeAndIgnoreCollectible(address: string, tokenId: string | number | bigint): void {
-    const ignored = { address: getAddress(address), tokenId: readTokenId(tokenId) };
+    const ignored = { address: getAddress(address), tokenId: String(tokenId) };
     const { ignoredCollectibles } = this.state;
     this.#remove(ignored.address, ignored.tokenId);
     if (!ignoredCollectibles.some(isSame(ignored.address, ignored.tokenId)))
@@ -225,6 +209,32 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     if (network === 'loading' || key === this.#checked || !this.state.collectibles.length) return;
     this.#checked = key;
     void this.checkAndUpdateAllCollectiblesOwnershipStatus();
+  }
+
+  async #lookUp(address: string, tokenId: string): Promise<void> {
+    const owner = this.#owner;
+    const { options } = this;
+    const [ownership, uri721, uri1155, name, symbol] = await Promise.all([
+      this.#getOwnership(owner.account, address, tokenId),
+      options.getERC721TokenURI(address, tokenId).catch(ignoreRefusal),
+      options.getERC1155TokenURI(address, tokenId).catch(ignoreRefusal),
+      options.getERC721AssetName(address).catch(ignoreRefusal),
+      options.getERC721AssetSymbol(address).catch(ignoreRefusal),
+    ]);
+    const { isOwner, standard } = ownership;
+    const uri = standard === ERC721 ? uri721 : uri1155;
+    // Without an answer the old particulars stay.
+    const metadata =
+      isOwner && uri
+        ? await fetchCollectibleMetadata(uri, tokenId, this.#ipfsGateway).catch(() => undefined)
+        : undefined;
+    if (owner !== this.#owner) return;
+    if (isOwner)
+      this.#put(
+        { ...metadata, address, tokenId, standard },
+        { address, ...(name && { name }), ...(symbol && { symbol }) },
+      );
+    else this.#remove(address, tokenId);
   }
 
   async #getOwnership(account: string, address: string, tokenId: string): Promise<Ownership> {

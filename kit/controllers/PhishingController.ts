@@ -8,9 +8,9 @@ export interface PhishingState {
   whitelist: string[];
 }
 
-export interface PhishingConfig {
+export interface PhishingOptions {
   /** Address of the list. Nothing is blocked without it. */
-  phishingListUrl?: string;
+  listUrl?: string;
   /** Milliseconds after which the list is too old. */
   refreshInterval?: number;
 }
@@ -25,8 +25,8 @@ export class PhishingController extends Controller<PhishingState> {
   #hosts?: { list: PhishingState['phishing']; blocked: Set<string>; allowed: Set<string> };
 
   constructor(
-    _options: object = {},
-    private readonly config: PhishingConfig = {},
+    private readonly options: PhishingOptions = {},
+    _config: object = {},
     state: Partial<PhishingState> = {},
   ) {
     super({ phishing: { blocked: [], allowed: [] }, whitelist: [], ...state });
@@ -52,9 +52,9 @@ export class PhishingController extends Controller<PhishingState> {
 
   /** Rejects, and keeps the old list, when there is no new one to be had. */
   async updatePhishingLists(): Promise<void> {
-    const { phishingListUrl } = this.config;
-    if (!phishingListUrl) return;
-    const { blocked, allowed = [] } = (await fetchJson(phishingListUrl)) ?? {};
+    const { listUrl } = this.options;
+    if (!listUrl) return;
+    const { blocked, allowed = [] } = (await fetchJson(listUrl)) ?? {};
     const isList = (value: unknown) => Array.isArray(value) && value.every(host => typeof host === 'string');
     if (!isList(blocked) || !isList(allowed)) throw new Error('The phishing list cannot be read');
     this.#heard = Date.now();
@@ -62,7 +62,7 @@ export class PhishingController extends Controller<PhishingState> {
   }
 
   #refresh(): void {
-    if (this.#request || Date.now() - this.#heard < (this.config.refreshInterval ?? HOUR)) return;
+    if (this.#request || Date.now() - this.#heard < (this.options.refreshInterval ?? HOUR)) return;
     this.#request = this.updatePhishingLists()
       .catch(() => undefined)
       .finally(() => (this.#request = undefined));
