@@ -42,5 +42,6 @@ export function signTransaction(transaction: SignableTransaction, privateKey: st
       ? { type: 'eip2930', accessList, gasPrice: amount(gasPrice) }
       : { type: 'legacy', gasPrice: amount(gasPrice) };
   const unsigned = { ...common, ...fees } as Parameters<typeof serializeTransaction>[0];
-  return serializeTransaction(unsigned, signHash(keccak256(serializeTransaction(unsigned)), privateKey));
+  const signature = signHash(keccak256(serializeTransaction(unsigned)), privateKey);
+  return serializeTransaction(unsigned, { ...signature, v: signature.yParity ? 28n : 27n });
 }
