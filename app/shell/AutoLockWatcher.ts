@@ -52,7 +52,7 @@ export class AutoLockWatcher {
 
   gotoLockScreen = (): void => this.navigation.navigate('LockScreen', { backgroundMode: true });
 
-  setLockedError = (error: unknown): void => AppLogger.log('Failed to lock KeyringController', error);
+  setLockedError = (error: unknown): void => void AppLogger.log('Failed to lock KeyringController', error);
 
   updateLockTime(lockTime: number): void {
     this.lockTime = lockTime;

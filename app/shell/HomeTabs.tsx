@@ -7,7 +7,7 @@ import { useTheme } from 'app/components/UI/theme';
 import { DrawerContext, type SideDrawerHandle } from './DrawerContext';
 import { LaterTab } from './LaterTab';
 import { navigatorComponent, screenComponent } from './navigation/Navigator';
-import { screens } from './navigation/screens';
+import { screens } from './navigation/allScreens';
 
 const Tab = createBottomTabNavigator();
 

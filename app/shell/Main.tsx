@@ -97,9 +97,9 @@ function useLanguageChange(): boolean {
   useEffect(() => {
     let seen = currentLocale();
     let timer: ReturnType<typeof setTimeout>;
-    const unsubscribe = onLocaleChange(locale => {
-      if (locale === seen) return;
-      seen = locale;
+    const unsubscribe = onLocaleChange(() => {
+      if (currentLocale() === seen) return;
+      seen = currentLocale();
       setChanging(true);
       clearTimeout(timer);
       timer = setTimeout(() => setChanging(false), LANGUAGE_CHANGE_DELAY);

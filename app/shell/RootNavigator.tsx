@@ -74,7 +74,7 @@ export function RootNavigator() {
         documentTitle={{ enabled: false }}
         onReady={() => setReady(true)}
         onStateChange={state =>
-          state && dispatch(setCurrentRoute(findRouteNameFromNavigatorState(state.routes as never)))
+          state && dispatch(setCurrentRoute(findRouteNameFromNavigatorState(state.routes as never) ?? ''))
         }
       >
         <RootStack initial={firstRoute} />

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useTheme } from 'app/components/UI/theme';
 import { availableRows, followTable } from './openRoute';
 import { navigators, type NavigatorName, type NavigatorTable, type Row } from './routes';
-import { screens } from './screens';
+import { screens } from './allScreens';
 
 const built = new Map<string, ComponentType<any>>();
 

@@ -1,6 +1,6 @@
 import type { NavigationAction, Router } from '@react-navigation/native';
 import { aliases, navigators, type NavigatorTable, type Row } from './routes';
-import { screens } from './screens';
+import { screens } from './allScreens';
 
 interface Target {
   name: string;
@@ -31,7 +31,7 @@ export function resolveTarget(table: NavigatorTable, target: Target): Target | '
   const row = table.routes[target.name];
   if (!row) {
     const alias = aliases[target.name];
-    if (alias && alias.name in table.routes) return alias;
+    if (alias && alias.name in table.routes) return { ...target, ...alias } as Target;
     // The signed-in app is drawn inside `Main`; a request may name its routes from outside.
     if (alias && 'Main' in table.routes)
       return { name: 'Main', params: { screen: alias.name, params: alias.params } };
