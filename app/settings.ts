@@ -10,8 +10,6 @@ const service = (name: string, path: string) => setting(name, `${worldUrl}/${pat
 export const settings = {
   /** On in the build for real use: no doors for testers. */
   release: setting('RELEASE', '') === 'true',
-  /** Protects the password in the phone's keychain when the host passes no code of its own. */
-  launchCode: setting('LAUNCH_CODE', ''),
 
   // Chain nodes
   bscNodeUrl: service('BSC_NODE_URL', 'chain56'),
@@ -24,7 +22,7 @@ export const settings = {
   gasUrl: service('GAS_URL', 'gas'),
   explorerApiUrl: service('EXPLORER_API_URL', 'explorer'),
   explorerApiKey: setting('EXPLORER_API_KEY', '0'.repeat(34)),
-  bscExplorerApiUrl: service('BSC_EXPLORER_API_URL', 'explorer'),
+  bscExplorerApiUrl: service('BSC_EXPLORER_API_URL', 'explorer/56'),
   bscExplorerApiKey: setting('BSC_EXPLORER_API_KEY', '0'.repeat(34)),
   pricesUrl: service('PRICES_URL', 'prices'),
   listsUrl: service('LISTS_URL', 'lists'),
@@ -47,16 +45,17 @@ export const settings = {
   moralisUrl: service('MORALIS_URL', 'moralis'),
   moralisKey: setting('MORALIS_KEY', ''),
   nftscanUrls: {
-    '1': service('NFTSCAN_URL_1', 'nftscan'),
-    '56': service('NFTSCAN_URL_56', 'nftscan'),
-    '97': service('NFTSCAN_URL_97', 'nftscan'),
-    '137': service('NFTSCAN_URL_137', 'nftscan'),
+    '1': service('NFTSCAN_URL_1', 'nftscan/1'),
+    '56': service('NFTSCAN_URL_56', 'nftscan/56'),
+    '97': service('NFTSCAN_URL_97', 'nftscan/97'),
+    '137': service('NFTSCAN_URL_137', 'nftscan/137'),
   } as Record<string, string>,
   nftscanKey: setting('NFTSCAN_KEY', ''),
 
   // Browser
-  gatewayUrl: service('GATEWAY_URL', 'gateways'),
-  swarmGatewayUrl: service('SWARM_GATEWAY_URL', 'gateways'),
+  // Gateways are known by the beginning of their path.
+  gatewayUrl: setting('GATEWAY_URL', worldUrl),
+  swarmGatewayUrl: setting('SWARM_GATEWAY_URL', worldUrl),
   googleUrl: service('GOOGLE_URL', 'search'),
   duckDuckGoUrl: service('DUCKDUCKGO_URL', 'search'),
   iconsUrl: service('ICONS_URL', 'icons'),
@@ -83,8 +82,8 @@ export const settings = {
   faucetUrl: service('FAUCET_URL', 'pages/faucet'),
   /** Host name only: the built-in networks put `https://` and their own name before it. */
   explorerDomain: setting('EXPLORER_DOMAIN', 'explorer.lumacor.test'),
-  bscExplorerUrl: service('BSC_EXPLORER_URL', 'pages/bsc-explorer'),
-  bscTestExplorerUrl: service('BSC_TEST_EXPLORER_URL', 'pages/bsc-test-explorer'),
+  bscExplorerUrl: service('BSC_EXPLORER_URL', 'explorer/56'),
+  bscTestExplorerUrl: service('BSC_TEST_EXPLORER_URL', 'explorer/97'),
   agentFormUrl: service('AGENT_FORM_URL', 'pages/forms/agent'),
   agentFormUrls: {
     en: service('AGENT_FORM_URL_EN', 'pages/forms/agent-en'),

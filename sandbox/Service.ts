@@ -27,6 +27,8 @@ export interface Service {
   routes: Record<string, Handler>;
   /** Request headers that a browser may send, beside `content-type`. */
   headers?: string;
+  /** First segments of addresses without the service's name that lead here all the same. */
+  roots?: string[];
   stop?(): void | Promise<void>;
 }
 

@@ -27,6 +27,15 @@ export interface Mail {
   code: string;
 }
 
+/** What the back end says about a newer version of the app. */
+export interface Update {
+  isUpdate: boolean;
+  title?: string;
+  updateContent?: string;
+  updateUrl?: string;
+  forceUpdate?: boolean;
+}
+
 /** What a service can see of the world that it belongs to. Everything in here ends with that world. */
 export interface World {
   url: string;
@@ -35,4 +44,6 @@ export interface World {
   chains: Record<number, WorldChain>;
   /** Every mail that was sent, oldest first. */
   mails: Mail[];
+  /** None is due until a tester says so by `PUT /update`. */
+  update: Update;
 }

@@ -84,7 +84,11 @@ export async function serveServices(options: { port: number; own: Service }) {
   }
 
   async function handle(request: IncomingMessage, response: ServerResponse) {
-    const [, name, rest] = /^\/([^/?]*)(.*)$/s.exec(request.url ?? '/') ?? [];
+    const url = request.url ?? '/';
+    const first = /^\/([^/?]*)/.exec(url)?.[1] ?? '';
+    const root = [...services].find(([, { service }]) => service.roots?.includes(first))?.[0];
+    const name = root ?? first;
+    const rest = root ? url : url.slice(first.length + 1);
     const service = services.get(name)?.service ?? own;
     const cors = {
       'access-control-allow-origin': '*',

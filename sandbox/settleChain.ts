@@ -1,4 +1,4 @@
-import { parseGwei, parseUnits, toHex, type Address } from 'viem';
+import { getAddress, parseGwei, parseUnits, toHex, type Address } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
 import { deploy } from './contracts/deploy';
 import { deployEns } from './contracts/ens';
@@ -98,14 +98,14 @@ export async function settleChain(chainId: number, { phrase, url }: World): Prom
       from: GIVER,
     });
     for (const owner of [first, second]) await token.write('transfer', owner, parseUnits(each, decimals));
-    tokens.push({ address: token.address, name, symbol, decimals });
+    tokens.push({ address: getAddress(token.address), name, symbol, decimals });
   }
 
   const collectibles: WorldChain['collectibles'] = [];
   if (chainId === 56 || chainId === 1) {
     const plain = await deploy(chain, 'ERC20WithoutSymbol', [1_000_000n], { from: GIVER });
     await plain.write('transfer', first, 500n);
-    tokens.push({ address: plain.address, name: '', symbol: '', decimals: 0 });
+    tokens.push({ address: getAddress(plain.address), name: '', symbol: '', decimals: 0 });
 
     const herons = await deploy(chain, 'ERC721', ['Paper Herons', 'HERON'], { from: GIVER });
     for (const id of [1n, 2n, LARGE_ID])
@@ -113,8 +113,8 @@ export async function settleChain(chainId: number, { phrase, url }: World): Prom
     const seeds = await deploy(chain, 'ERC1155', ['Seed Packets', 'SEED'], { from: GIVER });
     await seeds.write('mint', first, 7n, 5n, `${url}/content/nft/7.json`);
     collectibles.push(
-      { address: herons.address, name: 'Paper Herons', standard: 'ERC721' },
-      { address: seeds.address, name: 'Seed Packets', standard: 'ERC1155' },
+      { address: getAddress(herons.address), name: 'Paper Herons', standard: 'ERC721' },
+      { address: getAddress(seeds.address), name: 'Seed Packets', standard: 'ERC1155' },
     );
   }
   if (chainId === 1) {

@@ -1,5 +1,4 @@
 import { spawn, type ChildProcess } from 'node:child_process';
-import { createServer } from 'node:net';
 import path from 'node:path';
 
 export interface Chain {
@@ -22,14 +21,6 @@ export interface ChainOptions {
 
 export const DEV_PHRASE = 'test test test test test test test test test test test junk';
 
-export async function freePort(): Promise<number> {
-  const server = createServer();
-  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
-  const { port } = server.address() as { port: number };
-  await new Promise(resolve => server.close(resolve));
-  return port;
-}
-
 /** The program itself, without the script that wraps it: a signal then ends it at once. */
 function anvilBinary(): string {
   const platform = process.platform;
@@ -50,20 +41,11 @@ process.once('exit', () => running.forEach(child => child.kill()));
 
 /** Starts a complete EVM node with ten funded accounts of `DEV_PHRASE`. */
 export async function startChain(options: ChainOptions = {}): Promise<Chain> {
-  const { chainId = 56, hardfork = chainId === 56 ? 'berlin' : 'cancun', mnemonic = DEV_PHRASE } = options;
-  const port = options.port ?? (await freePort());
-  const args = [
-    '--chain-id',
-    chainId,
-    '--hardfork',
-    hardfork,
-    '--port',
-    port,
-    '--mnemonic',
-    mnemonic,
-    '--silent',
-  ];
-  const child = spawn(anvilBinary(), args.map(String), { stdio: ['ignore', 'ignore', 'inherit'] });
+  const { chainId = 56, mnemonic = DEV_PHRASE, port = 0 } = options;
+  const hardfork = options.hardfork ?? ([56, 97].includes(chainId) ? 'berlin' : 'cancun');
+  const flags = { 'chain-id': chainId, hardfork, port, mnemonic };
+  const args = Object.entries(flags).flatMap(([name, value]) => [`--${name}`, String(value)]);
+  const child = spawn(anvilBinary(), args, { stdio: ['ignore', 'pipe', 'inherit'] });
   running.add(child);
   const gone = new Promise<void>(resolve =>
     child.once('exit', () => {
@@ -71,7 +53,21 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
       resolve();
     }),
   );
-  const url = `http://127.0.0.1:${port}`;
+  // The node itself picks a free port, so that no other can take it in between.
+  const url = await new Promise<string>((resolve, reject) => {
+    let text = '';
+    const read = (chunk: Buffer) => {
+      text += chunk;
+      const address = /Listening on (\S+)\n/.exec(text)?.[1];
+      if (!address) return;
+      resolve(`http://${address}`);
+      // What follows is of no use, and unread it would stop the node.
+      child.stdout.off('data', read).resume();
+    };
+    child.stdout.on('data', read);
+    child.once('error', reject);
+    void gone.then(() => reject(new Error(`The node of chain ${chainId} did not start`)));
+  });
 
   let id = 0;
   const rpc = async (method: string, ...params: unknown[]) => {
@@ -84,13 +80,6 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
     if (error) throw new Error(`${method}: ${error.message}`);
     return result;
   };
-
-  const deadline = Date.now() + 20_000;
-  while (!(await rpc('eth_chainId').catch(() => undefined))) {
-    if (child.exitCode !== null || Date.now() > deadline)
-      throw new Error(`The node of chain ${chainId} did not start`);
-    await new Promise(resolve => setTimeout(resolve, 20));
-  }
 
   return {
     chainId,

@@ -4,7 +4,7 @@ import type { Service } from './Service';
 import { services } from './services/services';
 import { CHAIN_IDS, settleChain } from './settleChain';
 import { DEV_PHRASE } from './startChain';
-import type { World } from './World';
+import type { Update, World } from './World';
 
 export interface RunningWorld extends World {
   /** What a service was asked, newest first. */
@@ -28,7 +28,14 @@ export interface WorldOptions {
  */
 export async function startWorld({ port = 0, log }: WorldOptions = {}): Promise<RunningWorld> {
   const began = Date.now();
-  const world: World = { url: '', secureUrl: '', phrase: DEV_PHRASE, chains: {}, mails: [] };
+  const world: World = {
+    url: '',
+    secureUrl: '',
+    phrase: DEV_PHRASE,
+    chains: {},
+    mails: [],
+    update: { isUpdate: false },
+  };
   const server = await serveServices({ port, own: about(world, () => server.names()) });
   Object.assign(world, { url: server.url, secureUrl: server.secureUrl });
 
@@ -65,6 +72,7 @@ const about = (world: World, names: () => string[]): Service => ({
       services: Object.fromEntries(names().map(name => [name, `${world.url}/${name}`])),
       secureUrl: world.secureUrl,
     }),
+    'PUT /update': request => (world.update = request.json<Update>()),
     'GET /mail': ({ path }) => {
       // A plus sign belongs to an address here and stands for no blank.
       const to = decodeURIComponent(/[?&]to=([^&]*)/.exec(path)?.[1] ?? '').toLowerCase();

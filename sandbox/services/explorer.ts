@@ -5,7 +5,7 @@ import { escapeHtml, page } from './page';
 /** A block explorer for each chain, `/explorer/56`, that reads the node's real blocks. */
 export function explorer({ chains }: World): Service {
   const api = async ({ params, query }: ServiceRequest) => {
-    const chain = chains[Number(params.chain ?? query.get('chainid') ?? 56)];
+    const chain = chains[Number(query.get('chainid') ?? params.chain ?? 56)];
     const address = query.get('address') ?? '';
     const actions: Record<string, () => Promise<{ blockNumber: string }[]>> = {
       txlist: () => chain.ledger.transactionsOf(address),

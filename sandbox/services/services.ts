@@ -2,13 +2,21 @@ import type { Service } from '../Service';
 import type { World } from '../World';
 import { backend } from './backend/backend';
 import { chain } from './chain';
+import { content } from './content';
 import { events } from './events';
 import { explorer } from './explorer';
 import { gas } from './gas';
+import { gateways } from './gateways';
+import { icons } from './icons';
 import { lists } from './lists';
+import { moralis } from './moralis';
+import { nftscan } from './nftscan';
 import { pages } from './pages';
 import { prices } from './prices';
 import { reports } from './reports';
+import { search } from './search';
+import { sibling } from './sibling';
+import { web } from './web';
 
 /** Every service by its short name, under which the world serves it. */
 export const services = (world: World): Record<string, Service> => ({
@@ -18,7 +26,15 @@ export const services = (world: World): Record<string, Service> => ({
   prices: prices(world),
   lists: lists(world),
   backend: backend(world),
+  content: content(world),
+  sibling: sibling(world),
+  moralis: moralis(world),
+  nftscan: nftscan(world),
+  gateways: gateways(),
+  search: search(),
+  icons: icons(),
   pages: pages(),
+  web: web(),
   reports: reports(),
   events: events(),
 });

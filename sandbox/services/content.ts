@@ -1,0 +1,110 @@
+import { drawPng, drawSvg } from '../pictures';
+import { json, notFound, Reply, type Service } from '../Service';
+import type { World } from '../World';
+
+const png = (body: Buffer) => new Reply(body, 'image/png');
+
+const notices = [
+  [
+    'Summer hours of the partner clinics',
+    '協力クリニックの夏季営業時間',
+    '제휴 클리닉 여름 운영 시간',
+    '合作诊所夏季营业时间',
+  ],
+  [
+    'LMR is now accepted in Osaka',
+    '大阪でLMRが使えるようになりました',
+    '오사카에서 LMR을 사용할 수 있습니다',
+    '大阪现已接受LMR',
+  ],
+  [
+    'Back up your recovery phrase',
+    'リカバリーフレーズを保管してください',
+    '복구 구문을 백업하세요',
+    '请备份您的助记词',
+  ],
+  ['New appointment calendar', '新しい予約カレンダー', '새로운 예약 달력', '全新预约日历'],
+];
+
+/** The heron that a collectible shows, folded from paper. */
+const heron = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">
+<rect width="400" height="400" fill="#0b5561"/><circle cx="290" cy="110" r="62" fill="#f4d9a8"/>
+<path d="M95 215 190 168 250 222 178 262Z" fill="#eef6f6"/><path d="M190 168 250 222 300 196Z" fill="#b9d6da"/>
+<path d="M95 215 178 262 70 258Z" fill="#8fbcc3"/><path d="M250 222 268 138 236 96 246 150 222 198Z" fill="#dbeaec"/>
+<path d="M236 96 170 106 238 112Z" fill="#f0a04b"/><path d="M186 258 190 350 196 350 194 256ZM210 246 220 350 226 350 218 242Z" fill="#f0a04b"/>
+<path d="M0 350H400V400H0Z" fill="#083f48"/></svg>`;
+
+/** Notices and banners of the home tab, the image host and the metadata of collectibles. */
+export function content({ url }: World): Service {
+  let asked = 0;
+  const link = `${url}/pages/news`;
+  const links = { url: link, urlEn: link, urlJap: link, urlKor: link };
+  const banners = [
+    { file: 'banner-care.png', title: 'Care that travels with you', icon: 'heart-pulse', hue: 184 },
+    { file: 'banner-pay.png', title: 'Pay with LMR', icon: 'wallet', hue: 205 },
+  ];
+  const collectibles: Record<string, object> = {
+    1: { name: 'Heron at dawn', image: `${url}/content/images/heron-1.png` },
+    2: { name: 'Heron on the river', image: 'ipfs://QmXkvkB8dfdZSjGYLBKWe5oKD4sgUWwgR9mRZPbCqjdFGc' },
+    '9007199254740993': { name: 'Heron in a great flock', image: `${url}/content/images/heron.svg` },
+    7: { name: 'Lotus seeds', image: `${url}/content/images/lotus.png` },
+  };
+
+  return {
+    routes: {
+      // One more is shown on each load.
+      'GET /app/api/notice/app/list': () => ({
+        data: {
+          data: notices
+            .slice(0, Math.min(notices.length, 3 + asked++))
+            .map(([titleEn, titleJap, titleKor, title]) => ({
+              ...{ title, titleEn, titleJap, titleKor },
+              ...links,
+            })),
+        },
+      }),
+      'GET /app/api/banner/app/list': () => ({
+        data: banners.map(({ file, title }) => ({
+          ...{ image: file, imageEn: file, imageJap: file, imageKor: file },
+          ...{ title, titleEn: title, titleJap: title, titleKor: title },
+          ...links,
+        })),
+      }),
+      'GET /images/avatar.png': () =>
+        png(drawPng({ name: 'avatar', width: 256, height: 256, icon: 'account', round: true, hue: 184 })),
+      'GET /images/heron.svg': () => new Reply(heron, 'image/svg+xml'),
+      'GET /images/:file': ({ params }) => {
+        const banner = banners.find(({ file }) => file === params.file);
+        if (banner)
+          return png(drawPng({ ...banner, name: banner.file, text: banner.title, width: 1035, height: 420 }));
+        const icon = params.file.startsWith('heron')
+          ? 'bird'
+          : params.file.startsWith('lotus')
+            ? 'spa'
+            : 'image';
+        const drawing = { name: params.file, width: 600, height: 600, icon };
+        return params.file.endsWith('.svg')
+          ? new Reply(drawSvg({ ...drawing, icon: undefined }), 'image/svg+xml')
+          : png(drawPng(drawing));
+      },
+      // The invitation posters; the lower part stays free for the code.
+      'GET /static/images/:file': ({ params }) =>
+        png(
+          drawPng({
+            name: params.file,
+            width: 750,
+            height: 1334,
+            icon: 'gift-outline',
+            text: 'Lumacor',
+            hue: 184,
+          }),
+        ),
+      'GET /nft/:id': ({ params }) => {
+        const found = collectibles[params.id.replace(/\.json$/, '')];
+        return found ? json({ description: 'Made for the local world.', ...found }) : notFound();
+      },
+    },
+  };
+}
+
+export const heronPicture = heron;
