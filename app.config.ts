@@ -1,27 +1,62 @@
 import type { ExpoConfig } from 'expo/config';
 
-const linkHost = process.env.LUMACOR_LINK_HOST ?? 'link.lumacor.test';
+const { LUMACOR_LINK_HOST = 'link.lumacor.test', LUMACOR_BRANCH_KEY } = process.env;
 
 const config: ExpoConfig = {
   name: 'Lumacor',
   slug: 'lumacor',
   version: '1.0.0',
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
   platforms: ['android', 'web'],
   scheme: ['wc', 'ethereum', 'dapp', 'vexel'],
+  icon: './assets/icon.png',
   android: {
     package: 'fi.tavrin.app',
     versionCode: 1,
+    // The wallet's own backup is its recovery phrase; nothing of it lies on other people's servers.
+    allowBackup: false,
+    adaptiveIcon: { foregroundImage: './assets/icon-front.png', backgroundColor: '#067f9c' },
+    permissions: [
+      'CAMERA',
+      'VIBRATE',
+      'POST_NOTIFICATIONS',
+      'REQUEST_INSTALL_PACKAGES',
+      'USE_BIOMETRIC',
+      'ACCESS_NETWORK_STATE',
+    ],
+    blockedPermissions: ['RECORD_AUDIO', 'READ_MEDIA_AUDIO', 'SYSTEM_ALERT_WINDOW'].map(
+      name => `android.permission.${name}`,
+    ),
     intentFilters: [
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', host: linkHost }],
+        data: [{ scheme: 'https', host: LUMACOR_LINK_HOST }],
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
   },
+  plugins: [
+    ['./plugins/withLaunch', { name: 'TAVRIN', schemes: ['market', 'mailto'] }],
+    ...(LUMACOR_BRANCH_KEY
+      ? [['./plugins/withDeferredLinks', { key: LUMACOR_BRANCH_KEY }] as [string, object]]
+      : []),
+    // Nodes at home speak plain http.
+    ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
+    ['expo-camera', { recordAudioAndroid: false }],
+    ['expo-image-picker', { microphonePermission: false }],
+    ['expo-media-library', { granularPermissions: ['photo', 'video'] }],
+    ['expo-notifications', { icon: './assets/notice.png', color: '#0489a8', defaultChannel: 'lumacor' }],
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/splash.png',
+        imageWidth: 160,
+        backgroundColor: '#ffffff',
+        dark: { image: './assets/splash.png', backgroundColor: '#141618' },
+      },
+    ],
+  ],
   extra: {
     settings: Object.fromEntries(
       Object.entries(process.env)
@@ -29,7 +64,7 @@ const config: ExpoConfig = {
         .map(([name, value]) => [name.slice('LUMACOR_'.length), value]),
     ),
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon-small.png' },
 };
 
 export default config;

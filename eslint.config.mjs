@@ -33,6 +33,7 @@ export default tseslint.config(
   {
     files: ['**/*.js'],
     languageOptions: { globals: { module: 'writable', require: 'readonly', process: 'readonly' } },
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   imports(
     ['app/**/*.{ts,tsx}'],

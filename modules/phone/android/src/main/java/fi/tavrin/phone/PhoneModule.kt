@@ -1,0 +1,74 @@
+package fi.tavrin.phone
+
+import android.content.Context
+import android.net.Uri
+import android.os.Handler
+import android.os.Looper
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.functions.Coroutine
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import java.io.File
+import java.io.FileOutputStream
+import java.util.concurrent.ConcurrentHashMap
+import kotlinx.coroutines.Dispatchers
+import kotlinx.coroutines.withContext
+
+/** The few things that no package offers. No key and no password ever passes through here. */
+class PhoneModule : Module() {
+  private val context: Context
+    get() = appContext.reactContext?.applicationContext ?: throw Exceptions.ReactContextLost()
+
+  private val packages by lazy { AppPackages(context) }
+  private val handler = Handler(Looper.getMainLooper())
+  private val timers = ConcurrentHashMap<Int, Runnable>()
+
+  override fun definition() = ModuleDefinition {
+    Name("Phone")
+
+    Events("timer")
+
+    // The script's own timers stand still in the background, these do not.
+    Function("startTimer") { id: Int, milliseconds: Double ->
+      val work = Runnable {
+        timers.remove(id)
+        sendEvent("timer", mapOf("id" to id))
+      }
+      timers[id] = work
+      handler.postDelayed(work, milliseconds.toLong())
+    }
+
+    Function("stopTimer") { id: Int ->
+      timers.remove(id)?.let { work -> handler.removeCallbacks(work) }
+    }
+
+    Function("moveToBack") {
+      handler.post { appContext.currentActivity?.moveTaskToBack(true) }
+    }
+
+    AsyncFunction("syncFile") { uri: String ->
+      val file = File(requireNotNull(Uri.parse(uri).path))
+      FileOutputStream(file, true).use { it.fd.sync() }
+    }
+
+    AsyncFunction("downloadPackage") Coroutine { url: String, fileName: String, description: String, headers: Map<String, String> ->
+      withContext(Dispatchers.IO) { packages.download(url, fileName, description, headers) }
+    }
+
+    AsyncFunction("hasOwnSigner") { path: String ->
+      packages.hasOwnSigner(path)
+    }
+
+    AsyncFunction("openInstaller") { path: String ->
+      packages.openInstaller(path)
+    }
+
+    AsyncFunction("deletePackage") { path: String ->
+      packages.delete(path)
+    }
+
+    OnDestroy {
+      handler.removeCallbacksAndMessages(null)
+    }
+  }
+}
