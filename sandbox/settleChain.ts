@@ -87,6 +87,8 @@ export async function settleChain(chainId: number, { phrase, url }: World): Prom
     return { address: account.address, privateKey: toHex(account.getHdKey().privateKey!) };
   });
   const chain = await startChain({ chainId, mnemonic: phrase });
+  // Without a base fee the price stands still, as people know it from that chain.
+  if (plan.ticker === 'BNB') await chain.rpc('anvil_setMinGasPrice', toHex(parseGwei('5')));
   const [first, second] = accounts.map(account => account.address);
   await deploy(chain, 'Multicall', [], { at: MULTICALL, from: GIVER });
 

@@ -30,7 +30,7 @@ export const gas = ({ chains }: World): Service => ({
       const price = await chains[Number(params.chain)]?.rpc<Hex>('eth_gasPrice');
       if (!price) return notFound();
       const medium = Math.max(1, Math.round(Number(formatGwei(BigInt(price)))));
-      return { low: String(medium), medium: String(medium + 1), high: String(medium * 2 + 1) };
+      return { low: String(medium), medium: String(medium + 1), high: String(medium * 2) };
     },
   },
 });
