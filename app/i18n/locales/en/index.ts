@@ -4,6 +4,7 @@ import { accountTexts } from './account';
 import { backupTexts } from './backup';
 import { browserTexts } from './browser';
 import { communityTexts } from './community';
+import { controlsTexts } from './controls';
 import { dappsTexts } from './dapps';
 import { feesTexts } from './fees';
 import { generalTexts } from './general';
@@ -19,6 +20,7 @@ import { walletTexts } from './wallet';
 
 export const enCatalogue = {
   ...generalTexts,
+  ...controlsTexts,
   ...marketplaceTexts,
   ...institutionsTexts,
   ...communityTexts,

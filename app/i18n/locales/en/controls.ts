@@ -1,0 +1,14 @@
+/** What screen readers say for controls that show no text. */
+export const controlsTexts = {
+  controls: {
+    menu: 'Menu',
+    accounts: 'Accounts',
+    scan: 'Scan a QR code',
+    show_password: 'Show password',
+    hide_password: 'Hide password',
+    clear: 'Clear',
+    share: 'Share',
+    refresh: 'Refresh',
+    network: 'Network',
+  },
+};

@@ -1,0 +1,62 @@
+export const browserTexts = {
+  browser: {
+    title: 'ブラウザ',
+    reload: '再読み込み',
+    share: '共有',
+    add_to_favorites: 'お気に入りに追加',
+    cancel: 'キャンセル',
+    open_in_browser: '外部ブラウザで開く',
+    switch_network: 'ネットワークを切り替える',
+    new_tab: '新しいタブ',
+    tabs_close_all: 'すべて閉じる',
+    tabs_done: '完了',
+    no_tabs_title: '開いているタブはありません',
+    no_tabs_desc: '新しいタブを追加して、分散型ウェブを見てまわりましょう',
+    failed_to_resolve_ens_name: 'このENS名を解決できませんでした',
+    remove_bookmark_title: 'お気に入りの削除',
+    remove_bookmark_msg: 'このサイトをお気に入りから削除しますか？',
+    yes: 'はい',
+    bookmark: 'ブックマーク',
+    error: 'エラー',
+    go_back: '戻る',
+    go_forward: '進む',
+    home: 'ホーム',
+    close: '閉じる',
+    change_url: 'URLを変更',
+    dapp_browser: 'dAppブラウザ',
+    dapp_browser_message: 'Lumacorは、分散型ウェブのためのウォレットとブラウザです。どうぞご覧ください。',
+    featured_dapps: '注目のdApp',
+    my_favorites: 'お気に入り',
+    search: '検索',
+    welcome: 'ようこそ！',
+    remove: '削除',
+  },
+
+  autocomplete: { placeholder: '検索またはURLを入力' },
+
+  add_favorite: {
+    title: 'お気に入りを追加',
+    title_label: '名前',
+    url_label: 'URL',
+    add_button: '追加',
+    cancel_button: 'キャンセル',
+  },
+
+  phishing: {
+    ethereum_phishing_detection: '詐欺サイトの可能性があります',
+    ethereum_phishing_detector: 'Ethereumフィッシング検出リスト',
+    intro:
+      'は、Lumacorの警告リストに載っているため、ブロックしました。ご自身の責任で続ける場合は、先に次の説明をお読みください。',
+    reasons: 'このドメインの報告元：',
+    list_content:
+      'この警告リストには、悪意のあるサイトのほか、攻撃者に乗っ取られた正規のサイトも載っていることがあります。',
+    to_read_more: 'このサイトについて詳しくは、',
+    review_on_etherscam: '詐欺データベースでご確認ください。',
+    warning: 'リスクを理解している場合は、',
+    continue_on_your_own: 'ご自身の責任で続けられます。',
+    file_an_issue: '問題をご報告ください。',
+    back_to_safety: '安全なページに戻る',
+    file_an_issue_intro:
+      'このドメインが誤って登録されている、または正規のサイトの問題がすでに解決していると思われる場合は、',
+  },
+};

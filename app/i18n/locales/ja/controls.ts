@@ -1,0 +1,14 @@
+/** What screen readers say for controls that show no text. */
+export const controlsTexts = {
+  controls: {
+    menu: 'メニュー',
+    accounts: 'アカウント',
+    scan: 'QRコードを読み取る',
+    show_password: 'パスワードを表示',
+    hide_password: 'パスワードを隠す',
+    clear: '消去',
+    share: '共有',
+    refresh: '更新',
+    network: 'ネットワーク',
+  },
+};

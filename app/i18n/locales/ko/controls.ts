@@ -1,0 +1,14 @@
+/** What screen readers say for controls that show no text. */
+export const controlsTexts = {
+  controls: {
+    menu: '메뉴',
+    accounts: '계정',
+    scan: 'QR 코드 스캔',
+    show_password: '비밀번호 표시',
+    hide_password: '비밀번호 숨기기',
+    clear: '지우기',
+    share: '공유',
+    refresh: '새로고침',
+    network: '네트워크',
+  },
+};

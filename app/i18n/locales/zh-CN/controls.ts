@@ -1,0 +1,14 @@
+/** What screen readers say for controls that show no text. */
+export const controlsTexts = {
+  controls: {
+    menu: '菜单',
+    accounts: '账户',
+    scan: '扫描二维码',
+    show_password: '显示密码',
+    hide_password: '隐藏密码',
+    clear: '清除',
+    share: '分享',
+    refresh: '刷新',
+    network: '网络',
+  },
+};

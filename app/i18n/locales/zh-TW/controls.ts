@@ -1,0 +1,14 @@
+/** What screen readers say for controls that show no text. */
+export const controlsTexts = {
+  controls: {
+    menu: '選單',
+    accounts: '帳戶',
+    scan: '掃描 QR 碼',
+    show_password: '顯示密碼',
+    hide_password: '隱藏密碼',
+    clear: '清除',
+    share: '分享',
+    refresh: '重新整理',
+    network: '網路',
+  },
+};
