@@ -206,7 +206,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
   #checkOnceFor(network: string): void {
     const { account, chainId } = this.#owner;
     const key = `${chainId}/${account}`;
-    if (network === 'loading' || key === this.#checked || !this.state.collectibles.length) return;
+    if (!account || network === 'loading' || key === this.#checked || !this.state.collectibles.length) return;
     this.#checked = key;
     void this.checkAndUpdateAllCollectiblesOwnershipStatus();
   }

@@ -30,6 +30,8 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
   readonly getERC20BalanceOf: TokenBalancesOptions['getERC20BalanceOf'];
   #tokens: readonly Token[] = [];
   #owner = '';
+  /** Some token has told its balance since the list or the account changed. */
+  #isKnown = false;
   #poller: Poller;
 
   constructor(
@@ -70,6 +72,7 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
       if (answer.status === 'fulfilled' && listed.has(address)) balances[getAddress(address)] = answer.value;
     });
     this.#save(balances);
+    this.#isKnown = answers.some(answer => answer.status === 'fulfilled');
     const failure = answers.every(answer => answer.status === 'rejected') && answers[0];
     if (failure) throw (failure as PromiseRejectedResult).reason;
   }
@@ -80,7 +83,8 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
     const isSameList = tokens.length === known.size && tokens.every(token => known.has(token.address));
     this.#tokens = tokens;
     this.#owner = owner;
-    if (isSameList) return;
+    if (isSameList && this.#isKnown) return;
+    this.#isKnown = false;
     const { contractBalances } = this.state;
     const kept = tokens.map(token => getAddress(token.address)).filter(address => known.has(address));
     this.#save(

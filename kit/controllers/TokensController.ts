@@ -119,8 +119,7 @@ export class TokensController extends Controller<TokensState> {
     const added = tokens.map(readToken);
     const owner = this.#owner;
     this.#add(owner, added);
-    for (const { address, isERC721 } of added)
-      if (isERC721 === undefined) void this.#learnStandard(owner, address).catch(() => undefined);
+    void this.#learnStandards(owner, added);
     return this.state.tokens;
   }
 
@@ -232,13 +231,25 @@ export class TokensController extends Controller<TokensState> {
     });
   }
 
-  async #learnStandard(owner: Owner, address: string): Promise<void> {
-    const known = () =>
-      this.state.allTokens[owner.chainId]?.[owner.account]?.find(token => token.address === address);
-    if (known()?.isERC721 !== undefined) return;
-    const isERC721 = await this.#contracts.supportsStandard(address, ERC721);
-    const token = known();
-    if (token && this.#owner.chainId === owner.chainId) this.#add(owner, [{ ...token, isERC721 }]);
+  async #learnStandards(owner: Owner, added: readonly Token[]): Promise<void> {
+    const listed = () => this.state.allTokens[owner.chainId]?.[owner.account] ?? NONE;
+    const isNew = (token: Token) =>
+      token.isERC721 === undefined && added.some(one => one.address === token.address);
+    const answers = await Promise.all(
+      listed()
+        .filter(isNew)
+        .map(async ({ address }) => {
+          const isERC721 = await this.#contracts.supportsStandard(address, ERC721).catch(() => undefined);
+          return { address, isERC721 };
+        }),
+    );
+    if (this.#owner.chainId !== owner.chainId) return;
+    const learnt = answers.filter(answer => answer.isERC721 !== undefined);
+    const news = listed().flatMap(token => {
+      const answer = learnt.find(one => one.address === token.address);
+      return answer ? { ...token, ...answer } : [];
+    });
+    if (news.length) this.#add(owner, news);
   }
 }
 
