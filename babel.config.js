@@ -1,4 +1,16 @@
-module.exports = api => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+/** Under Jest, which cannot run `import()`, a module is required a moment later instead. */
+const importByRequire = ({ template }) => {
+  const later = template.expression('Promise.resolve().then(() => require(SOURCE))');
+  return {
+    visitor: {
+      CallExpression(path) {
+        if (path.node.callee.type === 'Import') path.replaceWith(later({ SOURCE: path.node.arguments[0] }));
+      },
+    },
+  };
 };
+
+module.exports = api => ({
+  presets: ['babel-preset-expo'],
+  plugins: api.env('test') ? [importByRequire] : [],
+});

@@ -1,0 +1,24 @@
+import { Engine } from 'app/engine/Engine';
+import type { Store } from 'redux';
+import type { RootState } from './RootState';
+import { type BackgroundState, initBackgroundState, updateBackgroundState } from './slices/engine';
+
+/** The approval host watches their hubs instead. */
+const notMirrored = ['PersonalMessageManager', 'MessageManager'];
+
+/** Creates the wallet engine, and keeps its controllers' states in the store. */
+export const EngineStateSync = {
+  engineInitialized: false,
+
+  initalizeEngine(store: Store<RootState>): void {
+    if (this.engineInitialized) return;
+    Engine.init(store.getState().engine.backgroundState);
+    const controllerState = (name: string) => Engine.state[name as keyof BackgroundState];
+    for (const [name, controller] of Object.entries(Engine.context))
+      if (!notMirrored.includes(name))
+        controller.subscribe(() => store.dispatch(updateBackgroundState(name, controllerState(name))));
+    // At once, so that no screen ever looks for a controller that is not there.
+    store.dispatch(initBackgroundState(Engine.state));
+    this.engineInitialized = true;
+  },
+};

@@ -1,0 +1,113 @@
+import { AppLogger } from 'app/engine/AppLogger';
+import type { Store } from 'redux';
+import { restore } from './restoreAction';
+import { rootStorage } from './rootStorage';
+import type { RootState } from './RootState';
+import { fromSavedText, toSavedText } from './savedText';
+
+export type PersistorStatus = 'restoring' | 'ready' | 'failed';
+
+const KEY = 'root';
+const READ_TIMEOUT = 40_000;
+const SAVE_DELAY = 500;
+
+/**
+ * Brings the saved state back at start and saves the store's changes from then on. Until the state has been
+ * restored, or there was truly none, nothing is written: the saved text holds the vault.
+ */
+export class Persistor {
+  #status: PersistorStatus = 'restoring';
+  #listeners = new Set<() => void>();
+  #restored?: Promise<void>;
+  #saved?: RootState;
+  #saving: Promise<void> = Promise.resolve();
+  #timer?: ReturnType<typeof setTimeout>;
+  /** Why the status is `failed`. */
+  error?: unknown;
+
+  /** `onRestored` runs before anyone is told that the state is there. */
+  constructor(
+    private readonly store: Store<RootState>,
+    private readonly onRestored: () => void | Promise<void> = () => {},
+  ) {}
+
+  getStatus = () => this.#status;
+
+  /** Calls the listener when the status changes. The first one who listens starts the restoring. */
+  subscribe = (listener: () => void): (() => void) => {
+    this.#listeners.add(listener);
+    this.start().catch(() => {});
+    return () => void this.#listeners.delete(listener);
+  };
+
+  /** Resolves when the saved state is in the store, rejects when it could not be read. */
+  start = (): Promise<void> => (this.#restored ??= this.#restore());
+
+  /** Another try after a failure. */
+  retry = (): Promise<void> => {
+    if (this.#status === 'failed') {
+      this.#restored = undefined;
+      this.#setStatus('restoring');
+    }
+    return this.start();
+  };
+
+  /** Resolves when all that the store holds now is on disk, and rejects when it could not be written. */
+  flush = async (): Promise<void> => {
+    await this.start();
+    await this.#save();
+  };
+
+  #setStatus(status: PersistorStatus) {
+    this.#status = status;
+    for (const listener of [...this.#listeners]) listener();
+  }
+
+  async #restore() {
+    try {
+      const text = await withTimeout(rootStorage.getItem(KEY), READ_TIMEOUT);
+      if (text) this.store.dispatch(restore(await fromSavedText(text)));
+      await this.onRestored();
+    } catch (error) {
+      void AppLogger.error(error, { message: 'Error restoring data' });
+      this.error = error;
+      this.#setStatus('failed');
+      throw error;
+    }
+    this.error = undefined;
+    this.store.subscribe(this.#saveSoon);
+    this.#saveSoon();
+    this.#setStatus('ready');
+  }
+
+  #saveSoon = () => {
+    this.#timer ??= setTimeout(() => this.#save().catch(() => {}), SAVE_DELAY);
+  };
+
+  /** Writes never overlap, and each takes the newest state. */
+  #save(): Promise<void> {
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    this.#saving = this.#saving.catch(() => {}).then(() => this.#write());
+    return this.#saving;
+  }
+
+  async #write() {
+    const state = this.store.getState();
+    if (state === this.#saved) return;
+    try {
+      await rootStorage.setItem(KEY, toSavedText(state));
+      this.#saved = state;
+    } catch (error) {
+      void AppLogger.error(error, { message: 'Error persisting data' });
+      throw error;
+    }
+  }
+}
+
+function withTimeout<Value>(promise: Promise<Value>, ms: number): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('Reading the saved state took too long')), ms);
+    promise.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}

@@ -1,0 +1,157 @@
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { toLowerCaseEquals } from 'app/engine/general';
+import { getAllNetworks, isSafeChainId, type NetworkType } from 'app/engine/networks';
+import { AGREED, DENIED, EXPLORED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/engine/StorageKeys';
+import { NetworksChainId } from 'kit/controllers/NetworksChainId';
+import { defaultPreferences } from 'platform/storage';
+
+export { version } from './version';
+
+type Controllers = Record<string, any>;
+type Migration = (state: any) => any;
+
+/** The change gives the controllers that are new; the others stay. */
+const inEngine =
+  (change: (controllers: Controllers) => Controllers): Migration =>
+  state => {
+    const { backgroundState } = state.engine;
+    return {
+      ...state,
+      engine: { ...state.engine, backgroundState: { ...backgroundState, ...change(backgroundState) } },
+    };
+  };
+
+const mapValues = <Value, Result>(record: Record<string, Value>, change: (value: Value) => Result) =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
+
+const builtInChainId = (type: string): string | undefined =>
+  Object.hasOwn(NetworksChainId, type) ? NetworksChainId[type as keyof typeof NetworksChainId] : undefined;
+
+const ignoredAddresses = (ignored: any[]): string[] =>
+  ignored.map(entry => (typeof entry === 'string' ? entry : entry?.address)).filter(Boolean);
+
+/** Each turns a state of the version before its number into one of its number. */
+export const migrations: Record<number, Migration> = {
+  // The address book has a level for the chain.
+  0: inEngine(({ AddressBookController }) => {
+    const addressBook: Record<string, Record<string, unknown>> = {};
+    for (const [address, entry] of Object.entries<any>(AddressBookController.addressBook))
+      (addressBook[Number(entry.chainId)] ??= {})[address] = entry;
+    return { AddressBookController: { ...AddressBookController, addressBook } };
+  }),
+
+  // The old DAI is called SAI.
+  1: inEngine(({ TokensController }) => ({
+    TokensController: {
+      ...TokensController,
+      tokens: TokensController.tokens.map((token: any) =>
+        token.symbol === 'DAI' && toLowerCaseEquals(token.address, AppDefaults.SAI_ADDRESS)
+          ? { ...token, symbol: 'SAI' }
+          : token,
+      ),
+    },
+  })),
+
+  // A network that nobody knows gives way to a test network.
+  2: inEngine(({ NetworkController }) => {
+    const { type, chainId } = NetworkController.provider;
+    if (getAllNetworks().includes(type as NetworkType) || isSafeChainId(parseInt(chainId, 10))) return {};
+    return { NetworkController: { ...NetworkController, provider: { ticker: 'ETH', type: 'rinkeby' } } };
+  }),
+
+  // Every network has its chain id.
+  3: inEngine(({ NetworkController }) => {
+    const { provider } = NetworkController;
+    const builtIn = builtInChainId(provider.type);
+    if (builtIn)
+      return { NetworkController: { ...NetworkController, provider: { ...provider, chainId: builtIn } } };
+    const { chainId } = provider;
+    if (typeof chainId === 'string' && /^[1-9]\d*$/.test(chainId) && isSafeChainId(Number(chainId)))
+      return {};
+    return {
+      NetworkController: {
+        ...NetworkController,
+        provider: { ticker: 'ETH', type: 'rinkeby', chainId: NetworksChainId.rinkeby },
+      },
+    };
+  }),
+
+  // Assets are kept by chain id, no longer by network type.
+  4: inEngine(({ TokensController, CollectiblesController, PreferencesController }) => {
+    const customChainIds: string[] = PreferencesController.frequentRpcList.map((rpc: any) => rpc.chainId);
+    const byChainId = (assets: Record<string, Record<string, unknown>>) =>
+      mapValues(assets, ofAccount =>
+        Object.fromEntries(
+          Object.entries(ofAccount).flatMap(([type, list]) => {
+            const builtIn = builtInChainId(type);
+            return (builtIn ? [builtIn] : customChainIds).map(chainId => [chainId, list]);
+          }),
+        ),
+      );
+    return {
+      TokensController: { ...TokensController, allTokens: byChainId(TokensController.allTokens) },
+      CollectiblesController: {
+        ...CollectiblesController,
+        allCollectibles: byChainId(CollectiblesController.allCollectibles),
+        allCollectibleContracts: byChainId(CollectiblesController.allCollectibleContracts),
+      },
+    };
+  }),
+
+  // Tokens and collectibles have a controller each.
+  5: state => {
+    const { AssetsController, ...others } = state.engine.backgroundState;
+    const { allTokens, ignoredTokens, allCollectibles, allCollectibleContracts, ignoredCollectibles } =
+      AssetsController;
+    const backgroundState = {
+      ...others,
+      TokensController: { allTokens, ignoredTokens },
+      CollectiblesController: { allCollectibles, allCollectibleContracts, ignoredCollectibles },
+    };
+    return { ...state, engine: { ...state.engine, backgroundState } };
+  },
+
+  // The analytics choice and the end of the tour lie in the phone's preferences.
+  6: state => {
+    const keep = (key: string, value: string) => defaultPreferences.setItem(key, value).catch(() => {});
+    void keep(METRICS_OPT_IN, state.analytics?.enabled === true ? AGREED : DENIED);
+    void keep(ONBOARDING_WIZARD, EXPLORED);
+    return state;
+  },
+
+  // Tokens are kept by chain first, then by account.
+  7: inEngine(({ TokensController }) => {
+    const allTokens: Record<string, Record<string, unknown>> = {};
+    const allIgnoredTokens: Record<string, Record<string, unknown>> = {};
+    for (const [account, ofAccount] of Object.entries<object>(TokensController.allTokens ?? {}))
+      for (const [chainId, tokens] of Object.entries(ofAccount)) {
+        (allTokens[chainId] ??= {})[account] = tokens;
+        (allIgnoredTokens[chainId] ??= {})[account] = TokensController.ignoredTokens;
+      }
+    return { TokensController: { allTokens, allIgnoredTokens } };
+  }),
+
+  // Of an ignored token, only the address is kept.
+  8: inEngine(({ TokensController }) => ({
+    TokensController: {
+      ...TokensController,
+      ignoredTokens: ignoredAddresses(TokensController.ignoredTokens ?? []),
+      allIgnoredTokens: mapValues<Record<string, any[]>, unknown>(
+        TokensController.allIgnoredTokens ?? {},
+        ofChain => mapValues(ofChain, ignoredAddresses),
+      ),
+    },
+  })),
+
+  9: inEngine(({ PreferencesController }) => ({
+    PreferencesController: { ...PreferencesController, useStaticTokenList: true },
+  })),
+
+  10: inEngine(({ PreferencesController }) => ({
+    PreferencesController: {
+      ...PreferencesController,
+      useCollectibleDetection: false,
+      openSeaEnabled: false,
+    },
+  })),
+};
