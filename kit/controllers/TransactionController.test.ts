@@ -1,0 +1,292 @@
+import { createServer, type Server } from 'node:http';
+import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
+import { deploy } from 'sandbox/contracts/deploy';
+import { KeyringController } from './KeyringController';
+import { NetworkController } from './NetworkController';
+import { TransactionController } from './TransactionController';
+
+const FROM = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
+const TO = '0x00000000000000000000000000000000000000aa';
+const GWEI = 10n ** 9n;
+const hex = (value: bigint | number) => `0x${value.toString(16)}`;
+
+const encryptor = {
+  encrypt: async (_password: string, value: unknown) => JSON.stringify(value),
+  decrypt: async (_password: string, text: string) => JSON.parse(text),
+};
+
+let chain: Chain;
+beforeAll(async () => {
+  chain = await startChain({ chainId: 56 });
+});
+afterAll(() => chain.stop());
+
+/** The controllers as the app has them, on a node that may be reached through `address`. */
+async function setUp(address = chain.url, chainId = 56) {
+  const keyring = new KeyringController({}, { encryptor });
+  await keyring.createNewVaultAndRestore('secret', DEV_PHRASE);
+  const network = new NetworkController();
+  network.setRpcTarget(address, String(chainId), 'BNB', 'Test');
+  await until(() => network.state.network === String(chainId));
+  const transactions = new TransactionController(
+    {
+      getNetworkState: () => network.state,
+      onNetworkStateChange: listener => void network.subscribe(listener),
+      getProvider: () => network.provider,
+    },
+    { interval: 50, sign: (transaction, from) => keyring.signTransaction(transaction, from) },
+  );
+  const statuses = (id: string) => transactions.getTransaction(id)?.status;
+  return { keyring, network, transactions, statuses };
+}
+
+async function until(isTrue: () => unknown, milliseconds = 10_000) {
+  const deadline = Date.now() + milliseconds;
+  while (!isTrue()) {
+    if (Date.now() > deadline) throw new Error(`This never came: ${isTrue}`);
+    await new Promise(resolve => setTimeout(resolve, 10));
+  }
+}
+
+const plain = { from: FROM, to: TO, value: hex(10n ** 15n), gas: '0x5208', gasPrice: hex(5n * GWEI) };
+const balanceOf = async (address: string) => BigInt(await chain.rpc('eth_getBalance', address, 'latest'));
+
+it('sends coins and tells of every step', async () => {
+  const { transactions, statuses } = await setUp();
+  const told: string[] = [];
+  transactions.hub.on('unapprovedTransaction', record => told.push(record.status));
+  const before = await balanceOf(TO);
+  const { result, transactionMeta } = await transactions.addTransaction(
+    plain,
+    'Vexel Mobile',
+    'vexel_mobile',
+  );
+  const { id } = transactionMeta;
+  transactions.hub.once(`${id}:finished`, record => told.push(record.status));
+  transactions.hub.once(`${id}:confirmed`, record => told.push(record.status));
+  expect(transactionMeta).toMatchObject({ status: 'unapproved', chainId: '56', networkID: '56' });
+
+  // A second tap on the button sends nothing more.
+  await Promise.all([transactions.approveTransaction(id), transactions.approveTransaction(id)]);
+  const hash = await result;
+  await until(() => statuses(id) === 'confirmed');
+  expect(told).toEqual(['unapproved', 'submitted', 'confirmed']);
+  expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
+  const mined = await chain.rpc('eth_getTransactionByHash', hash);
+  expect(mined).toMatchObject({ gasPrice: plain.gasPrice, from: FROM, to: TO });
+  expect(transactions.getTransaction(id)).toMatchObject({
+    transactionHash: hash,
+    blockNumber: BigInt(mined.blockNumber).toString(),
+    transaction: { nonce: mined.nonce, gasUsed: '0x5208' },
+  });
+  await expect(transactions.approveTransaction(id)).rejects.toThrow('already');
+  expect(() => transactions.updateTransaction({ ...transactionMeta })).toThrow('already');
+});
+
+it('gives two sends at once two nonces, and follows them after a restart', async () => {
+  const { transactions, statuses } = await setUp();
+  await chain.hold();
+  const added = await Promise.all([1, 2].map(() => transactions.addTransaction(plain, 'Vexel Mobile')));
+  const ids = added.map(one => one.transactionMeta.id);
+  await Promise.all(ids.map(id => transactions.approveTransaction(id)));
+  const nonces = ids.map(id => Number(transactions.getTransaction(id)?.transaction.nonce));
+  expect(Math.abs(nonces[0] - nonces[1])).toBe(1);
+  expect(ids.map(statuses)).toEqual(['submitted', 'submitted']);
+
+  const restarted = (await setUp()).transactions;
+  restarted.update(JSON.parse(JSON.stringify(transactions.state)));
+  restarted.configure({});
+  await chain.release();
+  await until(() => ids.every(id => restarted.getTransaction(id)?.status === 'confirmed'));
+});
+
+it('speeds up with the same nonce and a price raised by a tenth', async () => {
+  const { transactions, statuses } = await setUp();
+  await chain.hold();
+  const before = await balanceOf(TO);
+  const { transactionMeta } = await transactions.addTransaction({ ...plain, gasPrice: hex(5n * GWEI + 1n) });
+  const { id } = transactionMeta;
+  await transactions.approveTransaction(id);
+  const replacement = new Promise<any>(resolve => transactions.hub.once(`${id}:speedup`, resolve));
+  await transactions.speedUpTransaction(id);
+  const faster = await replacement;
+  expect(faster.transaction.nonce).toBe(transactions.getTransaction(id)?.transaction.nonce);
+  expect(BigInt(faster.transaction.gasPrice)).toBe(5_500_000_002n);
+  // The node has dropped the first one; that is no reason to send it again or to give it up.
+  await new Promise(resolve => setTimeout(resolve, 400));
+  expect(statuses(id)).toBe('submitted');
+  await chain.release();
+  await until(() => statuses(faster.id) === 'confirmed');
+  expect(transactions.getTransaction(id)).toBeUndefined();
+  expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
+});
+
+it('cancels with a transaction that moves nothing', async () => {
+  const { transactions, statuses } = await setUp();
+  await chain.hold();
+  const before = await balanceOf(TO);
+  const { transactionMeta } = await transactions.addTransaction(plain);
+  const { id } = transactionMeta;
+  await transactions.approveTransaction(id);
+  const finished = new Promise<any>(resolve => transactions.hub.once(`${id}:finished`, resolve));
+  await transactions.stopTransaction(id);
+  expect(statuses(id)).toBe('submitted');
+  await chain.release();
+  expect((await finished).status).toBe('cancelled');
+  expect(await balanceOf(TO)).toBe(before);
+  await expect(transactions.speedUpTransaction(id)).rejects.toThrow('under way');
+});
+
+it('reminds a node that has forgotten a transaction', async () => {
+  const { transactions, statuses } = await setUp();
+  await chain.hold();
+  const { result, transactionMeta } = await transactions.addTransaction(plain);
+  await transactions.approveTransaction(transactionMeta.id);
+  const hash = await result;
+  await chain.rpc('anvil_dropTransaction', hash);
+  expect(await chain.rpc('eth_getTransactionByHash', hash)).toBeNull();
+  await new Promise(resolve => setTimeout(resolve, 300));
+  expect(await chain.rpc('eth_getTransactionByHash', hash)).not.toBeNull();
+  await chain.release();
+  await until(() => statuses(transactionMeta.id) === 'confirmed');
+});
+
+it('calls a reverted transaction failed, and refuses one that cannot succeed', async () => {
+  const { transactions } = await setUp();
+  const token = await deploy(chain, 'ERC20', ['Token', 'TKN', 18, 1n]);
+  // transfer(TO, 2^255)
+  const data = `0xa9059cbb${TO.slice(2).padStart(64, '0')}8${'0'.repeat(63)}`;
+  const call = { from: FROM, to: token.address, data };
+  const before = transactions.state;
+  await expect(transactions.addTransaction(call)).rejects.toThrow(/revert/i);
+  await expect(transactions.estimateGas(call)).rejects.toThrow(/revert/i);
+  expect(transactions.state).toBe(before);
+
+  const { transactionMeta } = await transactions.addTransaction({ ...call, gas: hex(100_000) });
+  expect(transactionMeta.toSmartContract).toBe(true);
+  await transactions.approveTransaction(transactionMeta.id);
+  const failed = await new Promise<any>(resolve =>
+    transactions.hub.once(`${transactionMeta.id}:finished`, resolve),
+  );
+  expect(failed).toMatchObject({ status: 'failed', error: { message: expect.stringContaining('reversed') } });
+});
+
+it('estimates plain sends exactly and contract calls generously', async () => {
+  const { transactions } = await setUp();
+  const token = await deploy(chain, 'ERC20', ['Token', 'TKN', 18, 1000n]);
+  const data = `0xa9059cbb${TO.slice(2).padStart(64, '0')}${'1'.padStart(64, '0')}`;
+  const call = { from: FROM, to: token.address, data };
+  expect((await transactions.estimateGas({ from: FROM, to: TO, amount: 1n })).gas).toBe('0x5208');
+  const needed = BigInt(await chain.rpc('eth_estimateGas', call));
+  const { gas, gasPrice } = await transactions.estimateGas(call);
+  expect(BigInt(gas)).toBe((needed * 5n) / 4n);
+  expect(BigInt(gasPrice)).toBeGreaterThan(0n);
+});
+
+it('leaves no trace of what the user declines', async () => {
+  const { transactions } = await setUp();
+  const { result, transactionMeta } = await transactions.addTransaction(plain, 'shop.test');
+  transactions.cancelTransaction(transactionMeta.id);
+  await expect(result).rejects.toMatchObject({ code: 4001 });
+  expect(transactions.state.transactions).toEqual([]);
+  await expect(transactions.approveTransaction(transactionMeta.id)).rejects.toThrow('no such');
+});
+
+it.each([
+  ['a sender that is none', { from: '0x12' }, 'from'],
+  ['a recipient that is none', { to: 'bob' }, 'to'],
+  ['no recipient', { to: undefined }, 'recipient'],
+  ['an amount that may be decimal', { value: '1000' }, 'value'],
+  ['a negative amount', { value: -1n }, 'value'],
+  ['an amount with too many digits', { value: `0x1${'0'.repeat(64)}` }, 'value'],
+  ['data that is no data', { data: '0x123' }, 'data'],
+])('refuses %s', async (_case, change, message) => {
+  const { transactions } = await setUp();
+  await expect(transactions.addTransaction({ ...plain, ...change })).rejects.toThrow(message);
+  expect(transactions.state.transactions).toEqual([]);
+});
+
+it('tells the node’s reason when sending fails, and uses the number again', async () => {
+  const { transactions, statuses } = await setUp();
+  const rich = await transactions.addTransaction({ ...plain, value: hex(10n ** 30n) });
+  await expect(transactions.approveTransaction(rich.transactionMeta.id)).rejects.toThrow(/funds/i);
+  await expect(rich.result).rejects.toThrow(/funds/i);
+  expect(statuses(rich.transactionMeta.id)).toBe('failed');
+  const next = await transactions.addTransaction(plain);
+  await transactions.approveTransaction(next.transactionMeta.id);
+  await until(() => statuses(next.transactionMeta.id) === 'confirmed');
+});
+
+it('refuses to send on another network than the one it was made for', async () => {
+  const { network, transactions } = await setUp();
+  const { transactionMeta } = await transactions.addTransaction(plain);
+  network.setRpcTarget(chain.url, '57');
+  await expect(transactions.approveTransaction(transactionMeta.id)).rejects.toThrow('another network');
+});
+
+describe('behind a node whose answers get lost', () => {
+  let gate: Server;
+  let lost: (method: string) => boolean = () => false;
+  let address: string;
+  beforeAll(async () => {
+    gate = createServer(async (request, response) => {
+      const chunks: Buffer[] = [];
+      for await (const chunk of request) chunks.push(chunk as Buffer);
+      const body = Buffer.concat(chunks).toString();
+      const headers = { 'content-type': 'application/json' };
+      const answer = await fetch(chain.url, { method: 'POST', headers, body }).then(one => one.text());
+      response.end(lost(JSON.parse(body).method) ? '<html>Bad gateway</html>' : answer);
+    });
+    await new Promise<void>(resolve => gate.listen(0, '127.0.0.1', resolve));
+    address = `http://127.0.0.1:${(gate.address() as { port: number }).port}`;
+  });
+  afterAll(() => gate.close());
+
+  it('finds out that the transaction arrived', async () => {
+    const { transactions, statuses } = await setUp(address);
+    lost = method => method === 'eth_sendRawTransaction';
+    const { transactionMeta } = await transactions.addTransaction(plain);
+    await transactions.approveTransaction(transactionMeta.id);
+    await until(() => statuses(transactionMeta.id) === 'confirmed');
+  });
+
+  it('never pays twice when nobody knows whether it arrived', async () => {
+    const { transactions, statuses } = await setUp(address);
+    await chain.hold();
+    const before = await balanceOf(TO);
+    lost = method => method === 'eth_sendRawTransaction' || method === 'eth_getTransactionByHash';
+    const first = (await transactions.addTransaction(plain)).transactionMeta.id;
+    await expect(transactions.approveTransaction(first)).rejects.toThrow('no answer');
+    expect(transactions.getTransaction(first)).toMatchObject({ status: 'failed', mayBeSent: true });
+
+    const second = (await transactions.addTransaction({ ...plain, gasPrice: hex(9n * GWEI) })).transactionMeta
+      .id;
+    lost = () => false;
+    await transactions.approveTransaction(second).catch(() => undefined);
+    await chain.release();
+    await until(() => [first, second].some(id => statuses(id) === 'confirmed'));
+    expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
+  });
+});
+
+it('sends with a maximum fee where blocks have a base fee, and with a price elsewhere', async () => {
+  const ethereum = await startChain({ chainId: 1 });
+  try {
+    const fees = { gasPrice: undefined, maxFeePerGas: hex(30n * GWEI), maxPriorityFeePerGas: hex(2n * GWEI) };
+    for (const [node, expected] of [
+      [
+        ethereum,
+        { type: '0x2', maxFeePerGas: fees.maxFeePerGas, maxPriorityFeePerGas: fees.maxPriorityFeePerGas },
+      ],
+      [chain, { type: '0x0', gasPrice: fees.maxFeePerGas }],
+    ] as const) {
+      const { transactions, statuses } = await setUp(node.url, node.chainId);
+      const { result, transactionMeta } = await transactions.addTransaction({ ...plain, ...fees });
+      await transactions.approveTransaction(transactionMeta.id);
+      expect(await node.rpc('eth_getTransactionByHash', await result)).toMatchObject(expected);
+      await until(() => statuses(transactionMeta.id) === 'confirmed');
+    }
+  } finally {
+    await ethereum.stop();
+  }
+});

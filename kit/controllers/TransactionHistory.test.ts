@@ -1,0 +1,80 @@
+import { type RunningWorld, startWorld } from 'sandbox/startWorld';
+import { deploy } from 'sandbox/contracts/deploy';
+import { NetworkController } from './NetworkController';
+import { TransactionController } from './TransactionController';
+
+let world: RunningWorld;
+beforeAll(async () => (world = await startWorld()));
+afterAll(() => world.stop());
+
+const OWN = '0x00000000000000000000000000000000000a11ce';
+
+async function setUp() {
+  const network = new NetworkController();
+  network.setRpcTarget(`${world.url}/chain56`, '56', 'BNB');
+  while (network.state.network === 'loading') await new Promise(resolve => setTimeout(resolve, 5));
+  const transactions = new TransactionController({
+    getNetworkState: () => network.state,
+    getProvider: () => network.provider,
+    getExplorerUrl: () => `${world.url}/explorer`,
+    methodRegistryUrl: `${world.url}/lists`,
+  });
+  return { network, transactions };
+}
+
+it('learns of coins and tokens that arrived, each once', async () => {
+  const chain = world.chains[56];
+  const { transactions } = await setUp();
+  expect(await transactions.fetchAll(OWN)).toBeUndefined();
+
+  const [{ address: from }] = chain.accounts;
+  await chain.rpc('eth_sendTransaction', { from, to: OWN, value: '0x7', gasPrice: '0x12a05f200' });
+  const token = await deploy(chain, 'ERC20', ['Gold', 'GLD', 6, 1000n]);
+  await token.write('transfer', OWN, 5n);
+  const newest = BigInt(await chain.rpc('eth_blockNumber')).toString();
+
+  expect(await transactions.fetchAll(OWN, { etherscanApiKey: 'KEY' })).toBe(newest);
+  const { state } = transactions;
+  expect(state.transactions).toHaveLength(2);
+  expect(state.transactions.find(one => !one.isTransfer)).toMatchObject({
+    status: 'confirmed',
+    chainId: '56',
+    networkID: '56',
+    toSmartContract: false,
+    transaction: { from: from.toLowerCase(), to: OWN, value: '0x7' },
+  });
+  expect(state.transactions.find(one => one.isTransfer)).toMatchObject({
+    blockNumber: newest,
+    transaction: { to: OWN, value: '0x5' },
+    transferInformation: { contractAddress: token.address.toLowerCase(), symbol: 'GLD', decimals: 6 },
+  });
+
+  expect(await transactions.fetchAll(OWN, { blockNumber: newest })).toBe(newest);
+  expect(transactions.state).toBe(state);
+  const [asked] = world.seen('explorer');
+  expect(asked.path).toContain(`startblock=${newest}`);
+});
+
+it('changes nothing when the answer is nonsense or the network has changed', async () => {
+  const { network, transactions } = await setUp();
+  const { state } = transactions;
+  world.fault('explorer', { mode: 'nonsense' });
+  await expect(transactions.fetchAll(OWN)).rejects.toThrow();
+  world.fault('explorer', { mode: 'ok' });
+  const late = transactions.fetchAll(OWN);
+  network.setRpcTarget(`${world.url}/chain1`, '1');
+  expect(await late).toBeUndefined();
+  expect(transactions.state).toBe(state);
+});
+
+it('knows contract methods by name, and asks once for each', async () => {
+  const { transactions } = await setUp();
+  const [first, second] = await Promise.all(
+    ['0xa9059cbb', '0xA9059CBB'].map(one => transactions.handleMethodData(one)),
+  );
+  expect(first).toBe(second);
+  expect(first?.parsedRegistryMethod.name).toBe('Transfer');
+  expect(await transactions.handleMethodData('0x12345678')).toBeUndefined();
+  expect(await transactions.handleMethodData('0xa9059cbb')).toBe(first);
+  expect(world.seen('lists').filter(one => one.path.includes('a9059cbb'))).toHaveLength(1);
+});
