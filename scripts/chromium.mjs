@@ -7,7 +7,10 @@ const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 /** The browser named by `CHROMIUM_PATH`, or the first one on the PATH. */
 export function findChromium() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  const candidates = [process.env.CHROMIUM_PATH, ...NAMES.flatMap(name => folders.map(folder => path.join(folder, name)))];
+  const candidates = [
+    process.env.CHROMIUM_PATH,
+    ...NAMES.flatMap(name => folders.map(folder => path.join(folder, name))),
+  ];
   return candidates.find(file => {
     try {
       accessSync(file, constants.X_OK);
@@ -32,6 +35,7 @@ export function needChromium() {
     });
   }
   const installed = findChromium();
-  if (!installed) throw new Error('No Chromium found. Install it, or set CHROMIUM_PATH to the browser to use.');
+  if (!installed)
+    throw new Error('No Chromium found. Install it, or set CHROMIUM_PATH to the browser to use.');
   return installed;
 }

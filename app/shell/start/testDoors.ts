@@ -1,5 +1,30 @@
-import { navigate, navigationRef } from 'app/shell/navigation/navigation';
-import { persistor, store } from 'app/store/store';
+import { Engine } from 'app/engine/Engine';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { setLocale } from 'app/i18n/strings';
+import { navigate, navigationRef, resetTo } from 'app/shell/navigation/navigation';
+import { flush, persistor, store } from 'app/store/store';
+import { checkedAuth, logIn, passwordSet, seedphraseBackedUp, setAppTheme } from 'app/store/slices/user';
+import { keyValueStore } from 'platform/storage';
+
+interface Choices {
+  theme?: 'os' | 'light' | 'dark';
+  language?: string;
+}
+
+/** A wallet without the road through onboarding, opened at once. */
+async function makeWallet(phrase: string, password: string): Promise<void> {
+  await Engine.context.KeyringController.createNewVaultAndRestore(password, phrase);
+  for (const action of [passwordSet(), seedphraseBackedUp(), logIn(), checkedAuth('login')])
+    store.dispatch(action);
+  await keyValueStore.setItem(StorageKeys.EXISTING_USER, 'true');
+  await flush();
+  resetTo('HomeNav');
+}
+
+async function choose({ theme, language }: Choices): Promise<void> {
+  if (theme) store.dispatch(setAppTheme(theme));
+  if (language) await setLocale(language);
+}
 
 /** For whoever tries the app by script. Missing in the build for real use. */
 export function openTestDoors(): void {
@@ -11,6 +36,8 @@ export function openTestDoors(): void {
       open: navigate,
       state: store.getState,
       ready: persistor.start().then(navigationIsReady),
+      makeWallet,
+      choose,
     },
   });
 }

@@ -1,0 +1,88 @@
+import { test as base, type Page } from '@playwright/test';
+import { buildApp } from '../scripts/buildApp';
+import { serveApp } from '../sandbox/serveApp';
+import { startWorld } from '../sandbox/startWorld';
+
+type World = Awaited<ReturnType<typeof startWorld>>;
+
+interface Together {
+  /** The outside world of this worker: chains with money, the back end, every service. */
+  world: World;
+  appUrl: string;
+}
+
+interface Fixtures {
+  /** The app on a fresh phone, at its first screen. */
+  app: AppPage;
+}
+
+export const PASSWORD = 'correct horse';
+
+/** What a test does beside tapping and typing. */
+export class AppPage {
+  constructor(
+    readonly page: Page,
+    readonly world: World,
+  ) {}
+
+  /** Opens a screen by its route, also one that no button leads to. */
+  open(route: string, params?: object): Promise<void> {
+    return this.page.evaluate(([name, given]) => (globalThis as any).lumacor.open(name, given), [
+      route,
+      params,
+    ] as const);
+  }
+
+  state(): Promise<any> {
+    return this.page.evaluate(() => (globalThis as any).lumacor.state());
+  }
+
+  /** A wallet with the world's money, without the road through onboarding. */
+  async withWallet(): Promise<this> {
+    await this.page.evaluate(
+      ([phrase, password]) => (globalThis as any).lumacor.makeWallet(phrase, password),
+      [this.world.phrase, PASSWORD],
+    );
+    return this;
+  }
+
+  async restart(): Promise<void> {
+    await this.page.reload();
+    await this.ready();
+  }
+
+  async ready(): Promise<void> {
+    await this.page.waitForFunction(() => 'lumacor' in globalThis);
+    await this.page.evaluate(() => (globalThis as any).lumacor.ready);
+    await this.page.getByTestId('splash-cover').waitFor({ state: 'detached' });
+  }
+}
+
+export const test = base.extend<Fixtures, Together>({
+  world: [
+    async ({}, use) => {
+      const world = await startWorld();
+      await use(world);
+      await world.stop();
+    },
+    { scope: 'worker' },
+  ],
+  appUrl: [
+    async ({ world }, use) => {
+      const server = await serveApp();
+      server.show(await buildApp().done, { WORLD_URL: world.url });
+      await use(server.url);
+      await server.stop();
+    },
+    { scope: 'worker' },
+  ],
+  app: async ({ page, world, appUrl }, use) => {
+    await page.goto(appUrl);
+    const app = new AppPage(page, world);
+    await app.ready();
+    await app.page.evaluate(() => (globalThis as any).lumacor.choose({ language: 'en' }));
+    await use(app);
+  },
+});
+
+export { expect } from '@playwright/test';
