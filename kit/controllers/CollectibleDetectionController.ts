@@ -19,6 +19,8 @@ export interface CollectibleDetectionOptions {
 export interface CollectibleDetectionConfig {
   /** Addresses of the indexes of collectibles, by chain id. Chains without one are not searched. */
   collectibleIndexUrls?: Record<string, string>;
+  /** Goes to the index while `getOpenSeaApiKey` has none. */
+  collectibleIndexKey?: string;
   interval?: number;
 }
 
@@ -83,7 +85,7 @@ export class CollectibleDetectionController extends Controller<object> {
     const account = this.#account;
     const chainId = this.#chainId;
     if (!url) return;
-    const key = this.options.getOpenSeaApiKey();
+    const key = this.options.getOpenSeaApiKey() || this.config.collectibleIndexKey;
     const answer = await fetchJson(`${url}/api/v2/account/own/all/${account}`, {
       headers: key ? { 'x-api-key': key } : {},
     });
