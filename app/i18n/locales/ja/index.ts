@@ -20,7 +20,6 @@ import { walletTexts } from './wallet';
 
 export const jaCatalogue = {
   ...generalTexts,
-  ...controlsTexts,
   ...marketplaceTexts,
   ...institutionsTexts,
   ...communityTexts,
@@ -37,4 +36,5 @@ export const jaCatalogue = {
   ...settingsTexts,
   ...swapsTexts,
   ...onrampTexts,
+  ...controlsTexts,
 } satisfies LocaleCatalogue;
