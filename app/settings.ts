@@ -6,6 +6,9 @@ const worldUrl = environment('WORLD_URL') ?? 'http://localhost:4400';
 const setting = (name: string, fallback: string) => environment(name) ?? fallback;
 const service = (name: string, path: string) => setting(name, `${worldUrl}/${path}`);
 
+/** Where the local chains have their swaps contract. */
+const LOCAL_SWAPS_CONTRACT = '0x5a17000000000000000000000000000000005a17';
+
 /** Every host and key of an outside service, in one place. Hosts have no slash at their end. */
 export const settings = {
   /** On in the build for real use: no doors for testers. */
@@ -62,6 +65,11 @@ export const settings = {
 
   // Swaps and buying with fiat money
   swapsUrl: service('SWAPS_URL', 'swaps'),
+  /** By chain id: what is sent there by the wallet itself needs no second yes. */
+  swapsContracts: {
+    '1': setting('SWAPS_CONTRACT_1', LOCAL_SWAPS_CONTRACT),
+    '56': setting('SWAPS_CONTRACT_56', LOCAL_SWAPS_CONTRACT),
+  } as Record<string, string>,
   onrampUrl: service('ONRAMP_URL', 'onramp'),
   wyreUrl: service('WYRE_URL', 'wyre'),
   wyreTestUrl: service('WYRE_TEST_URL', 'wyre'),

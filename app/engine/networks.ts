@@ -2,6 +2,7 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { capitalize, toLowerCaseEquals } from 'app/engine/general';
 import { fastSplit, isPrefixedFormattedHexString } from 'app/engine/numbers';
+import { query } from 'kit/rpc/query';
 
 export { isPrefixedFormattedHexString };
 
@@ -167,6 +168,6 @@ export function isTestNet(id?: string | number | null): boolean {
 
 /** Counts the pending transactions too: the number that the sender's next one takes. */
 export async function getNetworkNonce({ from }: { from: string }): Promise<number> {
-  const count = await Engine.context.TransactionController.ethQuery.getTransactionCount(from, 'pending');
-  return Number(count);
+  const { ethQuery } = Engine.context.TransactionController;
+  return Number(await query<string>(ethQuery, 'getTransactionCount', [from, 'pending']));
 }

@@ -1,7 +1,7 @@
-import { Engine } from 'app/engine/Engine';
+import { Engine, type EngineState } from 'app/engine/Engine';
 import type { Store } from 'redux';
 import type { RootState } from './RootState';
-import { type BackgroundState, initBackgroundState, updateBackgroundState } from './slices/engine';
+import { initBackgroundState, updateBackgroundState } from './slices/engine';
 
 /** The approval host watches their hubs instead. */
 const notMirrored = ['PersonalMessageManager', 'MessageManager'];
@@ -12,8 +12,8 @@ export const EngineStateSync = {
 
   initalizeEngine(store: Store<RootState>): void {
     if (this.engineInitialized) return;
-    Engine.init(store.getState().engine.backgroundState);
-    const controllerState = (name: string) => Engine.state[name as keyof BackgroundState];
+    Engine.init(store.getState().engine.backgroundState, () => store.getState().privacy);
+    const controllerState = (name: string) => Engine.state[name as keyof EngineState];
     for (const [name, controller] of Object.entries(Engine.context))
       if (!notMirrored.includes(name))
         controller.subscribe(() => store.dispatch(updateBackgroundState(name, controllerState(name))));

@@ -1,0 +1,192 @@
+import { AppDefaults } from 'app/engine/AppDefaults';
+import {
+  createControllers,
+  type EngineContext,
+  type HostPermissions,
+  type InitialState,
+} from 'app/engine/createControllers';
+import { getTotalFiatAccountBalance, hasFunds } from 'app/engine/funds';
+import { refreshTransactionHistory } from 'app/engine/refreshTransactionHistory';
+import { type SyncPayload, syncWallet } from 'app/engine/syncWallet';
+import { ComposableController } from 'kit/controllers/ComposableController';
+import type { ControllerMessenger } from 'kit/controllers/ControllerMessenger';
+import { later } from 'kit/controllers/later';
+import type { NetworkState } from 'kit/controllers/NetworkController';
+
+/** What the store mirrors, in this order. Open requests for signatures and approvals are not saved. */
+const MIRRORED = [
+  'AccountTrackerController',
+  'AddressBookController',
+  'AssetsContractController',
+  'CollectiblesController',
+  'TokenListController',
+  'CurrencyRateController',
+  'KeyringController',
+  'PersonalMessageManager',
+  'NetworkController',
+  'PhishingController',
+  'PreferencesController',
+  'TokenBalancesController',
+  'TokenRatesController',
+  'TokensController',
+  'TransactionController',
+  'TypedMessageManager',
+  'SwapsController',
+  'GasFeeController',
+  'TokenDetectionController',
+  'CollectibleDetectionController',
+] as const satisfies (keyof EngineContext)[];
+
+export type EngineState = { [Name in (typeof MIRRORED)[number]]: EngineContext[Name]['state'] };
+
+/** These start from what they are told when they are built, or afresh. */
+const NOT_RESTORED = [
+  'TokenListController',
+  'CurrencyRateController',
+  'GasFeeController',
+  'ApprovalController',
+];
+
+const RECONFIGURE_DELAY = 500;
+
+/** Nothing is approved until the store has its say. */
+const noPermissions = (): HostPermissions => ({ privacyMode: true, approvedHosts: {} });
+
+class WalletEngine {
+  readonly context: EngineContext;
+  readonly controllerMessenger: ControllerMessenger;
+  readonly datamodel: ComposableController;
+  /** Survives the freezing of the engine. */
+  private readonly configured: { chainId?: string } = {};
+
+  constructor(initialState: InitialState, getPermissions = noPermissions) {
+    const { context, messenger } = createControllers(initialState, getPermissions);
+    this.context = context;
+    this.controllerMessenger = messenger;
+    for (const [name, controller] of Object.entries(context))
+      if (initialState[name] && !NOT_RESTORED.includes(name)) controller.update(initialState[name]);
+    this.datamodel = new ComposableController(Object.values(context));
+
+    const { CollectiblesController, KeyringController, NetworkController, TransactionController } = context;
+    CollectiblesController.setApiKey(undefined);
+    NetworkController.refreshNetwork();
+    TransactionController.configure({ sign: KeyringController.signTransaction.bind(KeyringController) });
+    NetworkController.subscribe(state => this.onNetworkChange(state));
+    this.configureControllersOnNetworkChange();
+    this.startPolling();
+  }
+
+  private onNetworkChange({ network, provider }: NetworkState): void {
+    if (network === 'loading' || provider.chainId === this.configured.chainId) return;
+    later(() => this.configureControllersOnNetworkChange(), RECONFIGURE_DELAY);
+  }
+
+  /** Everything that belongs to a chain starts to look at the current one. */
+  configureControllersOnNetworkChange(): void {
+    const { context } = this;
+    const { provider, state } = context.NetworkController;
+    const { chainId } = state.provider;
+    provider.sendAsync = provider.sendAsync.bind(provider);
+    context.AccountTrackerController.configure({ provider });
+    context.AssetsContractController.configure({ provider });
+    context.SwapsController.configure({
+      provider,
+      chainId,
+      pollCountLimit: AppDefaults.SWAPS.POLL_COUNT_LIMIT,
+    });
+    context.TransactionController.configure({ provider });
+    context.TransactionController.hub.emit('networkChange');
+    inBackground(context.TokenDetectionController.detectTokens());
+    inBackground(context.CollectibleDetectionController.detectCollectibles());
+    inBackground(context.AccountTrackerController.refresh());
+    if (state.network !== 'loading') this.configured.chainId = chainId;
+  }
+
+  startPolling(): void {
+    const { CollectibleDetectionController, TokenDetectionController, TokenListController } = this.context;
+    inBackground(TokenListController.start());
+    inBackground(CollectibleDetectionController.start());
+    inBackground(TokenDetectionController.start());
+  }
+}
+
+/** What fails now comes with the next round of its controller. */
+function inBackground(work: unknown): void {
+  Promise.resolve(work).catch(() => undefined);
+}
+
+let instance: Readonly<WalletEngine> | undefined;
+
+function built(): Readonly<WalletEngine> {
+  if (!instance) throw new Error('The wallet engine is not there yet');
+  return instance;
+}
+
+/** The one wallet of the app: every controller, wired to all others. */
+export const Engine = {
+  /** Builds the engine from what was restored. Later calls give the same one. */
+  init(initialState: InitialState = {}, getPermissions?: () => HostPermissions): Readonly<WalletEngine> {
+    return (instance ??= Object.freeze(new WalletEngine(initialState, getPermissions)));
+  },
+
+  /** Missing before `init`. */
+  get context(): EngineContext {
+    return instance?.context as EngineContext;
+  },
+
+  /** Missing before `init`. */
+  get controllerMessenger(): ControllerMessenger {
+    return instance?.controllerMessenger as ControllerMessenger;
+  },
+
+  get datamodel(): ComposableController {
+    return built().datamodel;
+  },
+
+  get state(): EngineState {
+    const { context } = built();
+    const state = Object.fromEntries(MIRRORED.map(name => [name, context[name].state])) as EngineState;
+    const rate = state.CurrencyRateController;
+    return { ...state, CurrencyRateController: { ...rate, conversionRate: rate.conversionRate ?? 0 } };
+  },
+
+  /** Fiat value of the selected account: coins and tokens. */
+  getTotalFiatAccountBalance: (): number => getTotalFiatAccountBalance(built().context),
+
+  /** Whether the selected account holds anything. */
+  hasFunds: (): boolean | undefined => hasFunds(instance?.context),
+
+  /** Looks for incoming transactions. False when the last look was a moment ago. */
+  refreshTransactionHistory: async (force = false): Promise<false | undefined> =>
+    refreshTransactionHistory(built().context, force),
+
+  /** Forgets assets, balances, rates and transactions. Accounts, network and preferences stay. */
+  async resetState(): Promise<void> {
+    const { context } = built();
+    context.TokensController.update({
+      allTokens: {},
+      allIgnoredTokens: {},
+      ignoredTokens: [],
+      tokens: [],
+      suggestedAssets: [],
+    });
+    context.CollectiblesController.update({
+      allCollectibleContracts: {},
+      allCollectibles: {},
+      collectibleContracts: [],
+      collectibles: [],
+      ignoredCollectibles: [],
+    });
+    context.TokenBalancesController.update({ contractBalances: {} });
+    context.TokenRatesController.update({ contractExchangeRates: {} });
+    context.TransactionController.update({
+      internalTransactions: [],
+      swapsTransactions: {},
+      methodData: {},
+      transactions: [],
+    });
+  },
+
+  /** Makes this wallet the same as the one that another device has sent. */
+  sync: async (payload: SyncPayload): Promise<true> => syncWallet(built().context, payload),
+};

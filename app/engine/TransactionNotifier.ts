@@ -1,0 +1,245 @@
+import { safeToChecksumAddress } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
+import { getDecimalChainId, isKnownNetwork, knownNetworks, type NetworkType } from 'app/engine/networks';
+import { renderFromTokenMinimalUnit, renderFromWei, toBN } from 'app/engine/numbers';
+import { ReviewPrompter } from 'app/engine/ReviewPrompter';
+import { getTicker } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import { onAppState } from 'platform/appState';
+import { backgroundTimeout } from 'platform/backgroundTimer';
+import { requestPushPermission, showPush } from 'platform/push';
+
+export interface WatchedTransaction {
+  id: string;
+  status?: string;
+  time?: number;
+  chainId?: string;
+  networkID?: string;
+  blockNumber?: string;
+  /** Not told to the user. */
+  silent?: boolean;
+  isTransfer?: boolean;
+  transferInformation?: { symbol?: string; decimals?: number | string };
+  transaction: { from?: string; to?: string; value?: string; nonce?: string };
+  assetType?: string;
+}
+
+export type TransactionNotice = 'pending' | 'success' | 'speedup' | 'error' | 'cancelled' | 'received';
+
+interface NoticeData {
+  id?: string;
+  /** Decimal text. */
+  nonce?: string;
+  amount?: string;
+  assetType?: string;
+}
+
+export interface SimpleNotice {
+  duration?: number;
+  title: string;
+  description: string;
+  status: string;
+}
+
+/** How the app shell shows notices while the app is in sight. */
+export interface NotifierHost {
+  navigation?: unknown;
+  showTransactionNotification(notice: {
+    autodismiss?: number;
+    transaction: NoticeData;
+    status: TransactionNotice;
+  }): void;
+  hideCurrentNotification?(): void;
+  showSimpleNotification(notice: {
+    id: number;
+    autodismiss?: number;
+    title: string;
+    description: string;
+    status: string;
+  }): void;
+  removeNotificationById(id: string): void;
+}
+
+const NOTICE_TIME = 5000;
+/** Lets the balances of other nodes catch up before the user looks at them. */
+const OUTCOME_DELAY = 2000;
+const NEWS_AGE = 600000;
+
+const decimal = (hex?: string) => (hex ? toBN(hex).toString() : undefined);
+
+class Notifier {
+  /** Ids of the watched transactions that share chain, sender and nonce: only one of them can come true. */
+  #watched = new Map<string, string[]>();
+  #toView: string[] = [];
+  #inBackground = false;
+  #pushPermission?: Promise<boolean>;
+
+  constructor(private readonly host: NotifierHost) {
+    onAppState(state => {
+      this.#inBackground = state === 'background';
+    });
+  }
+
+  watch(record: WatchedTransaction, isSpeedup = false): false | undefined {
+    if (record.silent) return false;
+    const { id } = record;
+    if (!isSpeedup) this.#show('pending', { id });
+    const slot = slotOf(record);
+    this.#watched.set(slot, [...(this.#watched.get(slot) ?? []), id]);
+
+    const { hub } = Engine.context.TransactionController;
+    const settle = (type: TransactionNotice, notice: NoticeData, then?: () => void) => {
+      this.host.removeNotificationById(id);
+      if (!this.#watched.has(slot)) return;
+      backgroundTimeout(() => {
+        this.#show(type, notice, NOTICE_TIME);
+        hub.removeAllListeners(`${id}:confirmed`);
+        hub.removeAllListeners(`${id}:finished`);
+        then?.();
+        this.#watched.delete(slot);
+      }, OUTCOME_DELAY);
+    };
+    hub.once(`${id}:confirmed`, ({ transaction }: WatchedTransaction) =>
+      settle('success', { id, nonce: decimal(transaction.nonce) }, () => {
+        refreshAssets(record.assetType);
+        void ReviewPrompter.promptReview();
+      }),
+    );
+    hub.once(`${id}:finished`, ({ status }: WatchedTransaction) =>
+      settle(status === 'cancelled' ? 'cancelled' : 'error', { id }),
+    );
+    hub.once(`${id}:speedup`, (replacement: WatchedTransaction) => {
+      this.watch({ ...replacement, assetType: replacement.assetType ?? record.assetType }, true);
+      const notice = { id: replacement.id, nonce: decimal(replacement.transaction.nonce) };
+      backgroundTimeout(() => this.#show('speedup', notice), OUTCOME_DELAY);
+    });
+    return undefined;
+  }
+
+  async incoming(blockNumber: number | string): Promise<void> {
+    const { AccountTrackerController, TransactionController } = Engine.context;
+    const records = TransactionController.state.transactions as unknown as WatchedTransaction[];
+    const isNews = newsFilter(Number(blockNumber));
+    const record = [...records].reverse().find(isNews);
+    if (record) {
+      const { id, transaction } = record;
+      this.#show('received', { id, nonce: decimal(transaction.nonce), ...received(record) }, NOTICE_TIME);
+    }
+    ignoreFailure(AccountTrackerController.refresh());
+  }
+
+  simple({ duration, title, description, status }: SimpleNotice): number {
+    const id = Date.now();
+    this.host.showSimpleNotification({ id, autodismiss: duration, title, description, status });
+    return id;
+  }
+
+  takeTransactionToView(): string | undefined {
+    return this.#toView.pop();
+  }
+
+  setTransactionToView(id: string): void {
+    this.#toView.push(id);
+  }
+
+  #show(status: TransactionNotice, transaction: NoticeData, autodismiss?: number): void {
+    if (!this.#inBackground) {
+      this.host.showTransactionNotification({ autodismiss, transaction, status });
+      return;
+    }
+    const { id = null, nonce = '', amount, assetType } = transaction;
+    void this.#push({
+      title: strings(`notifications.${status}_title`, { nonce, amount, assetType }),
+      message: strings(`notifications.${status}_message`),
+      tag: JSON.stringify({ action: 'tx', id }),
+    });
+    if (id) this.#toView.push(id);
+  }
+
+  /** The phone's question comes with the first notice that needs it, and never again. */
+  async #push(notice: { title: string; message: string; tag: string }): Promise<void> {
+    try {
+      if (await (this.#pushPermission ??= requestPushPermission())) await showPush(notice);
+    } catch {
+      // The list of transactions tells it too.
+    }
+  }
+}
+
+function slotOf({ chainId, networkID, transaction: { from, nonce } }: WatchedTransaction): string {
+  return [chainId ?? networkID, from?.toLowerCase(), nonce].join('/');
+}
+
+function refreshAssets(assetType?: string): void {
+  const { context } = Engine;
+  ignoreFailure(context.AccountTrackerController.refresh());
+  if (assetType === 'ERC20') {
+    ignoreFailure(context.TokenBalancesController.poll());
+    ignoreFailure(context.TokenDetectionController.start());
+  }
+  if (assetType === 'ERC721') ignoreFailure(context.CollectibleDetectionController.start());
+}
+
+/** The controllers poll: what fails now comes with the next round. */
+function ignoreFailure(work: unknown): void {
+  Promise.resolve(work).catch(() => undefined);
+}
+
+/** Fresh transfers from others to the selected account, on the network in use. */
+function newsFilter(firstBlock: number): (record: WatchedTransaction) => boolean {
+  const { NetworkController, PreferencesController } = Engine.context;
+  const { selectedAddress } = PreferencesController.state;
+  const { type, chainId } = NetworkController.state.provider;
+  const networkId = knownNetworks[type as NetworkType]?.networkId;
+  const isHere = (record: WatchedTransaction) => {
+    if (record.chainId && chainId) return getDecimalChainId(record.chainId) === getDecimalChainId(chainId);
+    return networkId ? record.networkID === String(networkId) : !isKnownNetwork(record.networkID);
+  };
+  const oldest = Date.now() - NEWS_AGE;
+  return record =>
+    safeToChecksumAddress(record.transaction.to) === selectedAddress &&
+    safeToChecksumAddress(record.transaction.from) !== selectedAddress &&
+    isHere(record) &&
+    record.status === 'confirmed' &&
+    parseInt(record.blockNumber ?? '', 10) >= firstBlock &&
+    (record.time ?? 0) > oldest;
+}
+
+/** A token has its own symbol and decimals; a coin has those of its network. */
+function received({ isTransfer, transferInformation, transaction }: WatchedTransaction) {
+  if (isTransfer && transferInformation)
+    return {
+      amount: renderFromTokenMinimalUnit(transaction.value, transferInformation.decimals ?? 0),
+      assetType: transferInformation.symbol ?? 'ERC20',
+    };
+  const { ticker } = Engine.context.NetworkController.state.provider;
+  return { amount: renderFromWei(transaction.value), assetType: getTicker(ticker) };
+}
+
+let notifier: Notifier | undefined;
+
+/** Tells what became of the user's transactions. Does nothing before the app shell has called `init`. */
+export const TransactionNotifier = {
+  /** The first host stays. */
+  init(host: NotifierHost): void {
+    notifier ??= new Notifier(host);
+  },
+
+  /** For a transaction that the node has accepted. */
+  watchSubmittedTransaction: (record: WatchedTransaction, isSpeedup?: boolean) =>
+    notifier?.watch(record, isSpeedup),
+
+  /** Looks for transfers that came with this block or later. */
+  gotIncomingTransaction: async (blockNumber: number | string) => notifier?.incoming(blockNumber),
+
+  /** Always inside the app. Gives the notice's id. */
+  showSimpleNotification: (notice: SimpleNotice) => notifier?.simple(notice),
+
+  /** What the list of transactions opens next. */
+  getTransactionToView: () => notifier?.takeTransactionToView(),
+
+  setTransactionToView: (id: string) => notifier?.setTransactionToView(id),
+
+  /** The first push notice asks by itself. */
+  async requestPushNotificationsPermission(): Promise<void> {},
+};

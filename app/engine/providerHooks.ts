@@ -1,0 +1,81 @@
+import { TxTypeConstants } from 'app/engine/TransactionStatuses';
+import type { KeyringController } from 'kit/controllers/KeyringController';
+import type { PreferencesController } from 'kit/controllers/PreferencesController';
+import type { TransactionController } from 'kit/controllers/TransactionController';
+import { RpcError } from 'kit/rpc/errors';
+import type { EndRequest } from 'kit/rpc/NetworkProvider';
+import type { RpcRequest } from 'kit/rpc/Provider';
+import { WalletDevice } from 'kit/transactions/WalletDevice';
+import type { HostPermissions } from './createControllers';
+
+const UNAUTHORIZED = 4100;
+const INVALID_PARAMS = -32602;
+
+/**
+ * Puts a page's transaction before the user and ends the request with its hash. Only the wallet itself may leave out
+ * the origin or bear its own name: who could, could pass for it.
+ */
+export async function answerSendTransaction(
+  transactions: Pick<TransactionController, 'addTransaction'>,
+  request: RpcRequest,
+  end: EndRequest,
+): Promise<void> {
+  try {
+    const { origin, params = [] } = request;
+    if (!origin || origin === TxTypeConstants.VXM)
+      throw new RpcError('A transaction must name the page that asks for it', UNAUTHORIZED);
+    const { result } = await transactions.addTransaction(
+      readTransaction(params[0]),
+      origin,
+      WalletDevice.VX_MOBILE,
+    );
+    end(undefined, await result);
+  } catch (error) {
+    end(error);
+  }
+}
+
+const dataFields = [
+  'from',
+  'to',
+  'value',
+  'data',
+  'gas',
+  'gasPrice',
+  'maxFeePerGas',
+  'maxPriorityFeePerGas',
+] as const;
+
+type TransactionData = { from: string } & Partial<Record<(typeof dataFields)[number], string>>;
+
+/** Whatever else a page sends along stays outside: nonce, chain and inner marks are the wallet's matter. */
+function readTransaction(params: unknown): TransactionData {
+  if (!params || typeof params !== 'object') throw new RpcError('The transaction is missing', INVALID_PARAMS);
+  const { input, ...given } = params as Record<string, unknown>;
+  // Some pages name the call data so; without it, a call would become a plain payment.
+  const fields: Record<string, unknown> = { ...given, data: given.data ?? input };
+  const data = Object.fromEntries(
+    dataFields
+      .filter(field => (fields[field] ?? undefined) !== undefined)
+      .map(field => [field, fields[field]]),
+  );
+  const wrong = Object.keys(data).find(field => typeof data[field] !== 'string');
+  if (wrong) throw new RpcError(`The transaction's "${wrong}" is not a text`, INVALID_PARAMS);
+  return data as TransactionData;
+}
+
+/** The selected account, for pages that may see it. */
+export function answerAccounts(
+  wallet: {
+    keyring: Pick<KeyringController, 'isUnlocked'>;
+    preferences: Pick<PreferencesController, 'state'>;
+    getPermissions(): HostPermissions;
+  },
+  { hostname }: RpcRequest,
+  end: EndRequest,
+): void {
+  const { selectedAddress } = wallet.preferences.state;
+  const { privacyMode, approvedHosts } = wallet.getPermissions();
+  const isAllowed = !privacyMode || (hostname !== undefined && Object.hasOwn(approvedHosts, hostname));
+  end(undefined, wallet.keyring.isUnlocked() && selectedAddress && isAllowed ? [selectedAddress] : []);
+}

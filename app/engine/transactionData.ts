@@ -1,0 +1,366 @@
+import { isMainnetByChainId, NEGATIVE_TOKEN_DECIMALS } from 'app/engine/networks';
+import { safeToChecksumAddress } from 'app/engine/addresses';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
+import { hexToBN, toTokenMinimalUnit } from 'app/engine/numbers';
+import { getSwapsContractAddress } from 'app/engine/swapsContracts';
+import { UINT256_BN_MAX_VALUE } from 'app/engine/TransactionStatuses';
+import { strings } from 'app/i18n/strings';
+import { query } from 'kit/rpc/query';
+import { type Decimal, toDecimal } from 'kit/units/Decimal';
+import { encodeAbiParameters, getAddress } from 'viem/utils';
+
+export const TOKEN_METHOD_TRANSFER = 'transfer';
+export const TOKEN_METHOD_APPROVE = 'approve';
+export const TOKEN_METHOD_TRANSFER_FROM = 'transferfrom';
+export const CONTRACT_METHOD_DEPLOY = 'deploy';
+export const CONNEXT_METHOD_DEPOSIT = 'connextdeposit';
+
+export const SEND_ETHER_ACTION_KEY = 'sentEther';
+export const DEPLOY_CONTRACT_ACTION_KEY = 'deploy';
+export const APPROVE_ACTION_KEY = 'approve';
+export const SEND_TOKEN_ACTION_KEY = 'transfer';
+export const TRANSFER_FROM_ACTION_KEY = 'transferfrom';
+export const UNKNOWN_FUNCTION_KEY = 'unknownFunction';
+export const SMART_CONTRACT_INTERACTION_ACTION_KEY = 'smartContractInteraction';
+export const SWAPS_TRANSACTION_ACTION_KEY = 'swapsTransaction';
+
+export const TRANSFER_FUNCTION_SIGNATURE = '0xa9059cbb';
+export const TRANSFER_FROM_FUNCTION_SIGNATURE = '0x23b872dd';
+export const APPROVE_FUNCTION_SIGNATURE = '0x095ea7b3';
+export const CONTRACT_CREATION_SIGNATURE = '0x60a060405260046060527f48302e31';
+
+export const TRANSACTION_TYPES = {
+  SENT: 'transaction_sent',
+  SENT_TOKEN: 'transaction_sent_token',
+  SENT_COLLECTIBLE: 'transaction_sent_collectible',
+  RECEIVED: 'transaction_received',
+  RECEIVED_TOKEN: 'transaction_received_token',
+  RECEIVED_COLLECTIBLE: 'transaction_received_collectible',
+  SITE_INTERACTION: 'transaction_site_interaction',
+  APPROVE: 'transaction_approve',
+} as const;
+
+const actionTexts: Record<string, string> = {
+  [SEND_TOKEN_ACTION_KEY]: 'transactions.sent_tokens',
+  [TRANSFER_FROM_ACTION_KEY]: 'transactions.sent_collectible',
+  [DEPLOY_CONTRACT_ACTION_KEY]: 'transactions.contract_deploy',
+  [SMART_CONTRACT_INTERACTION_ACTION_KEY]: 'transactions.smart_contract_interaction',
+  [SWAPS_TRANSACTION_ACTION_KEY]: 'transactions.swaps_transaction',
+  [APPROVE_ACTION_KEY]: 'transactions.approve',
+};
+
+const reviewTexts: Record<string, string> = {
+  [SEND_TOKEN_ACTION_KEY]: 'transactions.tx_review_transfer',
+  [SEND_ETHER_ACTION_KEY]: 'transactions.tx_review_confirm',
+  [DEPLOY_CONTRACT_ACTION_KEY]: 'transactions.tx_review_contract_deployment',
+  [TRANSFER_FROM_ACTION_KEY]: 'transactions.tx_review_transfer_from',
+  [SMART_CONTRACT_INTERACTION_ACTION_KEY]: 'transactions.tx_review_unknown',
+  [APPROVE_ACTION_KEY]: 'transactions.tx_review_approve',
+};
+
+/** A key without a text is the name of a method: it speaks for itself. */
+const textOf = (texts: Record<string, string>, key: string): string =>
+  Object.hasOwn(texts, key) ? strings(texts[key]) : key;
+
+/** What these functions read of a transaction: amounts and fees are hexadecimal texts. */
+export interface TransactionParams {
+  from?: string;
+  to?: string;
+  value?: string;
+  data?: string;
+  gas?: string;
+  gasPrice?: string;
+  maxFeePerGas?: string;
+  maxPriorityFeePerGas?: string;
+}
+
+export interface ClassifiedTransaction {
+  transaction?: TransactionParams;
+  toSmartContract?: boolean;
+  isTransfer?: boolean;
+  transferInformation?: { contractAddress?: string; symbol?: string };
+}
+
+// Writing call data. Amounts and token ids are hexadecimal texts.
+
+type Method = 'transfer' | 'transferFrom';
+
+export function generateTransferData(
+  type: Method,
+  options: { toAddress?: string; amount?: string; fromAddress?: string; tokenId?: string },
+): string;
+export function generateTransferData(type?: string, options?: object): string | undefined;
+export function generateTransferData(
+  type?: string,
+  options: { toAddress?: string; amount?: string; fromAddress?: string; tokenId?: string } = {},
+): string | undefined {
+  if (!type) throw new Error('[transactions] type must be defined');
+  const { fromAddress = '', toAddress = '', amount, tokenId = '' } = options;
+  switch (type) {
+    case 'transfer':
+      if (!toAddress || !amount)
+        throw new Error("[transactions] 'toAddress' and 'amount' must be defined for 'type' transfer");
+      return TRANSFER_FUNCTION_SIGNATURE + encode([toAddress], amount);
+    case 'transferFrom':
+      return TRANSFER_FROM_FUNCTION_SIGNATURE + encode([fromAddress, toAddress], tokenId);
+    default:
+      return undefined;
+  }
+}
+
+export function generateApproveData({ spender, value }: { spender?: string; value?: string }): string {
+  if (!spender || !value)
+    throw new Error("[transactions] 'spender' and 'value' must be defined for 'type' approve");
+  return APPROVE_FUNCTION_SIGNATURE + encode([spender], value);
+}
+
+function encode(addresses: string[], number: string): string {
+  const types = [...addresses.map(() => ({ type: 'address' })), { type: 'uint256' }];
+  const values = [...addresses.map(address => getAddress(address)), hexToBN(number)];
+  return encodeAbiParameters(types, values).slice(2);
+}
+
+// Reading call data
+
+const addressAt = (data: string, position: number) => `0x${wordAt(data, position).slice(24).toLowerCase()}`;
+
+function wordAt(data: string, position: number): string {
+  const word = data.slice(10 + 64 * position, 74 + 64 * position);
+  if (!/^[0-9a-f]{64}$/i.test(word)) throw new Error('The call data does not hold what its method needs');
+  return word;
+}
+
+/** `[recipient, amount, amount as 64 hexadecimal digits]` or `[owner, recipient, token id]`, exactly. */
+export function decodeTransferData(type: Method, data: string): [string, string, string];
+export function decodeTransferData(type: string, data: string): [string, string, string] | undefined;
+export function decodeTransferData(type: string, data: string): [string, string, string] | undefined {
+  const numberAt = (position: number) => BigInt(`0x${wordAt(data, position)}`).toString();
+  if (type === 'transfer') return [addressAt(data, 0), numberAt(1), wordAt(data, 1)];
+  if (type === 'transferFrom') return [addressAt(data, 0), addressAt(data, 1), numberAt(2)];
+  return undefined;
+}
+
+export function decodeApproveData(data: string): { spenderAddress: string; encodedAmount: string } {
+  return { spenderAddress: `0x${data.slice(34, 74)}`, encodedAmount: data.slice(74, 212) };
+}
+
+const knownMethods: Record<string, string> = {
+  [TRANSFER_FUNCTION_SIGNATURE]: TOKEN_METHOD_TRANSFER,
+  [TRANSFER_FROM_FUNCTION_SIGNATURE]: TOKEN_METHOD_TRANSFER_FROM,
+  [APPROVE_FUNCTION_SIGNATURE]: TOKEN_METHOD_APPROVE,
+};
+
+/** Letter case does not count: an approval in capitals is an approval. */
+export async function getMethodData(data: string): Promise<{ name?: string; args?: { type: string }[] }> {
+  if (data.length < 10) return {};
+  const calldata = data.toLowerCase();
+  const selector = calldata.slice(0, 10);
+  if (Object.hasOwn(knownMethods, selector)) return { name: knownMethods[selector] };
+  if (calldata.startsWith(CONTRACT_CREATION_SIGNATURE)) return { name: CONTRACT_METHOD_DEPLOY };
+  try {
+    const method = await Engine.context.TransactionController.handleMethodData(selector);
+    return method?.parsedRegistryMethod ?? {};
+  } catch {
+    return {};
+  }
+}
+
+// What a transaction does
+
+export async function isSmartContractAddress(address?: string, chainId?: string): Promise<boolean> {
+  const contract = safeToChecksumAddress(address);
+  if (!contract) return false;
+  const { TokenListController, TransactionController } = Engine.context;
+  if (chainId && isMainnetByChainId(chainId) && TokenListController.state.tokenList[contract]) return true;
+  const code = await query<string>(TransactionController.ethQuery, 'getCode', [contract, 'latest']);
+  return Boolean(code) && code !== '0x' && code !== '0x0';
+}
+
+const collectibleContracts = new Set<string>();
+
+/** Remembers only the contracts that passed: others may have been asked for a token that does not exist. */
+export async function isCollectibleAddress(contract: string, tokenId: string): Promise<boolean> {
+  if (collectibleContracts.has(contract)) return true;
+  const owner = await Engine.context.AssetsContractController.getERC721OwnerOf(contract, tokenId);
+  const isCollectible = Boolean(owner) && owner !== '0x';
+  if (isCollectible) collectibleContracts.add(contract);
+  return isCollectible;
+}
+
+export async function getTransactionActionKey(
+  record: ClassifiedTransaction,
+  chainId?: string,
+): Promise<string> {
+  const { to, data } = record.transaction ?? {};
+  if (!to) return DEPLOY_CONTRACT_ACTION_KEY;
+  if (toLowerCaseEquals(to, getSwapsContractAddress(chainId))) return SWAPS_TRANSACTION_ACTION_KEY;
+  if (data && data !== '0x') {
+    const { name } = await getMethodData(data);
+    if (name) return name;
+  }
+  const isContract = record.toSmartContract ?? (await isSmartContractAddress(to));
+  return isContract ? SMART_CONTRACT_INTERACTION_ACTION_KEY : SEND_ETHER_ACTION_KEY;
+}
+
+/** The text of a transaction in the user's list. */
+export async function getActionKey(
+  record: ClassifiedTransaction,
+  selectedAddress: string,
+  ticker?: string,
+  chainId?: string,
+): Promise<string> {
+  const key = await getTransactionActionKey(record, chainId);
+  if (key !== SEND_ETHER_ACTION_KEY) return textOf(actionTexts, key);
+  const unit = record.isTransfer ? tokenSymbol(record.transferInformation) : ticker;
+  const isMine = (address?: string) => safeToChecksumAddress(address) === selectedAddress;
+  const { from, to } = record.transaction ?? {};
+  const direction = !isMine(to) ? 'sent' : isMine(from) ? 'self_sent' : 'received';
+  return unit
+    ? strings(`transactions.${direction}_unit`, { unit })
+    : strings(`transactions.${direction}_ether`);
+}
+
+/** The old token still calls itself by its successor's name. */
+const tokenSymbol = ({ contractAddress, symbol }: { contractAddress?: string; symbol?: string } = {}) =>
+  toLowerCaseEquals(contractAddress, AppDefaults.SAI_ADDRESS) ? 'SAI' : symbol;
+
+/** The title of a transaction under review. */
+export async function getTransactionReviewActionKey(
+  transaction: TransactionParams,
+  chainId?: string,
+): Promise<string> {
+  return textOf(reviewTexts, await getTransactionActionKey({ transaction }, chainId));
+}
+
+// Balances and allowances
+
+/** True when the sender cannot pay for a replacement at the raised price. */
+export function validateTransactionActionBalance(
+  { transaction }: ClassifiedTransaction,
+  rate: number,
+  accounts: Record<string, { balance?: string }>,
+): boolean {
+  try {
+    const { from, gas, value, gasPrice, maxFeePerGas } = transaction!;
+    const read = (amount?: string) => BigInt(amount!);
+    const balance = read(accounts[safeToChecksumAddress(from)!].balance);
+    const price = (read(maxFeePerGas ?? gasPrice) * BigInt(Math.trunc(rate * 10))) / 10n;
+    return balance < price * read(gas) + read(value);
+  } catch {
+    return false;
+  }
+}
+
+export function generateTxWithNewTokenAllowance<Transaction extends object>(
+  amount: string,
+  tokenDecimals: number,
+  spender: string,
+  transaction: Transaction,
+): Transaction & { data: string } {
+  const units = toTokenMinimalUnit(amount, tokenDecimals);
+  const value = (units > UINT256_BN_MAX_VALUE ? UINT256_BN_MAX_VALUE : units).toString(16);
+  return { ...transaction, data: generateApproveData({ spender, value }) };
+}
+
+export function minimumTokenAllowance(tokenDecimals: number): string {
+  if (tokenDecimals < 0) throw new Error(NEGATIVE_TOKEN_DECIMALS);
+  return toDecimal(1).shiftedBy(-tokenDecimals).toFixed(tokenDecimals);
+}
+
+type Amount = string | number | bigint | Decimal;
+
+export function calcTokenAmount(value: Amount, decimals?: number | string): Decimal {
+  return toDecimal(value).shiftedBy(-(Number(decimals) || 0));
+}
+
+export function calcTokenValue(value: Amount, decimals?: number | string): Decimal {
+  return toDecimal(value).shiftedBy(Number(decimals) || 0);
+}
+
+// Decoded token calls
+
+type BigNumberish = bigint | { _hex?: string; toString(): string };
+export interface DecodedTokenCall {
+  args?: { _to?: string; _value?: BigNumberish; [position: number]: unknown };
+}
+
+export function getTokenAddressParam(call: DecodedTokenCall = {}): string | undefined {
+  return (call.args?._to ?? call.args?.[0])?.toString().toLowerCase();
+}
+
+export function getTokenValueParam(call: DecodedTokenCall = {}): string | undefined {
+  return call.args?._value?.toString();
+}
+
+export function getTokenValueParamAsHex(call: DecodedTokenCall = {}): string | undefined {
+  const value = (call.args?._value ?? call.args?.[1]) as BigNumberish | undefined;
+  if (typeof value === 'bigint') return `0x${value.toString(16)}`;
+  return value?._hex?.toLowerCase();
+}
+
+export function getTokenValue<Value>(
+  params: readonly { name: string; value: Value }[] = [],
+): Value | undefined {
+  return params.find(({ name }) => name === '_value')?.value;
+}
+
+// Names
+
+export function getTicker(ticker?: string | null): string {
+  return ticker || strings('unit.eth');
+}
+
+export function getEther(ticker?: string | null) {
+  return {
+    name: 'Ether',
+    address: '',
+    symbol: getTicker(ticker),
+    logo: '../images/eth-logo.png',
+    isETH: true,
+  };
+}
+
+export function getTransactionToName({
+  addressBook,
+  network,
+  toAddress,
+  identities,
+  ensRecipient,
+}: {
+  addressBook?: Record<string, Record<string, { name?: string }> | undefined>;
+  network?: string;
+  toAddress?: string;
+  identities?: Record<string, { name?: string }>;
+  ensRecipient?: string;
+}): string | undefined {
+  if (ensRecipient) return ensRecipient;
+  const address = safeToChecksumAddress(toAddress);
+  if (!address) return undefined;
+  return addressBook?.[network ?? '']?.[address]?.name || identities?.[address]?.name || undefined;
+}
+
+// Readers of the store
+
+/** Marks the place in the list where the account came to this phone. */
+export function addAccountTimeFlagFilter(
+  transaction: { time: number },
+  importTime: number | undefined,
+  isFlagSet: boolean,
+): boolean {
+  return importTime !== undefined && transaction.time <= importTime && !isFlagSet;
+}
+
+export function getNormalizedTxState<Draft extends { transaction?: object }>(state: { transaction: Draft }) {
+  return { ...state.transaction, ...state.transaction.transaction } as Draft &
+    NonNullable<Draft['transaction']>;
+}
+
+export function getActiveTabUrl({
+  browser,
+}: {
+  browser?: { tabs?: readonly { id: unknown; url?: string }[]; activeTab?: unknown };
+}): string | undefined {
+  return browser?.tabs?.find(({ id }) => id === browser.activeTab)?.url;
+}
