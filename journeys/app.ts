@@ -60,28 +60,28 @@ export class AppPage {
 
 export const test = base.extend<Fixtures, Together>({
   world: [
-    async ({}, use) => {
+    async ({}, provide) => {
       const world = await startWorld();
-      await use(world);
+      await provide(world);
       await world.stop();
     },
     { scope: 'worker' },
   ],
   appUrl: [
-    async ({ world }, use) => {
+    async ({ world }, provide) => {
       const server = await serveApp();
       server.show(await buildApp().done, { WORLD_URL: world.url });
-      await use(server.url);
+      await provide(server.url);
       await server.stop();
     },
     { scope: 'worker' },
   ],
-  app: async ({ page, world, appUrl }, use) => {
+  app: async ({ page, world, appUrl }, provide) => {
     await page.goto(appUrl);
     const app = new AppPage(page, world);
     await app.ready();
     await app.page.evaluate(() => (globalThis as any).lumacor.choose({ language: 'en' }));
-    await use(app);
+    await provide(app);
   },
 });
 
