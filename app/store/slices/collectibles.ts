@@ -1,6 +1,8 @@
+import type { Collectible, CollectibleContract } from 'kit/controllers/CollectiblesController';
 import { createSelector } from 'reselect';
 import type { RootState } from '../RootState';
 import { compareTokenIds } from '../tokenLists';
+import { chainIdSelector, selectedAddressSelector } from './engine';
 
 export interface FavoriteCollectible {
   tokenId: string | number;
@@ -28,10 +30,6 @@ export const removeFavoriteCollectible = (
   collectible: FavoriteCollectible,
 ) => ({ type: REMOVE_FAVORITE_COLLECTIBLE, selectedAddress, chainId, collectible }) as const;
 
-const selectedAddress = (state: RootState) =>
-  state.engine.backgroundState.PreferencesController?.selectedAddress;
-const chainId = (state: RootState) => state.engine.backgroundState.NetworkController?.provider?.chainId;
-
 const none: never[] = [];
 const ofAccountAndChain = <Entry>(
   lists: Record<string, Record<string, Entry[]>> | undefined,
@@ -42,23 +40,23 @@ const ofAccountAndChain = <Entry>(
 export const collectibleContractsSelector = createSelector(
   [
     (state: RootState) => state.engine.backgroundState.CollectiblesController?.allCollectibleContracts,
-    selectedAddress,
-    chainId,
+    selectedAddressSelector,
+    chainIdSelector,
   ],
-  ofAccountAndChain<any>,
+  ofAccountAndChain<CollectibleContract>,
 );
 
 export const collectiblesSelector = createSelector(
   [
     (state: RootState) => state.engine.backgroundState.CollectiblesController?.allCollectibles,
-    selectedAddress,
-    chainId,
+    selectedAddressSelector,
+    chainIdSelector,
   ],
-  ofAccountAndChain<any>,
+  ofAccountAndChain<Collectible>,
 );
 
 export const favoritesCollectiblesSelector = createSelector(
-  [(state: RootState) => state.collectibles.favorites, selectedAddress, chainId],
+  [(state: RootState) => state.collectibles.favorites, selectedAddressSelector, chainIdSelector],
   ofAccountAndChain<FavoriteCollectible>,
 );
 

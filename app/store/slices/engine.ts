@@ -1,28 +1,7 @@
-/** The states of the wallet's controllers, by the controllers' names, as the engine shows them. */
-export type BackgroundState = Record<
-  | 'AccountTrackerController'
-  | 'AddressBookController'
-  | 'AssetsContractController'
-  | 'CollectiblesController'
-  | 'TokenListController'
-  | 'CurrencyRateController'
-  | 'KeyringController'
-  | 'PersonalMessageManager'
-  | 'NetworkController'
-  | 'PhishingController'
-  | 'PreferencesController'
-  | 'TokenBalancesController'
-  | 'TokenRatesController'
-  | 'TokensController'
-  | 'TransactionController'
-  | 'TypedMessageManager'
-  | 'SwapsController'
-  | 'GasFeeController'
-  | 'TokenDetectionController'
-  | 'CollectibleDetectionController',
-  any
->;
+import type { EngineState as BackgroundState } from 'app/engine/Engine';
+import type { RootState } from '../RootState';
 
+/** The mirror of the wallet's controllers, by their names. */
 export interface EngineState {
   backgroundState: BackgroundState;
 }
@@ -51,3 +30,8 @@ export function engineReducer(state = initialState, action: EngineAction): Engin
       return state;
   }
 }
+
+export const chainIdSelector = (state: RootState): string =>
+  state.engine.backgroundState.NetworkController?.provider.chainId as string;
+export const selectedAddressSelector = (state: RootState): string =>
+  state.engine.backgroundState.PreferencesController?.selectedAddress;

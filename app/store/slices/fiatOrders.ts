@@ -1,6 +1,7 @@
 import { createSelector } from 'reselect';
 import { FIAT_ORDER_PROVIDERS, FIAT_ORDER_STATES } from '../onRampConstants';
 import type { RootState } from '../RootState';
+import { chainIdSelector, selectedAddressSelector } from './engine';
 
 /** One purchase of crypto with fiat money. Provider and id together name it. */
 export interface FiatOrder {
@@ -99,10 +100,7 @@ export function fiatOrdersReducer(state = initialState, action: FiatOrdersAction
   }
 }
 
-export const chainIdSelector = (state: RootState): string =>
-  state.engine.backgroundState.NetworkController?.provider?.chainId;
-export const selectedAddressSelector = (state: RootState): string =>
-  state.engine.backgroundState.PreferencesController?.selectedAddress;
+export { chainIdSelector, selectedAddressSelector };
 export const fiatOrdersCountrySelector = (state: RootState) => state.fiatOrders.selectedCountry;
 export const fiatOrdersRegionSelectorAgg = (state: RootState) => state.fiatOrders.selectedRegionAgg;
 export const fiatOrdersPaymentMethodSelectorAgg = (state: RootState) =>

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '../RootState';
+import { chainIdSelector } from './engine';
 
 export interface SwapsState {
   isLive: boolean;
@@ -44,8 +45,6 @@ export function swapsReducer(state = initialState, action: SwapsAction): SwapsSt
 }
 
 const controllers = (state: RootState) => state.engine.backgroundState;
-const chainIdSelector = (state: RootState): string => controllers(state).NetworkController?.provider?.chainId;
-
 export const swapsLivenessSelector = createSelector(
   [(state: RootState) => state.swaps, chainIdSelector],
   (swaps, chainId) => Boolean((swaps[chainId] as { isLive: boolean } | undefined)?.isLive),
