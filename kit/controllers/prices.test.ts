@@ -45,6 +45,8 @@ test('the answer for a currency that was left is dropped', async () => {
     coinPricesUrl: `${service.url}/coins`,
     state: { nativeCurrency: 'BNB' },
   });
+  const heard: unknown[] = [];
+  rates.subscribe(state => heard.push(state.conversionRate));
   const open = service.hold();
   const first = rates.updateExchangeRate();
   await until(() => service.requests.length);
@@ -52,7 +54,7 @@ test('the answer for a currency that was left is dropped', async () => {
   const second = rates.setCurrentCurrency('jpy');
   open();
   await Promise.all([first, second]);
-  expect(rates.state.conversionRate).toBe(40_000);
+  expect(heard).toEqual([null, 40_000]);
 });
 
 test('one request prices all tokens in sight, of this chain only', async () => {
