@@ -27,10 +27,9 @@ export class HttpNode implements Provider {
   async request<Result>({ method, params = [] }: RpcRequest): Promise<Result> {
     const answer = await this.#post({ id: ++this.#id, jsonrpc: '2.0', method, params });
     const { error, result } = (answer.body ?? {}) as { error?: any; result?: Result };
-    if (error) {
-      const { message, code, data } = typeof error === 'object' ? error : { message: String(error) };
-      throw new RpcError(String(message ?? 'The node refused the request'), code, data);
-    }
+    // Only an error in the protocol's form is the node's own word; other texts come from something before it.
+    if (typeof error?.message === 'string') throw new RpcError(error.message, error.code, error.data);
+    if (error) throw new NodeUnreachableError(String(error));
     if (result === undefined) throw new NodeUnreachableError(`The node gave no answer (${answer.status})`);
     return result;
   }
