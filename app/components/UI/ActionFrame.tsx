@@ -1,16 +1,17 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import {
   Keyboard,
   StyleSheet,
   TouchableWithoutFeedback,
   View,
+  type ScrollView,
   type ScrollViewProps,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import { strings } from 'app/i18n/strings';
+import { KeyboardScrollView } from 'platform/keyboard';
 import type { ButtonTypeName } from './buttonTypes';
-import { KeyboardScroll } from './KeyboardScroll';
 import { Spinner } from './Spinner';
 import { baseStyles, useTheme } from './theme';
 import { ThemedButton } from './ThemedButton';
@@ -53,6 +54,11 @@ export function ActionFrame({
   children,
 }: ActionFrameProps) {
   const { colors } = useTheme();
+  const scroll = useRef<ScrollView>(null);
+  useEffect(() => {
+    const closed = Keyboard.addListener('keyboardDidHide', () => scroll.current?.scrollTo({ y: 0 }));
+    return () => closed.remove();
+  }, []);
   const pressBody = () => {
     if (keyboardShouldPersistTaps === 'handled') Keyboard.dismiss();
     onTouchablePress?.();
@@ -60,7 +66,8 @@ export function ActionFrame({
 
   return (
     <View style={baseStyles.flexGrow}>
-      <KeyboardScroll
+      <KeyboardScrollView
+        ref={scroll as never}
         style={[baseStyles.flexGrow, style]}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps={keyboardShouldPersistTaps}
@@ -94,7 +101,7 @@ export function ActionFrame({
             </ThemedButton>
           ) : null}
         </View>
-      </KeyboardScroll>
+      </KeyboardScrollView>
     </View>
   );
 }

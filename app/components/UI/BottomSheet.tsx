@@ -174,7 +174,7 @@ export function BottomSheet({
           </View>
         </Animated.View>
       </KeyboardAvoidingView>
-      <ToastHost />
+      <ToastHost atTop />
     </Modal>
   );
 }

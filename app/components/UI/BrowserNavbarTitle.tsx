@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.2 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   icon: { width: 16, height: 16, marginRight: 6 },
-  host: { ...fontStyles.normal, fontSize: 14, textAlign: 'center', maxWidth: '60%', ...headEllipsis },
+  host: { ...fontStyles.normal, fontSize: 14, textAlign: 'center', flexShrink: 1, ...headEllipsis },
   lock: { marginLeft: 4 },
   dot: { width: 5, height: 5, borderRadius: 2.5, marginRight: 5 },
   name: { ...fontStyles.normal, fontSize: 11, lineHeight: 11 },

@@ -24,6 +24,9 @@ export type IconSet = keyof typeof loaders;
 
 type Glyph = ComponentType<{ name: string; size: number; color: string; style?: StyleProp<TextStyle> }>;
 
+/** Small icons need stronger lines than large ones to look alike. */
+const strokeWidth = (size: number) => 40 * Math.sqrt(24 / size);
+
 const loaded: Partial<Record<IconSet, Glyph>> = {};
 
 export async function loadIcons(set: IconSet): Promise<void> {
@@ -80,7 +83,7 @@ export function Icon({
             d={strokes}
             fill="none"
             stroke={ink}
-            strokeWidth={40}
+            strokeWidth={strokeWidth(size)}
             strokeLinecap="round"
             strokeLinejoin="round"
           />

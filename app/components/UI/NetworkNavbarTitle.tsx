@@ -46,7 +46,8 @@ export function NetworkNavbarTitle({
         <View
           style={[
             styles.dot,
-            color ? { backgroundColor: color } : { borderWidth: 1, borderColor: colors.border.default },
+            { borderColor: colors.border.default },
+            color ? { backgroundColor: color, borderWidth: StyleSheet.hairlineWidth } : { borderWidth: 1 },
           ]}
         />
         <Text

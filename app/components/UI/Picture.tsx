@@ -52,7 +52,7 @@ export function Picture({
           alignItems: 'center',
           justifyContent: 'center',
         },
-        (letter || !missing || !fallback) && { backgroundColor: colors.background.alternative },
+        (letter || !missing || !fallback) && { backgroundColor: `${colors.text.default}12` },
         style,
       ]}
     >

@@ -133,7 +133,7 @@ export function TextField({
           accessibilityLiveRegion={error ? 'polite' : 'none'}
           style={[
             typography.caption,
-            { marginTop: space.s, color: error ? colors.error.default : colors.text.muted },
+            { marginTop: space.s, color: error ? colors.error.alternative : colors.text.muted },
           ]}
         >
           {error || hint}

@@ -1,15 +1,22 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppStatusBar } from 'platform/statusBar';
+import { ActionSheetHost } from './ActionSheet';
+import { prepareDrawing } from './prepareDrawing';
 import { ThemeContext, useAppTheme } from './theme';
+import { ToastHost } from './Toast';
 
-/** Stands once in the app root, inside the store: gives all screens their colours and the phone's bar its signs. */
+prepareDrawing();
+
+/** Stands once in the app root, inside the store: gives all screens their colours, toasts and action sheets, and the phone's bar its signs. */
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const theme = useAppTheme();
   return (
     <ThemeContext.Provider value={theme}>
       <AppStatusBar dark={theme.themeAppearance === 'dark'} />
       <View style={[styles.screen, { backgroundColor: theme.colors.background.default }]}>{children}</View>
+      <ActionSheetHost />
+      <ToastHost />
     </ThemeContext.Provider>
   );
 }

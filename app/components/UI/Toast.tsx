@@ -36,13 +36,13 @@ export function hideToast() {
 const marks = { info: undefined, success: 'checkmark-circle', error: 'alert-circle' } as const;
 
 /** Mounted once by the app root; sheets bring their own, since they cover the screen's. */
-export function ToastHost() {
+export function ToastHost({ atTop = false }: { atTop?: boolean }) {
   const toast = useSignal(message);
   const isTop = useIsTopHost(hosts);
-  return toast && isTop ? <ToastView key={toast.id} {...toast} /> : null;
+  return toast && isTop ? <ToastView key={toast.id} {...toast} atTop={atTop} /> : null;
 }
 
-function ToastView({ text, type }: { text: string; type: keyof typeof marks }) {
+function ToastView({ text, type, atTop }: { text: string; type: keyof typeof marks; atTop: boolean }) {
   const { colors } = useTheme();
   const insets = useContext(SafeAreaInsetsContext);
   const shown = useRef(new Animated.Value(0)).current;
@@ -52,7 +52,12 @@ function ToastView({ text, type }: { text: string; type: keyof typeof marks }) {
   const mark = marks[type];
 
   return (
-    <View style={[styles.place, { bottom: (insets?.bottom ?? 0) + 88 }]}>
+    <View
+      style={[
+        styles.place,
+        atTop ? { top: (insets?.top ?? 0) + space.l } : { bottom: (insets?.bottom ?? 0) + 88 },
+      ]}
+    >
       <Animated.View
         testID="toast"
         accessibilityRole="alert"
@@ -62,7 +67,9 @@ function ToastView({ text, type }: { text: string; type: keyof typeof marks }) {
           shadow.toast,
           {
             opacity: shown,
-            transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [12, 0] }) }],
+            transform: [
+              { translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [atTop ? -12 : 12, 0] }) },
+            ],
           },
         ]}
       >

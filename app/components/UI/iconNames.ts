@@ -29,6 +29,8 @@ export function glyphName(set: IconSet, name: string): string {
 }
 
 export function strokesOf(set: IconSet, name: string): string | undefined {
+  // The old cross was small in its square, and its sizes are chosen for that.
+  if (name === 'ios-close') return lineIcons[name];
   const glyph = glyphName(set, name).replace(/-(outline|sharp)$/, '');
   return lineIcons[strokes[`${set}/${glyph}`] ?? (set === 'Ionicons' ? glyph : '')];
 }

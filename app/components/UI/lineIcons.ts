@@ -1,6 +1,8 @@
 const circle = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0`;
 
+const dots = (...centres: [number, number][]) => centres.map(([x, y]) => circle(x, y, 14)).join('');
+
 const eye =
   'M256 112c-78 0-158 45-221 135a16 16 0 0 0 0 18C83 341 162 400 256 400c93 0 173-59 222-135a16 16 0 0 0 0-18C429 172 348 112 256 112z' +
   circle(256, 256, 80);
@@ -27,9 +29,10 @@ export const lineIcons: Partial<Record<string, string>> = {
   'chevron-forward': 'M184 112l144 144-144 144',
   'chevron-up': 'M112 328l144-144 144 144',
   close: 'M378 378L134 134M378 134L134 378',
+  'ios-close': 'M340 340L172 172M340 172L172 340',
   copy: 'M184 128h224a56 56 0 0 1 56 56v224a56 56 0 0 1-56 56H184a56 56 0 0 1-56-56V184a56 56 0 0 1 56-56zM384 128v-24a56 56 0 0 0-56-56H112a64 64 0 0 0-64 64v216a56 56 0 0 0 56 56h24',
-  'ellipsis-horizontal': 'M256 256v.1M416 256v.1M96 256v.1',
-  'ellipsis-vertical': 'M256 256v.1M256 416v.1M256 96v.1',
+  'ellipsis-horizontal': dots([256, 256], [416, 256], [96, 256]),
+  'ellipsis-vertical': dots([256, 256], [256, 416], [256, 96]),
   eye,
   'eye-off': eye + 'M432 448L80 64',
   face: scan + 'M184 200v24M328 200v24M256 200v72h-20M192 320q64 56 128 0',

@@ -1,0 +1,26 @@
+import { Asset } from 'expo-asset';
+
+/** Each face serves all weights that are asked of it: the browser shall thicken only what it draws in other typefaces. */
+const face = (name: string, file: number) => `@font-face {
+  font-family: "${name}"; src: url("${Asset.fromModule(file).uri}"); font-weight: 1 999; font-display: swap;
+}`;
+
+const pageStyles = () => `
+${face('AppSans-Regular', require('app/fonts/AppSans-Regular.ttf'))}
+${face('AppSans-Bold', require('app/fonts/AppSans-Bold.ttf'))}
+html { -webkit-font-smoothing: antialiased; }
+:focus { outline: none; }
+:focus-visible { outline: 2px solid #0489a8; outline-offset: 2px; }
+input:focus-visible, textarea:focus-visible { outline: none; }
+`;
+
+let prepared = false;
+
+/** Brings the typeface, in whose place the system's stands until it is there, and shows keyboard users where they are. */
+export function prepareDrawing() {
+  if (prepared) return;
+  prepared = true;
+  const style = document.createElement('style');
+  style.textContent = pageStyles();
+  document.head.append(style);
+}
