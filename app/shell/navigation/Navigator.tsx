@@ -41,7 +41,8 @@ const formOptions = (table: NavigatorTable): StackNavigationOptions => ({
   headerShown: table.headers,
   presentation: table.transparent ? 'transparentModal' : table.form,
   animation: table.form === 'modal' ? 'slide_from_bottom' : 'slide_from_right',
-  ...(table.transparent && { cardStyle: { backgroundColor: 'transparent' } }),
+  // Without `flex`, a browser scrolls the whole page in place of the lists on it.
+  cardStyle: { flex: 1, ...(table.transparent && { backgroundColor: 'transparent' }) },
 });
 
 function buildNavigator(name: NavigatorName): ComponentType<{ initial?: string }> {
