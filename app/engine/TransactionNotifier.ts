@@ -84,7 +84,8 @@ class Notifier {
     if (record.silent) return false;
     const { id } = record;
     if (!isSpeedup) this.#show('pending', { id });
-    const slot = slotOf(record);
+    // Callers may hold the record from before it got its nonce.
+    const slot = slotOf(Engine.context.TransactionController.getTransaction(id) ?? record);
     this.#watched.set(slot, [...(this.#watched.get(slot) ?? []), id]);
 
     const { hub } = Engine.context.TransactionController;

@@ -30,6 +30,7 @@ jest.mock('react-native-share', () => ({
   default: { open: async (options: object) => void require('./phone').phone.shared.push(options) },
 }));
 jest.mock('@react-native-community/netinfo', () => require('./netInfo'));
+jest.mock('expo/src/winter/fetch', () => require('./fetch'));
 
 setUpTests();
 
