@@ -2,6 +2,11 @@ import type { ExpoConfig } from 'expo/config';
 
 const { LUMACOR_LINK_HOST = 'link.lumacor.test', LUMACOR_BRANCH_KEY } = process.env;
 
+const face = (fontFamily: string, weight: number) => ({
+  fontFamily,
+  fontDefinitions: [{ path: `./app/fonts/${fontFamily}.ttf`, weight }],
+});
+
 const config: ExpoConfig = {
   name: 'Lumacor',
   slug: 'lumacor',
@@ -37,6 +42,7 @@ const config: ExpoConfig = {
     ],
   },
   plugins: [
+    ['expo-font', { android: { fonts: [face('AppSans-Regular', 400), face('AppSans-Bold', 600)] } }],
     ['./plugins/withLaunch', { name: 'TAVRIN', schemes: ['market', 'mailto'] }],
     ...(LUMACOR_BRANCH_KEY
       ? [['./plugins/withDeferredLinks', { key: LUMACOR_BRANCH_KEY }] as [string, object]]

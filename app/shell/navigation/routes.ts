@@ -1,4 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import { settings } from 'app/settings';
 
 /**
  * The whole route tree of the app, as data. Screens open each other by these names; the navigators are made from
@@ -56,6 +57,7 @@ export const navigators = {
       Login: {},
       OnboardingRootNav: { navigator: 'OnboardingRootNav' },
       HomeNav: { navigator: 'HomeNav' },
+      ...(settings.release ? {} : screens('Showcase')),
     },
   },
   OnboardingRootNav: {
