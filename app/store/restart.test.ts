@@ -1,0 +1,74 @@
+import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
+
+const PASSWORD = 'correct horse';
+
+let chain: Chain;
+beforeAll(async () => {
+  chain = await startChain({ chainId: 56 });
+});
+afterAll(() => chain.stop());
+
+function freeze(value: unknown): void {
+  if (typeof value !== 'object' || !value || Object.isFrozen(value)) return;
+  Object.values(Object.freeze(value)).forEach(freeze);
+}
+
+const phoneFiles = () =>
+  (require('platform/testing/phone') as typeof import('platform/testing/phone')).phone.files;
+
+/** A start of the app, with what lies on the disk. Whoever changes the state in place is found out. */
+async function startApp() {
+  const disk = [...phoneFiles()];
+  jest.resetModules();
+  for (const [name, text] of disk) phoneFiles().set(name, text);
+  const { store, persistor, flush }: typeof import('./store') = require('./store');
+  const { Engine }: typeof import('app/engine/Engine') = require('app/engine/Engine');
+  store.subscribe(() => freeze(store.getState()));
+  await persistor.start();
+  return { Engine, flush, controllers: () => store.getState().engine.backgroundState };
+}
+
+async function until<Value>(look: () => Value): Promise<NonNullable<Value>> {
+  for (let tries = 0; tries < 200; tries++) {
+    const value = look();
+    if (value) return value;
+    await new Promise(resolve => setTimeout(resolve, 50));
+  }
+  throw new Error(`Waited in vain for ${look}`);
+}
+
+test('a wallet with a transaction under way survives the end of the app', async () => {
+  const first = await startApp();
+  const { KeyringController, NetworkController, TransactionController } = first.Engine.context;
+  expect(first.controllers().PreferencesController.selectedAddress).toBe('');
+  await KeyringController.createNewVaultAndRestore(PASSWORD, DEV_PHRASE);
+  await KeyringController.addNewAccount();
+  NetworkController.setRpcTarget(chain.url, '56', 'BNB');
+  await until(() => first.controllers().NetworkController.network === '56');
+  const { selectedAddress: from, identities } = first.controllers().PreferencesController;
+
+  await chain.hold();
+  const transaction = { from, to: Object.keys(identities)[1], value: '0x1' };
+  const { result, transactionMeta } = await TransactionController.addTransaction(transaction, 'Vexel Mobile');
+  await TransactionController.approveTransaction(transactionMeta.id);
+  const hash = await result;
+  await first.flush();
+  const { vault } = first.controllers().KeyringController;
+
+  const second = await startApp();
+  expect(second.Engine.context.KeyringController.isUnlocked()).toBe(false);
+  expect(second.controllers().PreferencesController).toMatchObject({ selectedAddress: from, identities });
+  expect(second.controllers().TransactionController.transactions).toMatchObject([
+    { transactionHash: hash, status: 'submitted' },
+  ]);
+  await expect(second.Engine.context.KeyringController.submitPassword('wrong')).rejects.toThrow();
+  expect(second.controllers().KeyringController.vault).toBe(vault);
+  await second.Engine.context.KeyringController.submitPassword(PASSWORD);
+  expect(second.controllers().KeyringController.keyrings[0].accounts).toHaveLength(2);
+
+  await chain.release();
+  await until(() => second.controllers().TransactionController.transactions[0].status === 'confirmed');
+  await second.flush();
+  const third = await startApp();
+  expect(third.controllers().TransactionController.transactions[0].status).toBe('confirmed');
+});
