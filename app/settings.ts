@@ -86,6 +86,8 @@ export const settings = {
   dappSiteUrl: service('DAPP_SITE_URL', 'pages/dapps'),
   docsUrl: service('DOCS_URL', 'pages/docs'),
   supportUrl: service('SUPPORT_URL', 'pages/support'),
+  /** Where users report a failure. Empty: the link to it opens nothing. */
+  ticketUrl: setting('TICKET_URL', ''),
   supportMail: setting('SUPPORT_MAIL', 'support@lumacor.test'),
   faucetUrl: service('FAUCET_URL', 'pages/faucet'),
   /** Host name only: the built-in networks put `https://` and their own name before it. */

@@ -144,6 +144,16 @@ export class KeyringController extends Controller<KeyringState> {
     return () => void this.#onUnlock.delete(listener);
   }
 
+  /** Locks the vault with another password, in one step: all that is in it stays as it is. */
+  async changePassword(password: string, newPassword: string): Promise<void> {
+    if (typeof newPassword !== 'string') throw new Error('The password must be a text');
+    await this.#lock.run(async () => {
+      const vault = await this.config.encryptor.encrypt(newPassword, await this.#decrypt(password));
+      if (this.isUnlocked()) this.#password = newPassword;
+      this.update({ vault });
+    });
+  }
+
   // The secrets
 
   /** The recovery phrase, its words separated by blanks. */

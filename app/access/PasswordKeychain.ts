@@ -1,0 +1,149 @@
+import { Analytics } from 'app/components/UI/Analytics';
+import { AuthenticationType } from 'app/components/UI/analyticsEvents';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { VaultEncryptor } from 'app/engine/VaultEncryptor';
+import { strings } from 'app/i18n/strings';
+import * as keychain from 'platform/keychain';
+import { keyValueStore } from 'platform/storage';
+
+const SERVICE = 'com.vexel';
+const USERNAME = 'vexel-user';
+
+const { BIOMETRY_CHOICE, BIOMETRY_CHOICE_DISABLED, PASSCODE_CHOICE, PASSCODE_DISABLED, TRUE } = StorageKeys;
+
+/** What the phone asks for before it gives the password back. */
+const TYPES = { BIOMETRICS: 'BIOMETRICS', PASSCODE: 'PASSCODE', REMEMBER_ME: 'REMEMBER_ME' } as const;
+export type KeychainType = keyof typeof TYPES;
+
+interface Protection {
+  accessControl?: keychain.AccessControl;
+  userProperty: AuthenticationType;
+  /** Which choices are noted and which forgotten once the password is kept. */
+  set: string[];
+  remove: string[];
+}
+
+const protections: Record<KeychainType, Protection> = {
+  BIOMETRICS: {
+    accessControl: keychain.ACCESS_CONTROL.BIOMETRY_CURRENT_SET,
+    userProperty: AuthenticationType.BIOMETRIC,
+    set: [BIOMETRY_CHOICE, PASSCODE_DISABLED],
+    remove: [PASSCODE_CHOICE, BIOMETRY_CHOICE_DISABLED],
+  },
+  PASSCODE: {
+    accessControl: keychain.ACCESS_CONTROL.DEVICE_PASSCODE,
+    userProperty: AuthenticationType.PASSCODE,
+    set: [PASSCODE_CHOICE, BIOMETRY_CHOICE_DISABLED],
+    remove: [BIOMETRY_CHOICE, PASSCODE_DISABLED],
+  },
+  REMEMBER_ME: {
+    userProperty: AuthenticationType.REMEMBER_ME,
+    set: [PASSCODE_DISABLED, BIOMETRY_CHOICE_DISABLED],
+    remove: [BIOMETRY_CHOICE, PASSCODE_CHOICE],
+  },
+};
+
+interface Instance {
+  isAuthenticating: boolean;
+  encryptPassword(password: string): Promise<string>;
+  decryptPassword(text: string): Promise<{ password: string }>;
+}
+
+/** The code stays inside these functions. */
+function createInstance(code: string): Instance {
+  const encryptor = new VaultEncryptor();
+  let isAuthenticating = false;
+  return Object.freeze({
+    get isAuthenticating() {
+      return isAuthenticating;
+    },
+    set isAuthenticating(value: boolean) {
+      isAuthenticating = value;
+    },
+    encryptPassword: (password: string) => encryptor.encrypt(code, { password }),
+    decryptPassword: (text: string) => encryptor.decrypt(code, text),
+  });
+}
+
+let instance: Instance | undefined;
+
+const options = () => ({
+  service: SERVICE,
+  authenticationPrompt: {
+    title: strings('authentication.auth_prompt_desc'),
+    description: strings('authentication.fingerprint_prompt_desc'),
+    cancel: strings('authentication.fingerprint_prompt_cancel'),
+  },
+});
+
+async function reportHardware(): Promise<void> {
+  if ((await keychain.securityLevel()) === keychain.SECURITY_LEVEL.SECURE_HARDWARE)
+    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.ANDROID_HARDWARE_KEYSTORE);
+}
+
+/**
+ * Keeps one copy of the wallet password in the phone's keychain, encrypted with the launch code, so that the wallet
+ * opens without typing. The app empties it at every launch.
+ */
+export const PasswordKeychain = {
+  TYPES,
+  ACCESS_CONTROL: keychain.ACCESS_CONTROL,
+  ACCESSIBLE: keychain.ACCESSIBLE,
+  AUTHENTICATION_TYPE: keychain.AUTHENTICATION_TYPE,
+
+  /** The first code counts for the whole run. */
+  init(code: string) {
+    if (!instance) {
+      instance = createInstance(code);
+      reportHardware().catch(() => undefined);
+    }
+    return instance;
+  },
+
+  getInstance: () => instance,
+
+  /** True while the password is being read: the phone's prompt takes the app out of the foreground. */
+  get isAuthenticating(): boolean {
+    return instance?.isAuthenticating ?? false;
+  },
+
+  getSupportedBiometryType: () => keychain.supportedBiometry(),
+
+  /** The stored password, or null. May show the phone's prompt; rejects when the user turns it away. */
+  async getGenericPassword(): Promise<keychain.KeychainEntry | null> {
+    if (!instance) return null;
+    instance.isAuthenticating = true;
+    try {
+      const entry = await keychain.getPassword(options());
+      if (!entry?.password) return null;
+      const { password } = await instance.decryptPassword(entry.password);
+      return { ...entry, password };
+    } finally {
+      instance.isAuthenticating = false;
+    }
+  },
+
+  /** Without a type the password is not kept, and one that was is removed. */
+  async setGenericPassword(password: string, type?: KeychainType): Promise<boolean | undefined> {
+    const protection = type && protections[type];
+    Analytics.applyUserProperty(protection?.userProperty ?? AuthenticationType.PASSWORD);
+    if (!protection) return PasswordKeychain.resetGenericPassword();
+    if (!instance) throw new Error('The keychain has no launch code yet');
+    await keychain.setPassword(await instance.encryptPassword(password), {
+      ...options(),
+      username: USERNAME,
+      accessible: keychain.ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+      accessControl: protection.accessControl,
+    });
+    for (const key of protection.set) await keyValueStore.setItem(key, TRUE);
+    for (const key of protection.remove) await keyValueStore.removeItem(key);
+    return undefined;
+  },
+
+  async resetGenericPassword(): Promise<boolean> {
+    await keyValueStore.removeItem(BIOMETRY_CHOICE);
+    await keyValueStore.removeItem(PASSCODE_CHOICE);
+    return keychain.resetPassword({ service: SERVICE });
+  },
+};

@@ -1,0 +1,96 @@
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { Engine } from 'app/engine/Engine';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { setLockTime } from 'app/store/slices/settings';
+import { logIn, passwordSet, seedphraseBackedUp, seedphraseNotBackedUp } from 'app/store/slices/user';
+import { flush, store } from 'app/store/store';
+import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
+import { keyValueStore } from 'platform/storage';
+
+/** The vault, the keyrings and the phone's own ciphers each say it in their way. */
+const WRONG_PASSWORD = ['decrypt failed', 'invalid password', 'openssl_internal:bad_decrypt'];
+
+/** The one test of what a vault answers to a wrong password. */
+export function isWrongPassword(error: unknown): boolean {
+  const text = String(error).toLowerCase();
+  return WRONG_PASSWORD.some(ending => text.endsWith(ending));
+}
+
+/** The recovery phrase. A locked wallet is locked again afterwards. */
+export async function getSeedPhrase(password = ''): Promise<string> {
+  const { KeyringController } = Engine.context;
+  if (KeyringController.isUnlocked()) return KeyringController.exportSeedPhrase(password);
+  await KeyringController.submitPassword(password);
+  try {
+    return KeyringController.exportSeedPhrase(password);
+  } finally {
+    await KeyringController.setLocked();
+  }
+}
+
+/**
+ * Makes the vault anew under a password of its own, with everything that was in it: the accounts of the phrase,
+ * imported keys, the QR hardware wallet. Resolves when it is on disk; after any failure the old vault stands.
+ * `KeyringController.verifyPassword` tells beforehand whether all of it can be read.
+ */
+export async function recreateVault(
+  password: string,
+  newPassword: string,
+  selectedAddress: string,
+): Promise<void> {
+  const { KeyringController, PreferencesController } = Engine.context;
+  await KeyringController.changePassword(password, newPassword);
+  try {
+    await flush();
+  } catch (error) {
+    await KeyringController.changePassword(newPassword, password);
+    throw error;
+  }
+  const ofPhrase =
+    KeyringController.state.keyrings.find(({ type }) => type === KeyringTypes.hd)?.accounts ?? [];
+  const isOfPhrase = !ofPhrase.length || ofPhrase.includes(selectedAddress);
+  PreferencesController.setSelectedAddress(isOfPhrase ? selectedAddress : ofPhrase[0]);
+}
+
+/** Brings a vault of an older form to the present one. */
+export const recreateVaultWithSamePassword = (password = '', selectedAddress: string): Promise<void> =>
+  recreateVault(password, password, selectedAddress);
+
+/** All that a new wallet takes the place of. */
+const replaced = [
+  'KeyringController',
+  'PreferencesController',
+  'TokensController',
+  'CollectiblesController',
+  'TokenBalancesController',
+  'TokenRatesController',
+  'TransactionController',
+] as const;
+
+/**
+ * Remembers the present wallet before another one takes its place. The result puts it back, locked, for a new wallet
+ * that was turned away.
+ */
+export function rememberWallet(): () => Promise<void> {
+  const { context } = Engine;
+  const states = replaced.map(name => context[name].state);
+  return async () => {
+    await context.KeyringController.setLocked();
+    // A phone without a wallet has no vault to overwrite the new one with.
+    context.KeyringController.update({ vault: undefined });
+    replaced.forEach((name, index) => context[name].update(states[index] as object));
+    await flush();
+  };
+}
+
+/** What every way to a new wallet ends with: from now on the app starts at the log-in. */
+export async function walletCreated({ phraseBackedUp }: { phraseBackedUp: boolean }): Promise<void> {
+  await flush();
+  await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
+  await keyValueStore.removeItem(StorageKeys.NEXT_MAKER_REMINDER);
+  await keyValueStore.removeItem(StorageKeys.SEED_PHRASE_HINTS);
+  store.dispatch(passwordSet());
+  store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
+  store.dispatch(phraseBackedUp ? seedphraseBackedUp() : seedphraseNotBackedUp());
+  store.dispatch(logIn());
+}
