@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react';
+import { Suspense, use, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -8,6 +8,7 @@ import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { useTheme } from 'app/components/UI/theme';
 import { AppLogger } from 'app/engine/AppLogger';
+import { localeReady } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';
 import { AlertHost } from 'platform/alert';
 import { KeyboardProvider } from 'platform/keyboard';
@@ -21,6 +22,8 @@ function prepare(heronCode: string | undefined) {
   if (heronCode === '') void AppLogger.error('WARN - heronCode is an empty string');
   PasswordKeychain.init(launchCode(heronCode));
   void hideSplash();
+  // Beside the language, which the first screen waits for too.
+  persistor.start().catch(() => {});
 }
 
 /** `heronCode` is the code that the host passes at launch; it locks the password kept for this run. */
@@ -31,7 +34,9 @@ export function AppRoot({ heronCode }: { heronCode?: string }) {
       <SafeAreaProvider>
         <KeyboardProvider>
           <Provider store={store}>
-            <RestoredApp />
+            <Suspense>
+              <RestoredApp />
+            </Suspense>
           </Provider>
         </KeyboardProvider>
       </SafeAreaProvider>
@@ -41,6 +46,7 @@ export function AppRoot({ heronCode }: { heronCode?: string }) {
 
 /** Draws nothing until the saved state is there, not even a background that may be the wrong one. */
 function RestoredApp() {
+  use(localeReady);
   const status = useSyncExternalStore(persistor.subscribe, persistor.getStatus, persistor.getStatus);
   if (status === 'restoring') return null;
   return (
