@@ -1,5 +1,4 @@
-import { existsSync } from 'node:fs';
-import { readFile } from 'node:fs/promises';
+import { readdirSync, readFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
@@ -39,6 +38,18 @@ const WAITING =
   '<!doctype html><meta charset="utf-8"><meta http-equiv="refresh" content="2"><title>Lumacor</title>' +
   '<p style="font:16px system-ui;margin:3em;text-align:center">The app is being built …</p>';
 
+function readFiles(folder: string): Map<string, Buffer> {
+  const entries = readdirSync(folder, { recursive: true, withFileTypes: true }).filter(entry =>
+    entry.isFile(),
+  );
+  return new Map(
+    entries.map(entry => {
+      const file = path.join(entry.parentPath, entry.name);
+      return [`/${path.relative(folder, file).split(path.sep).join('/')}`, readFileSync(file)];
+    }),
+  );
+}
+
 /**
  * Serves the browser build. The settings reach the app before its first script runs, so that one build serves
  * any world.
@@ -47,50 +58,42 @@ const WAITING =
  *          app.show('.build/web', { WORLD_URL: world.url });
  */
 export async function serveApp({ port = 0 }: { port?: number } = {}): Promise<AppServer> {
-  let shown: { folder: string; settings: Record<string, string> } | undefined;
+  /** Held in memory: a new build may take the folder's place while this one is in use. */
+  let files: Map<string, Buffer> | undefined;
   const squeezed = new Map<string, Buffer>();
 
-  const load = async (file: string): Promise<Buffer> => {
-    const body = await readFile(file);
-    if (path.basename(file) !== 'index.html') return body;
-    const settings = JSON.stringify(shown!.settings).replace(/</g, '\\u003c');
-    return Buffer.from(
-      body
-        .toString()
-        .replace('<head>', () => `<head><script>globalThis.lumacorSettings=${settings}</script>`),
-    );
-  };
+  function squeeze(name: string, encoding: 'br' | 'gzip'): Buffer {
+    const key = `${encoding} ${name}`;
+    const known = squeezed.get(key);
+    if (known) return known;
+    const body = files!.get(name)!;
+    const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
+    const small = encoding === 'br' ? brotliCompressSync(body, quality) : gzipSync(body);
+    squeezed.set(key, small);
+    return small;
+  }
 
-  async function handle(request: IncomingMessage, response: ServerResponse) {
-    if (!shown) {
+  function handle(request: IncomingMessage, response: ServerResponse) {
+    if (!files) {
       response.writeHead(503, { 'content-type': types['.html'], 'retry-after': '2' }).end(WAITING);
       return;
     }
-    const { folder } = shown;
-    const wanted = path.join(folder, path.normalize(decodeURIComponent(request.url!.split(/[?#]/)[0])));
-    const isFile = wanted.startsWith(folder + path.sep) && path.extname(wanted) !== '' && existsSync(wanted);
-    if (!isFile && path.extname(wanted)) {
+    const wanted = decodeURIComponent(request.url!.split(/[?#]/)[0]);
+    // The app finds its way from any address that names no file.
+    const name = path.extname(wanted) ? wanted : '/index.html';
+    if (!files.has(name)) {
       response.writeHead(404, { 'content-type': 'text/plain' }).end('Not found');
       return;
     }
-    const file = isFile ? wanted : path.join(folder, 'index.html');
     const accepted = String(request.headers['accept-encoding']);
-    const encoding = !SQUEEZABLE.test(file)
-      ? undefined
-      : ['br', 'gzip'].find(name => new RegExp(`\\b${name}\\b`).test(accepted));
-    const key = `${encoding} ${file}`;
-    let body = squeezed.get(key);
-    if (!body) {
-      body = await load(file);
-      if (encoding === 'br')
-        body = brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } });
-      if (encoding === 'gzip') body = gzipSync(body);
-      squeezed.set(key, body);
-    }
+    const encoding = SQUEEZABLE.test(name)
+      ? (['br', 'gzip'] as const).find(one => new RegExp(`\\b${one}\\b`).test(accepted))
+      : undefined;
+    const body = encoding ? squeeze(name, encoding) : files.get(name)!;
     response.writeHead(200, {
-      'content-type': types[path.extname(file)] ?? 'application/octet-stream',
+      'content-type': types[path.extname(name)] ?? 'application/octet-stream',
       'content-length': body.length,
-      'cache-control': HASHED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'cache-control': HASHED.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
       vary: 'accept-encoding',
       ...(encoding && { 'content-encoding': encoding }),
     });
@@ -98,7 +101,11 @@ export async function serveApp({ port = 0 }: { port?: number } = {}): Promise<Ap
   }
 
   const server = createServer((request, response) => {
-    handle(request, response).catch(() => response.writeHead(400).end());
+    try {
+      handle(request, response);
+    } catch {
+      response.writeHead(400).end();
+    }
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
@@ -110,7 +117,10 @@ export async function serveApp({ port = 0 }: { port?: number } = {}): Promise<Ap
     port: actual,
     show(folder, settings) {
       squeezed.clear();
-      shown = { folder: path.resolve(folder), settings };
+      files = readFiles(folder);
+      const script = `<script>globalThis.lumacorSettings=${JSON.stringify(settings).replace(/</g, '\\u003c')}</script>`;
+      const index = files.get('/index.html')!.toString();
+      files.set('/index.html', Buffer.from(index.replace('<head>', () => `<head>${script}`)));
     },
     stop: () =>
       new Promise(resolve => {

@@ -1,6 +1,6 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 const root = path.join(__dirname, '..');
@@ -46,13 +46,13 @@ export function buildApp(): AppBuild {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === print)
     return { done: Promise.resolve(output), needed: false, cancel: async () => undefined };
 
-  // Built aside and put in place at the end: whoever serves the old build keeps a whole one.
+  // Built aside and put in place at the end, so that a build that fails or is stopped leaves the old one.
   const aside = `${output}-${process.pid}`;
   let child: ChildProcess | undefined;
   const done = new Promise<string>((resolve, reject) => {
     const cli = require.resolve('expo/bin/cli', { paths: [root] });
     const args = [cli, 'export', '--platform', 'web', '--output-dir', path.relative(root, aside)];
-    const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', FORCE_COLOR: '0' };
+    const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NO_COLOR: '1' };
     child = spawn(process.execPath, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
     let text = '';
     const listen = (chunk: Buffer) => (text = (text + chunk).slice(-4000));
@@ -67,10 +67,13 @@ export function buildApp(): AppBuild {
       }
       writeFileSync(path.join(aside, '.fingerprint'), print);
       const old = `${aside}-old`;
-      mkdirSync(path.dirname(output), { recursive: true });
       if (existsSync(output)) renameSync(output, old);
-      renameSync(aside, output);
-      rmSync(old, { recursive: true, force: true });
+      try {
+        renameSync(aside, output);
+      } catch {
+        // Another process has just put its own build there.
+      }
+      for (const left of [aside, old]) rmSync(left, { recursive: true, force: true });
       resolve(output);
     });
   });

@@ -45,15 +45,18 @@ export async function start() {
   try {
     const build = buildApp();
     stops.push(build.cancel);
-    console.log(build.needed ? 'Starting the world and building the app (about a minute) …' : 'Starting …');
+    console.log(
+      build.needed ? 'Building the app (about a minute) and starting the world …' : 'Starting the world …',
+    );
     const began = Date.now();
-    const starting = startWorld({ port: WORLD_PORT }).catch(error => {
-      if (isBusy(error)) return startWorld();
+    const log = build.needed ? console.log : undefined;
+    const starting = startWorld({ port: WORLD_PORT, log }).catch(error => {
+      if (isBusy(error)) return startWorld({ log });
       throw error;
     });
     stops.push(async () => (await starting).stop());
     const [world, folder] = await Promise.all([starting, build.done]);
-    if (build.needed) console.log(`Built in ${Math.round((Date.now() - began) / 1000)} s`);
+    if (build.needed) console.log(`The app is built after ${Math.round((Date.now() - began) / 1000)} s`);
     app.show(folder, { WORLD_URL: world.url });
     console.log(`\nApp    ${app.url}\nWorld  ${world.url}\n`);
     console.log(`A wallet with money to spend: "${world.phrase}"\nCtrl-C ends it all.`);
