@@ -36,7 +36,7 @@ async function serve(answer: (method: string) => Promise<unknown> | unknown) {
   });
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as { port: number };
-  return { host: `127.0.0.1:${port}`, asked, stop: () => server.close() };
+  return { host: `127.0.0.1:${port}`, asked, stop: () => (server.close(), server.closeAllConnections()) };
 }
 
 it('is loading until the node has told its network, and speaks to the new one at once', async () => {

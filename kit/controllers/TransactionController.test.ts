@@ -137,6 +137,46 @@ it('cancels with a transaction that moves nothing', async () => {
   await expect(transactions.speedUpTransaction(id)).rejects.toThrow('under way');
 });
 
+it('tells that a transaction lost its place to another one', async () => {
+  const { transactions, statuses } = await setUp();
+  await chain.hold();
+  const first = (await transactions.addTransaction(plain)).transactionMeta.id;
+  await transactions.approveTransaction(first);
+  const finished = new Promise<any>(resolve => transactions.hub.once(`${first}:finished`, resolve));
+  const { nonce } = transactions.getTransaction(first)!.transaction;
+  const other = { ...plain, nonce, value: '0x1', gasPrice: hex(9n * GWEI) };
+  const second = (await transactions.addTransaction(other)).transactionMeta.id;
+  await transactions.approveTransaction(second);
+  await chain.release();
+  expect(await finished).toMatchObject({ status: 'failed', error: { message: expect.any(String) } });
+  expect(statuses(second)).toBe('confirmed');
+});
+
+it.each([
+  ['before it was sent', false, 'failed'],
+  ['after it was sent', true, 'confirmed'],
+])('finds out what became of a transaction when the app ended %s', async (_when, isSent, status) => {
+  const { transactions } = await setUp();
+  let saved = '';
+  transactions.subscribe(state => {
+    if (state.transactions[0]?.status === 'signed') saved = JSON.stringify(state);
+  });
+  const { transactionMeta } = await transactions.addTransaction(plain);
+  await chain.hold();
+  await transactions.approveTransaction(transactionMeta.id);
+  const { transactionHash } = transactions.getTransaction(transactionMeta.id)!;
+  transactions.wipeTransactions(true);
+  if (!isSent) await chain.rpc('anvil_dropTransaction', transactionHash);
+
+  const restarted = await setUp();
+  restarted.transactions.update(JSON.parse(saved));
+  restarted.transactions.configure({});
+  await until(() => restarted.statuses(transactionMeta.id) !== 'signed');
+  await chain.release();
+  await until(() => restarted.statuses(transactionMeta.id) === status);
+  expect(Boolean(await chain.rpc('eth_getTransactionReceipt', transactionHash))).toBe(isSent);
+});
+
 it('reminds a node that has forgotten a transaction', async () => {
   const { transactions, statuses } = await setUp();
   await chain.hold();
@@ -240,7 +280,10 @@ describe('behind a node whose answers get lost', () => {
     await new Promise<void>(resolve => gate.listen(0, '127.0.0.1', resolve));
     address = `http://127.0.0.1:${(gate.address() as { port: number }).port}`;
   });
-  afterAll(() => gate.close());
+  afterAll(() => {
+    gate.close();
+    gate.closeAllConnections();
+  });
 
   it('finds out that the transaction arrived', async () => {
     const { transactions, statuses } = await setUp(address);

@@ -74,7 +74,13 @@ interface Result {
 
 /** After so many refusals or contradictions in a row a transaction counts as lost. */
 const PATIENCE = 5;
+/** What waits longer than this is looked at less often. */
+const STUCK_AFTER = 5 * 60_000;
 const PLAIN_GAS = '0x5208';
+const BEATEN = {
+  status: 'failed',
+  error: { message: 'Another transaction with the same nonce was confirmed' },
+} as const;
 /** Begins the message with which a user's no on the hardware wallet arrives. */
 const DEVICE_CANCELLED = 'KeystoneError#Tx_canceled';
 
@@ -171,7 +177,8 @@ export class TransactionController extends Controller<TransactionState> {
   /** Replaces the record with the same id, as long as it was not sent. */
   updateTransaction(record: TransactionRecord): void {
     const current = this.#get(record.id);
-    if (!isOpen(current)) throw new Error('This transaction was sent already');
+    if (!isOpen(current) || this.#approvals.has(record.id))
+      throw new Error('This transaction was sent already');
     const { status, chainId, networkID } = current;
     const transaction = normalizeTransaction(record.transaction);
     this.#change(record.id, { ...record, status, chainId, networkID, transaction });
@@ -311,12 +318,14 @@ export class TransactionController extends Controller<TransactionState> {
 
   #merge(found: TransactionRecord[]): void {
     const { transactions } = this.state;
+    const cancellations = new Set(transactions.map(one => one.cancellation?.transactionHash));
     const known = new Map(transactions.map(one => [one.id, one]));
     const byHash = new Map(
       transactions.filter(one => !one.isTransfer).map(one => [one.transactionHash, one]),
     );
     const corrected = new Map<string, TransactionRecord>();
     const added = found.filter(one => {
+      if (cancellations.has(one.transactionHash)) return false;
       const own = one.isTransfer ? known.get(one.id) : byHash.get(one.transactionHash);
       // A transaction that was given up and mined all the same.
       if (own && own.status !== one.status && own.status !== 'submitted')
@@ -455,7 +464,11 @@ export class TransactionController extends Controller<TransactionState> {
   #watch(): void {
     this.#cancelWatch?.();
     this.#cancelWatch = undefined;
-    if (this.#underWay().length) this.#cancelWatch = later(() => void this.#look(), this.#config.interval!);
+    const records = this.#underWay();
+    if (!records.length) return;
+    const isStuck = records.every(one => Date.now() - one.time > STUCK_AFTER);
+    const interval = this.#config.interval! * (isStuck ? 10 : 1);
+    this.#cancelWatch = later(() => void this.#look(), interval);
   }
 
   #underWay(): TransactionRecord[] {
@@ -501,11 +514,7 @@ export class TransactionController extends Controller<TransactionState> {
         return;
       case 'replaced':
         // Nodes behind one address may disagree for a moment.
-        if (this.#isGivenUp(id))
-          this.#end(record, {
-            status: record.cancellation ? 'cancelled' : 'failed',
-            error: { message: 'Another transaction with the same nonce was confirmed' },
-          });
+        if (this.#isGivenUp(id)) this.#end(record, record.cancellation ? { status: 'cancelled' } : BEATEN);
         return;
       case 'forgotten':
         await this.#remind(node, record);
@@ -513,13 +522,10 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   async #remind(node: Provider, record: TransactionRecord): Promise<void> {
-    const isReplaced = this.state.transactions.some(
-      one =>
-        one.id !== record.id &&
-        one.status === 'submitted' &&
-        one.time > record.time &&
-        sameNonce(one, record),
-    );
+    const { transactions } = this.state;
+    const isReplaced = transactions
+      .slice(transactions.indexOf(record) + 1)
+      .some(one => one.status === 'submitted' && sameNonce(one, record));
     if (isReplaced) return;
     if (record.mayBeSent) {
       if (this.#isGivenUp(record.id)) this.#change(record.id, { mayBeSent: undefined });
@@ -542,22 +548,31 @@ export class TransactionController extends Controller<TransactionState> {
     return refusals >= PATIENCE;
   }
 
-  /** Writes down how a transaction ended, and drops those that competed for its number. */
+  /** Writes down how a transaction ended, and with it those that competed for its number. */
   #end(record: TransactionRecord, change: Partial<TransactionRecord>): void {
-    const ended: TransactionRecord = { ...record, ...change, cancellation: undefined, mayBeSent: undefined };
     const isNumberTaken = change.blockNumber !== undefined || change.status === 'cancelled';
-    this.#refusals.delete(record.id);
-    this.update({
-      transactions: this.state.transactions.flatMap(one => {
-        if (one.id === record.id) return [ended];
-        const isBeaten =
-          isNumberTaken && (one.status === 'submitted' || one.mayBeSent) && sameNonce(one, record);
-        return isBeaten ? [] : [one];
-      }),
+    const ended: TransactionRecord[] = [];
+    const end = (one: TransactionRecord, how: Partial<TransactionRecord>) => {
+      this.#refusals.delete(one.id);
+      ended.push({ ...one, ...how, mayBeSent: undefined });
+      return ended.slice(-1);
+    };
+    const transactions = this.state.transactions.flatMap(one => {
+      if (one.id === record.id) return end(record, change);
+      if (!isNumberTaken || !sameNonce(one, record)) return [one];
+      if (one.mayBeSent) return [{ ...one, mayBeSent: undefined }];
+      if (one.status !== 'submitted') return [one];
+      // The same transaction with another fee is no loss; anything else did not happen.
+      return sameEffect(one, record) ? [] : end(one, BEATEN);
     });
-    this.hub.emit(`${record.id}:${ended.status === 'confirmed' ? 'confirmed' : 'finished'}`, ended);
+    this.update({ transactions });
+    for (const one of ended)
+      this.hub.emit(`${one.id}:${one.status === 'confirmed' ? 'confirmed' : 'finished'}`, one);
   }
 }
+
+const sameEffect = ({ transaction: one }: TransactionRecord, { transaction: other }: TransactionRecord) =>
+  one.to === other.to && one.value === other.value && one.data === other.data;
 
 const isOpen = ({ status }: TransactionRecord) => status === 'unapproved' || status === 'approved';
 
