@@ -1,0 +1,15 @@
+import { Text } from 'react-native';
+import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { strings } from 'app/i18n/strings';
+
+/** By going on, one agrees to the terms. */
+export function TermsLine() {
+  const { colors } = useTheme();
+  return (
+    <Text style={{ ...fontStyles.normal, fontSize: 10, textAlign: 'center', color: colors.text.alternative }}>
+      {strings('terms_and_conditions.description')}
+      <Text style={{ textDecorationLine: 'underline' }}>{strings('terms_and_conditions.terms')}</Text>
+      {strings('unit.point')}
+    </Text>
+  );
+}
