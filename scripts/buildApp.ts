@@ -1,10 +1,15 @@
-import { spawn, type ChildProcess } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 
 const root = path.join(__dirname, '..');
 const output = path.join(root, '.build', 'web');
+const lock = `${output}.lock`;
+/** Says of which sources the build is. */
+const STAMP = '.fingerprint';
+const stamp = path.join(output, STAMP);
 const SOURCES = [
   ...['app', 'kit', 'platform', 'modules', 'public', 'plugins'],
   ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'tsconfig.json'],
@@ -31,57 +36,83 @@ function fingerprint(): string {
   return hash.digest('hex');
 }
 
+const isBuilt = (print: string) =>
+  existsSync(path.join(output, 'index.html')) && existsSync(stamp) && readFileSync(stamp, 'utf8') === print;
+
+/** Waits its turn, so that several commands started together build once. False when stopped meanwhile. */
+async function takeLock(print: string, signal: AbortSignal): Promise<boolean> {
+  while (!signal.aborted && !isBuilt(print)) {
+    try {
+      mkdirSync(path.dirname(lock), { recursive: true });
+      writeFileSync(lock, String(process.pid), { flag: 'wx' });
+      return true;
+    } catch {
+      if (!isAlive()) rmSync(lock, { force: true });
+      else await new Promise(resolve => setTimeout(resolve, 300));
+    }
+  }
+  return false;
+}
+
+/** Whether the process that holds the lock still runs. */
+function isAlive(): boolean {
+  try {
+    return process.kill(Number(readFileSync(lock, 'utf8')), 0);
+  } catch {
+    return false;
+  }
+}
+
+async function bundle(folder: string, signal: AbortSignal): Promise<void> {
+  const cli = require.resolve('expo/bin/cli', { paths: [root] });
+  const args = [cli, 'export', '--platform', 'web', '--output-dir', path.relative(root, folder)];
+  const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
+  const child = spawn(process.execPath, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  const stop = () => child.kill();
+  signal.addEventListener('abort', stop);
+  let text = '';
+  for (const stream of [child.stdout, child.stderr])
+    stream.on('data', chunk => (text = (text + chunk).slice(-4000)));
+  const code = await new Promise((resolve, reject) => child.once('error', reject).once('close', resolve));
+  signal.removeEventListener('abort', stop);
+  if (code !== 0) throw new Error(`The app could not be built:\n${stripVTControlCharacters(text).trim()}`);
+}
+
+async function build(print: string, signal: AbortSignal): Promise<string> {
+  if (!(await takeLock(print, signal))) return output;
+  // Built aside and put in place at the end, so that a build that fails or is stopped leaves the old one.
+  const aside = `${output}-new`;
+  try {
+    rmSync(aside, { recursive: true, force: true });
+    await bundle(aside, signal);
+    writeFileSync(path.join(aside, STAMP), print);
+    rmSync(output, { recursive: true, force: true });
+    renameSync(aside, output);
+    return output;
+  } finally {
+    for (const left of [aside, lock]) rmSync(left, { recursive: true, force: true });
+  }
+}
+
 export interface AppBuild {
   /** The folder of the browser build; rejects when the build fails. */
   done: Promise<string>;
   /** False when nothing has changed since the last build. */
   needed: boolean;
-  cancel(): Promise<void>;
+  cancel(): Promise<unknown>;
 }
 
 /** Builds the app for browsers into `.build/web`, unless it already lies there as it should be. */
 export function buildApp(): AppBuild {
-  const stamp = path.join(output, '.fingerprint');
   const print = fingerprint();
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === print)
-    return { done: Promise.resolve(output), needed: false, cancel: async () => undefined };
-
-  // Built aside and put in place at the end, so that a build that fails or is stopped leaves the old one.
-  const aside = `${output}-${process.pid}`;
-  let child: ChildProcess | undefined;
-  const done = new Promise<string>((resolve, reject) => {
-    const cli = require.resolve('expo/bin/cli', { paths: [root] });
-    const args = [cli, 'export', '--platform', 'web', '--output-dir', path.relative(root, aside)];
-    const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', NO_COLOR: '1' };
-    child = spawn(process.execPath, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
-    let text = '';
-    const listen = (chunk: Buffer) => (text = (text + chunk).slice(-4000));
-    child.stdout!.on('data', listen);
-    child.stderr!.on('data', listen);
-    child.once('error', reject);
-    child.once('exit', code => {
-      if (code !== 0) {
-        rmSync(aside, { recursive: true, force: true });
-        reject(new Error(`The app could not be built:\n${text.trim()}`));
-        return;
-      }
-      writeFileSync(path.join(aside, '.fingerprint'), print);
-      const old = `${aside}-old`;
-      if (existsSync(output)) renameSync(output, old);
-      try {
-        renameSync(aside, output);
-      } catch {
-        // Another process has just put its own build there.
-      }
-      for (const left of [aside, old]) rmSync(left, { recursive: true, force: true });
-      resolve(output);
-    });
-  });
-  const cancel = async () => {
-    child?.kill();
-    await done.catch(() => undefined);
+  const needed = !isBuilt(print);
+  const stop = new AbortController();
+  const done = build(print, stop.signal);
+  const cancel = () => {
+    stop.abort();
+    return done.catch(() => undefined);
   };
-  return { done, needed: true, cancel };
+  return { done, needed, cancel };
 }
 
 if (require.main === module)
