@@ -1,0 +1,19 @@
+import { useLayoutEffect } from 'react';
+import type { HeaderNavigation, HeaderOptions } from 'app/components/UI/headerControls';
+import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { useLocale } from 'app/i18n/useLocale';
+
+/**
+ * Sets the screen's header, and again when the theme or the language changes.
+ * Write `makeOptions` outside of the component, so that it stays the same.
+ */
+export function useHeader<Navigation extends HeaderNavigation>(
+  navigation: Navigation & { setOptions(options: HeaderOptions): void },
+  makeOptions: (colors: ThemeColors, navigation: Navigation) => HeaderOptions,
+): void {
+  const { colors } = useTheme();
+  const locale = useLocale();
+  useLayoutEffect(() => {
+    navigation.setOptions(makeOptions(colors, navigation));
+  }, [navigation, makeOptions, colors, locale]);
+}
