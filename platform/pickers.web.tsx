@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DateTimePickerProps } from './pickers';
 
 export { pickImages, pickVideo, type PickedFile } from './pickFiles';
@@ -30,7 +30,7 @@ function Dialog({
   onCancel,
 }: DateTimePickerProps) {
   const [text, setText] = useState(written(value, mode)!);
-  const dark = useColorScheme() === 'dark';
+  const dark = document.documentElement.style.colorScheme === 'dark';
   const color = dark ? '#f5f5f7' : '#1c1c1e';
   const picked = () => {
     const [day, time] = mode === 'time' ? [written(value, 'date'), text] : text.split('T');
@@ -49,7 +49,12 @@ function Dialog({
             min={mode === 'time' ? undefined : written(minimum, mode)}
             max={mode === 'time' ? undefined : written(maximum, mode)}
             onChange={event => setText(event.target.value)}
-            style={{ font: 'inherit', fontSize: 18, padding: 10, colorScheme: dark ? 'dark' : 'light' }}
+            style={{
+              fontFamily: 'system-ui, sans-serif',
+              fontSize: 18,
+              padding: 10,
+              colorScheme: dark ? 'dark' : 'light',
+            }}
           />
           <View style={styles.row}>
             <Pressable role="button" onPress={onCancel} style={styles.button}>

@@ -1,4 +1,4 @@
-import { useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore, type Ref } from 'react';
 import {
   Modal,
   Pressable,
@@ -45,6 +45,10 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
   const { title, message, buttons, entry, cancelable } = dialog;
   const [text, setText] = useState(entry?.initial ?? '');
   const answered = useRef(false);
+  /** What the keyboard starts with. */
+  const first = useRef<View>(null);
+
+  const focusFirst = () => first.current?.focus();
 
   const answer = (act?: () => void) => {
     if (answered.current) return;
@@ -67,14 +71,13 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
   const focused = confirmButton?.style === 'destructive' ? buttons[0] : (confirmButton ?? buttons[0]);
 
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={turnAway} statusBarTranslucent>
+    <Modal transparent visible statusBarTranslucent onRequestClose={turnAway} onShow={focusFirst}>
+      <WhenDrawn act={focusFirst} />
       <View style={styles.screen}>
-        <Pressable
-          accessible={false}
-          focusable={false}
-          tabIndex={-1}
+        <View
           style={styles.shade}
-          onPress={() => cancelable && turnAway()}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={() => cancelable && turnAway()}
         />
         <View
           role="alertdialog"
@@ -91,7 +94,7 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
             {message ? <Text style={[styles.message, { color: look.quiet }]}>{message}</Text> : null}
             {entry ? (
               <TextInput
-                autoFocus
+                ref={first as Ref<TextInput>}
                 aria-label={message || title}
                 value={text}
                 onChangeText={setText}
@@ -108,9 +111,7 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
               <Pressable
                 key={index}
                 role="button"
-                ref={view => {
-                  if (button === focused && !entry) focus(view);
-                }}
+                ref={button === focused && !entry ? first : undefined}
                 onPress={() => press(button)}
                 style={({ pressed }) => [
                   styles.button,
@@ -138,12 +139,17 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
   );
 }
 
-/** The dialog takes the keyboard's focus when it opens, in a browser. */
-const focused = new WeakSet<object>();
-function focus(view: View | null) {
-  if (!view || focused.has(view)) return;
-  focused.add(view);
-  view.focus?.();
+/**
+ * A browser tells of the dialog before its content is there, and a dialog below it holds on to the focus for a
+ * moment; the phone can focus it only once it is shown.
+ */
+function WhenDrawn({ act }: { act(): void }) {
+  const first = useRef(act);
+  useEffect(() => {
+    const timer = setTimeout(first.current, 50);
+    return () => clearTimeout(timer);
+  }, []);
+  return null;
 }
 
 const styles = StyleSheet.create({
@@ -164,7 +170,13 @@ const styles = StyleSheet.create({
   entry: { marginTop: 8, borderWidth: 1, borderRadius: 8, padding: 10, minHeight: 44, fontSize: 16 },
   row: { flexDirection: 'row', borderTopWidth: 1 },
   column: { borderTopWidth: 1 },
-  button: { minHeight: 48, paddingHorizontal: 12, paddingVertical: 12, justifyContent: 'center' },
+  button: {
+    minHeight: 48,
+    paddingHorizontal: 12,
+    paddingVertical: 12,
+    justifyContent: 'center',
+    outlineOffset: -4,
+  },
   half: { flex: 1 },
   buttonText: { fontSize: 16, fontWeight: '600', textAlign: 'center' },
   cancel: { fontWeight: '400' },
