@@ -32,6 +32,8 @@ export const settings = {
   chainRegistryUrl: service('CHAIN_REGISTRY_URL', 'lists/chains.json'),
 
   // The marketplace
+  /** On: its test network and its test back end. */
+  marketplaceTest: setting('MARKETPLACE_TEST', '') === 'true',
   backendUrl: service('BACKEND_URL', 'backend'),
   backendTestUrl: service('BACKEND_TEST_URL', 'backend'),
   contentUrl: service('CONTENT_URL', 'content'),

@@ -31,7 +31,7 @@ beforeAll(async () => {
   await setLocale('en');
   const { AssetsContractController, TransactionController } = Engine.init({}).context;
   const node = {
-    request: async ({ params }: any) => (contracts.has(params[0]) ? '0x60' : '0x'),
+    request: async ({ params }: any): Promise<any> => (contracts.has(params[0]) ? '0x60' : '0x'),
   };
   jest.spyOn(TransactionController, 'ethQuery', 'get').mockReturnValue(node);
   jest.spyOn(TransactionController, 'handleMethodData').mockImplementation(async selector => {

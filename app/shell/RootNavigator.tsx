@@ -5,6 +5,7 @@ import { Analytics } from 'app/components/UI/Analytics';
 import { useTheme } from 'app/components/UI/theme';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { findRouteNameFromNavigatorState } from 'app/engine/general';
+import { ReviewPrompter } from 'app/engine/ReviewPrompter';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import type { RootState } from 'app/store/RootState';
 import { setCurrentRoute } from 'app/store/slices/navigation';
@@ -61,6 +62,7 @@ export function RootNavigator() {
 
   useEffect(() => {
     if (!ready) return;
+    ReviewPrompter.navigationRef = { current: { navigate } };
     routingInstrumentation.registerNavigationContainer(navigationRef);
     return subscribeDeferredLinks(takeLink);
   }, [ready]);
