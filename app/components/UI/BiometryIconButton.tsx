@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable } from 'react-native';
 import { strings } from 'app/i18n/strings';
 import { Icon } from './Icon';
 import { useTheme } from './theme';
@@ -10,10 +10,11 @@ export interface BiometryIconButtonProps {
   type?: string | null;
 }
 
+const icons: Record<string, string | undefined> = { Face: 'face-recognition', Iris: 'iris' };
+
 export function BiometryIconButton({ onPress, hidden, type }: BiometryIconButtonProps) {
   const { colors } = useTheme();
   if (hidden) return null;
-  const color = colors.text.default;
   return (
     <Pressable
       accessibilityRole="button"
@@ -22,15 +23,11 @@ export function BiometryIconButton({ onPress, hidden, type }: BiometryIconButton
       onPress={onPress}
       style={({ pressed }) => ({ opacity: pressed ? 0.5 : 1 })}
     >
-      {type === 'Face' || type === 'Iris' ? (
-        <Icon name={type.toLowerCase()} size={24} color={color} />
-      ) : type === 'Fingerprint' ? (
-        <Icon set="MaterialIcons" name="fingerprint" size={28} color={color} style={styles.glyph} />
-      ) : (
-        <Icon name="ios-finger-print" size={28} color={color} style={styles.glyph} />
-      )}
+      <Icon
+        name={icons[type ?? ''] ?? 'ios-finger-print'}
+        size={icons[type ?? ''] ? 24 : 28}
+        color={colors.text.default}
+      />
     </Pressable>
   );
 }
-
-const styles = StyleSheet.create({ glyph: { marginBottom: -3 } });

@@ -37,7 +37,7 @@ export function BrowserNavbarTitle({ hostname, https, error, icon, route }: Brow
           {hostname}
         </Text>
         {https && !error ? (
-          <Icon name="lock" set="FontAwesome" size={14} color={colors.text.default} style={styles.lock} />
+          <Icon name="lock" size={14} color={colors.text.default} style={styles.lock} />
         ) : null}
       </View>
       <View style={styles.row}>
@@ -57,7 +57,7 @@ export function BrowserNavbarTitle({ hostname, https, error, icon, route }: Brow
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.2 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   icon: { width: 16, height: 16, marginRight: 6 },
   host: { ...fontStyles.normal, fontSize: 14, textAlign: 'center', flexShrink: 1, ...headEllipsis },
   lock: { marginLeft: 4 },

@@ -4,7 +4,7 @@ import { Path, Svg } from 'react-native-svg';
 import { glyphName, strokesOf } from './iconNames';
 import { useTheme } from './theme';
 
-/** Each set is a font of its own and is loaded when its first icon is drawn. */
+/** For what has no line drawing. Each set is a font of its own and is loaded when its first icon is drawn. */
 const loaders = {
   AntDesign: () => import('@expo/vector-icons/AntDesign'),
   Entypo: () => import('@expo/vector-icons/Entypo'),
@@ -25,7 +25,7 @@ export type IconSet = keyof typeof loaders;
 type Glyph = ComponentType<{ name: string; size: number; color: string; style?: StyleProp<TextStyle> }>;
 
 /** Small icons need stronger lines than large ones to look alike. */
-const strokeWidth = (size: number) => 40 * Math.sqrt(24 / size);
+const strokeWidth = (size: number) => 1.8 * Math.sqrt(24 / size);
 
 const loaded: Partial<Record<IconSet, Glyph>> = {};
 
@@ -55,7 +55,7 @@ export function Icon({
 }: IconProps) {
   const { colors } = useTheme();
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  const strokes = strokesOf(set, name);
+  const strokes = strokesOf(name);
   const Glyph = loaded[set];
   const ink = color ?? colors.icon.default;
   useEffect(() => {
@@ -78,7 +78,7 @@ export function Icon({
       style={{ minWidth: size, minHeight: size, alignItems: 'center', justifyContent: 'center' }}
     >
       {strokes ? (
-        <Svg width={size} height={size} viewBox="0 0 512 512" style={style as StyleProp<ViewStyle>}>
+        <Svg width={size} height={size} viewBox="0 0 24 24" style={style as StyleProp<ViewStyle>}>
           <Path
             d={strokes}
             fill="none"
@@ -89,7 +89,7 @@ export function Icon({
           />
         </Svg>
       ) : Glyph ? (
-        <Glyph name={glyphName(set, name)} size={size} color={ink} style={style} />
+        <Glyph name={glyphName(name)} size={size} color={ink} style={style} />
       ) : null}
     </View>
   );

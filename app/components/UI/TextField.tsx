@@ -18,6 +18,7 @@ export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   label?: string;
   /** Shown below in red; the field takes the colour too. */
   error?: string | false | null;
+  errorTestID?: string;
   hint?: string;
   /** Masks the text and offers to show it. */
   secure?: boolean;
@@ -32,6 +33,7 @@ export function TextField({
   ref,
   label,
   error,
+  errorTestID,
   hint,
   secure,
   left,
@@ -130,6 +132,7 @@ export function TextField({
       </View>
       {error || hint ? (
         <Text
+          testID={error ? errorTestID : undefined}
           accessibilityLiveRegion={error ? 'polite' : 'none'}
           style={[
             typography.caption,

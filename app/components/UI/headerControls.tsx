@@ -125,7 +125,7 @@ export const CloseGlyph = (props: Press) => (
 export const ShareGlyph = (props: Press) => (
   <GlyphButton
     name="share-variant"
-    set="MaterialCommunityIcons"
+
     label={strings('controls.share')}
     {...props}
   />

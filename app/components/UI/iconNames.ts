@@ -1,36 +1,103 @@
-import type { IconSet } from './Icon';
 import { lineIcons } from './lineIcons';
 
-/** Names that screens use for what is drawn under another name now, by set. */
-const renamed: Partial<Record<IconSet, Record<string, string>>> = {};
-
-/** The same drawing stands ready as strokes, whatever set a screen asks for. */
-const strokes: Record<string, string> = {
-  'Ionicons/information-circle': 'information',
-  'Ionicons/share-social': 'share',
-  'MaterialCommunityIcons/share-variant': 'share',
-  'MaterialCommunityIcons/check': 'checkmark',
-  'MaterialCommunityIcons/close': 'close',
-  'MaterialCommunityIcons/chevron-right': 'chevron-forward',
-  'MaterialCommunityIcons/chevron-left': 'chevron-back',
-  'MaterialCommunityIcons/chevron-down': 'chevron-down',
-  'MaterialIcons/close': 'close',
-  'MaterialIcons/check': 'checkmark',
-  'Feather/x': 'close',
-  'Feather/check': 'checkmark',
-  'EvilIcons/share-apple': 'share',
-  'EvilIcons/share-google': 'share',
-  'FontAwesome/lock': 'lock-closed',
+/** Names that screens use, from the different icon fonts, for one and the same drawing. */
+const drawings: Record<string, string> = {
+  add: 'plus',
+  'alert-circle': 'circle-alert',
+  'arrow-back': 'arrow-left',
+  'arrow-forward': 'arrow-right',
+  'arrow-top-right': 'arrow-up-right',
+  checkmark: 'check',
+  done: 'check',
+  'checkmark-circle': 'circle-check',
+  'check-circle': 'circle-check',
+  'chevron-back': 'chevron-left',
+  'angle-left': 'chevron-left',
+  'chevron-forward': 'chevron-right',
+  'angle-right': 'chevron-right',
+  'caret-down': 'chevron-down',
+  'angle-down': 'chevron-down',
+  close: 'x',
+  'close-circle': 'circle-x',
+  'content-copy': 'copy',
+  'ellipsis-horizontal': 'ellipsis',
+  'dots-horizontal': 'ellipsis',
+  'more-horiz': 'ellipsis',
+  'dots-vertical': 'ellipsis-vertical',
+  'more-vert': 'ellipsis-vertical',
+  'face-recognition': 'scan-face',
+  iris: 'scan-eye',
+  'finger-print': 'fingerprint-pattern',
+  fingerprint: 'fingerprint-pattern',
+  information: 'info',
+  'information-circle': 'info',
+  'info-circle': 'info',
+  'lock-closed': 'lock',
+  sync: 'refresh-cw',
+  autorenew: 'refresh-cw',
+  refresh: 'rotate-cw',
+  reload: 'rotate-cw',
+  magnify: 'search',
+  share: 'share-2',
+  'share-social': 'share-2',
+  'share-variant': 'share-2',
+  'share-apple': 'share-2',
+  'share-google': 'share-2',
+  'format-list-bulleted': 'list',
+  account: 'circle-user',
+  person: 'circle-user',
+  'person-circle': 'circle-user',
+  'account-circle': 'circle-user',
+  'account-details': 'id-card',
+  'card-account-details': 'id-card',
+  cog: 'settings',
+  logout: 'log-out',
+  'keyboard-tab': 'arrow-right-to-line',
+  card: 'credit-card',
+  bank: 'landmark',
+  loading: 'loader-circle',
+  time: 'clock',
+  'clock-outline': 'clock',
+  'access-time': 'clock',
+  trash: 'trash-2',
+  'trash-can': 'trash-2',
+  edit: 'pencil',
+  create: 'pencil',
+  qrcode: 'qr-code',
+  earth: 'globe',
+  notifications: 'bell',
+  'help-circle': 'circle-question-mark',
+  'question-circle': 'circle-question-mark',
+  warning: 'triangle-alert',
+  alert: 'triangle-alert',
+  'exclamation-triangle': 'triangle-alert',
+  key: 'key-round',
+  'shield-checkmark': 'shield-check',
+  email: 'mail',
+  call: 'phone',
+  location: 'map-pin',
+  'map-marker': 'map-pin',
+  'cloud-upload': 'upload',
+  open: 'external-link',
+  'open-in-new': 'external-link',
+  'swap-horizontal': 'arrow-left-right',
+  flash: 'zap',
+  'flash-off': 'zap-off',
+  remove: 'minus',
+  home: 'house',
+  people: 'users',
+  'account-multiple': 'users',
+  sunny: 'sun',
+  chatbubble: 'message-circle',
+  filter: 'funnel',
+  backspace: 'delete',
 };
 
-/** The present name of a glyph. Ionicons no longer has one drawing for each system. */
-export function glyphName(set: IconSet, name: string): string {
-  return renamed[set]?.[name] ?? (set === 'Ionicons' ? name.replace(/^(ios|md)-/, '') : name);
-}
+/** The present name of a glyph: the fonts no longer have one drawing for each system. */
+export const glyphName = (name: string) => name.replace(/^(ios|md)-/, '');
 
-export function strokesOf(set: IconSet, name: string): string | undefined {
-  // The old cross was small in its square, and its sizes are chosen for that.
-  if (name === 'ios-close') return lineIcons[name];
-  const glyph = glyphName(set, name).replace(/-(outline|sharp)$/, '');
-  return lineIcons[strokes[`${set}/${glyph}`] ?? (set === 'Ionicons' ? glyph : '')];
+/** The line drawing of an icon, if there is one. What only differs in being an outline is the same drawing. */
+export function strokesOf(name: string): string | undefined {
+  const plain = glyphName(name).replace(/-(outline|sharp|o)$/, '');
+  return lineIcons[drawings[plain] ?? plain];
 }
