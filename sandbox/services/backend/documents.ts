@@ -2,6 +2,7 @@ import { drawPng } from '../../pictures';
 import { notFound, Reply, type Service } from '../../Service';
 import type { World } from '../../World';
 import { dollars } from '../prices';
+import { packageGroups } from './packages';
 
 const png = (body: Buffer) => new Reply(body, 'image/png');
 
@@ -28,6 +29,8 @@ export function documentRoutes(world: World): Service['routes'] {
     ],
 
     'GET /apps/static/json/update.json': () => ({ code: 1, data: world.update }),
+
+    'GET /apps/static/json/lumacor-tc.json': () => packageGroups(`${url}/backend/apps/static/app-images`),
 
     'GET /price/pair': () => ({ data: [dollars.bnb, 1, dollars.lmr].map(price => ({ price })) }),
     'GET /apps/static/json/banner.json': () => [],
