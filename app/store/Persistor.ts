@@ -96,7 +96,7 @@ export class Persistor {
     const state = this.store.getState();
     if (state === this.#saved) return;
     try {
-      await rootStorage.setItem(KEY, toSavedText(state));
+      await rootStorage.setItem(KEY, toSavedText(state, reportPart));
       this.#saved = state;
     } catch (error) {
       void AppLogger.error(error, { message: 'Error persisting data' });
@@ -104,6 +104,9 @@ export class Persistor {
     }
   }
 }
+
+const reportPart = (error: unknown, name: string) =>
+  void AppLogger.error(error, { message: `Error persisting ${name}` });
 
 function withTimeout<Value>(promise: Promise<Value>, ms: number): Promise<Value> {
   return new Promise((resolve, reject) => {

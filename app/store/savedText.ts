@@ -1,4 +1,3 @@
-import { AppLogger } from 'app/engine/AppLogger';
 import type { SavedState } from './restoreAction';
 import type { RootState } from './RootState';
 import { version } from './version';
@@ -22,14 +21,14 @@ const unsavedFields: Record<string, readonly string[] | undefined> = {
   PhishingController: ['phishing', 'whitelist'],
 };
 
-/** The entries of longer lists are kept one by one. */
-const LONG_LIST = 100;
+/** Entries of long lists are written in blocks of so many. */
+const BLOCK = 100;
 
-/** Texts by the records that they hold. State never changes in place, so the same record has the same text. */
-const texts = new WeakMap<object, string | undefined>();
+/** A text in pieces, so that those which stay the same are copied only once, into the whole text. */
+type Pieces = string[];
 
-/** The last whole text of each slice and controller. */
-const lastTexts = new Map<string, string>();
+/** What was written last, by its path. State never changes in place, so the same value has the same text. */
+const written = new Map<string, { value: unknown; pieces: Pieces }>();
 
 /** JSON has no big integers: they are marked, so that they come back as what they were. */
 const BIG_INTEGER = '$bigint';
@@ -44,59 +43,73 @@ function stringify(value: unknown): string | undefined {
   }
 }
 
-function entryText(entry: unknown): string {
-  if (typeof entry !== 'object' || entry === null) return stringify(entry) ?? 'null';
-  let text = texts.get(entry);
-  if (text === undefined) texts.set(entry, (text = stringify(entry) ?? 'null'));
-  return text;
+/** Only blocks in which an entry is new are written again. */
+function listPieces(path: string, list: readonly unknown[]): Pieces {
+  const last = written.get(path);
+  const lastList = Array.isArray(last?.value) && last.value.length > BLOCK ? last.value : [];
+  const pieces: Pieces = [];
+  for (let start = 0; start < list.length; start += BLOCK) {
+    const block = list.slice(start, start + BLOCK);
+    const lastLength = Math.min(BLOCK, lastList.length - start);
+    const isSame = block.length === lastLength && block.every((entry, i) => entry === lastList[start + i]);
+    pieces.push(
+      isSame ? last!.pieces[start / BLOCK] : `${start ? ',' : '['}${stringify(block)!.slice(1, -1)}`,
+    );
+  }
+  return [...pieces, ']'];
 }
 
-const fieldText = (value: unknown) =>
-  Array.isArray(value) && value.length > LONG_LIST ? `[${value.map(entryText).join(',')}]` : stringify(value);
-
-const recordText = (fields: [string, string | undefined][]) =>
-  `{${fields
-    .filter(([, text]) => text !== undefined)
-    .map(([name, text]) => `${JSON.stringify(name)}:${text}`)
-    .join(',')}}`;
-
-/** Text of a slice or of a controller's state. */
-function partText(name: string, part: object): string | undefined {
-  if (!texts.has(part)) texts.set(part, newPartText(name, part));
-  return texts.get(part);
+function fieldPieces(path: string, value: unknown): Pieces | undefined {
+  const last = written.get(path);
+  if (last && last.value === value) return last.pieces;
+  const isLong = Array.isArray(value) && value.length > BLOCK;
+  const text = isLong ? undefined : stringify(value);
+  const pieces = isLong ? listPieces(path, value) : text === undefined ? undefined : [text];
+  if (pieces) written.set(path, { value, pieces });
+  return pieces;
 }
 
-function newPartText(name: string, part: object): string | undefined {
+function recordPieces(fields: [name: string, pieces: Pieces | undefined][]): Pieces {
+  const pieces: Pieces = [];
+  for (const [name, field] of fields)
+    if (field) pieces.push(`${pieces.length ? ',' : '{'}${JSON.stringify(name)}:`, ...field);
+  return pieces.length ? [...pieces, '}'] : ['{}'];
+}
+
+type Report = (error: unknown, name: string) => void;
+
+/** A slice, or a controller's state. */
+function partPieces(name: string, part: object, report: Report): Pieces | undefined {
+  const last = written.get(name);
+  if (last && last.value === part) return last.pieces;
+  let pieces: Pieces | undefined;
   try {
-    const unsaved = unsavedFields[name];
-    const text = Array.isArray(part)
-      ? fieldText(part)!
-      : recordText(
-          Object.entries(part)
-            .filter(([field]) => !unsaved?.includes(field))
-            .map(([field, value]) => [field, fieldText(value)]),
-        );
-    lastTexts.set(name, text);
-    return text;
+    const fields = Object.entries(part).filter(([field]) => !unsavedFields[name]?.includes(field));
+    pieces = Array.isArray(part)
+      ? fieldPieces(`${name}.`, part)
+      : recordPieces(fields.map(([field, value]) => [field, fieldPieces(`${name}.${field}`, value)]));
   } catch (error) {
     // One slice that holds something unwritable must not keep the vault from being saved.
     if (name === 'KeyringController') throw error;
-    void AppLogger.error(error, { message: `Error persisting ${name}` });
-    return lastTexts.get(name);
+    report(error, name);
+    pieces = last?.pieces;
   }
+  if (pieces) written.set(name, { value: part, pieces });
+  return pieces;
 }
 
-const partTexts = (parts: object) =>
-  Object.entries(parts)
-    .filter(([, part]) => part)
-    .map(([name, part]): [string, string | undefined] => [name, partText(name, part)]);
-
-/** The state as one JSON text. Only what has changed since the last time is written anew. */
-export function toSavedText({ engine, ...slices }: RootState): string {
-  const saved = Object.fromEntries(Object.entries(slices).filter(([name]) => !unsavedSlices.has(name)));
-  const backgroundState = recordText(partTexts(engine.backgroundState));
-  const state = recordText([['engine', `{"backgroundState":${backgroundState}}`], ...partTexts(saved)]);
-  return `{"version":${version},"state":${state}}`;
+/**
+ * The state as one JSON text. Only what has changed since the last time is written anew. `report` hears of parts
+ * that have no text; these keep their last one.
+ */
+export function toSavedText({ engine, ...slices }: RootState, report: Report): string {
+  const parts = (record: object) =>
+    Object.entries(record)
+      .filter(([name, part]) => part && !unsavedSlices.has(name))
+      .map(([name, part]): [string, Pieces | undefined] => [name, partPieces(name, part, report)]);
+  const mirror = recordPieces([['backgroundState', recordPieces(parts(engine.backgroundState))]]);
+  const state = recordPieces([['engine', mirror], ...parts(slices)]);
+  return [`{"version":${version},"state":`, ...state, '}'].join('');
 }
 
 const revive = (_key: string, value: any) =>
