@@ -5,8 +5,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
+import { ActionSheetHost } from 'app/components/UI/ActionSheet';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { useTheme } from 'app/components/UI/theme';
+import { ToastHost } from 'app/components/UI/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { localeReady } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';
@@ -54,6 +56,8 @@ function RestoredApp() {
       <ViewErrorBoundary view="Root">
         {status === 'failed' ? <FailedStart /> : <RootNavigator />}
       </ViewErrorBoundary>
+      <ActionSheetHost />
+      <ToastHost />
       <Alerts />
     </ThemeProvider>
   );
