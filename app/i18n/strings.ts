@@ -51,7 +51,7 @@ export const onLocaleChange = (listener: () => void) => {
 const isKnown = (locale: string) => Object.hasOwn(supportedTranslations, locale);
 
 /** A catalogue that cannot be loaded leaves its texts to the Japanese one. */
-async function loadCatalogue(locale: string) {
+export async function loadCatalogue(locale: string) {
   if (catalogues[locale] || !isKnown(locale)) return;
   try {
     catalogues[locale] = await supportedTranslations[locale]();

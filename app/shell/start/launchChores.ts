@@ -9,6 +9,7 @@ import { getNodeUrl } from 'app/service/nodeUrl';
 import { settings } from 'app/settings';
 import { appVersion } from 'platform/deviceInfo';
 import { keyValueStore } from 'platform/storage';
+import { isFirstRun } from './isFirstRun';
 
 const FIRST_NETWORK_DELAY = 3000;
 
@@ -54,7 +55,7 @@ export async function launchChores(): Promise<void> {
   } catch (error) {
     AppLogger.error(error as Error);
   }
-  if (Engine.context && !Engine.context.PreferencesController.state.frequentRpcList?.length) {
+  if (isFirstRun()) {
     setLocale('ja');
     afterInteractions(() => setTimeout(addFirstNetwork, FIRST_NETWORK_DELAY));
   }

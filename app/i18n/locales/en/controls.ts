@@ -11,4 +11,7 @@ export const controlsTexts = {
     refresh: 'Refresh',
     network: 'Network',
   },
+
+  /** Short notes that go by themselves. */
+  notes: { waiting: 'Waiting...', success: 'Success ! ', failed: 'Failed!' },
 };

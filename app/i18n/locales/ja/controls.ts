@@ -11,4 +11,7 @@ export const controlsTexts = {
     refresh: '更新',
     network: 'ネットワーク',
   },
+
+  /** Short notes that go by themselves. */
+  notes: { waiting: 'お待ちください…', success: '完了しました', failed: '失敗しました' },
 };

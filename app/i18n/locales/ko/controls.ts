@@ -11,4 +11,7 @@ export const controlsTexts = {
     refresh: '새로고침',
     network: '네트워크',
   },
+
+  /** Short notes that go by themselves. */
+  notes: { waiting: '잠시만 기다려 주세요…', success: '완료했습니다', failed: '실패했습니다' },
 };

@@ -11,4 +11,7 @@ export const controlsTexts = {
     refresh: '刷新',
     network: '网络',
   },
+
+  /** Short notes that go by themselves. */
+  notes: { waiting: '请稍候…', success: '成功', failed: '失败' },
 };

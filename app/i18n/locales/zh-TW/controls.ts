@@ -11,4 +11,7 @@ export const controlsTexts = {
     refresh: '重新整理',
     network: '網路',
   },
+
+  /** Short notes that go by themselves. */
+  notes: { waiting: '請稍候…', success: '成功', failed: '失敗' },
 };

@@ -1,0 +1,25 @@
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import type { EventParams } from 'app/components/UI/Analytics';
+import type { AnalyticsEvent } from 'app/components/UI/analyticsEvents';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { METRICS_OPT_IN } from 'app/engine/StorageKeys';
+import { saveOnboardingEvent } from 'app/store/slices/onboarding';
+import { store } from 'app/store/store';
+import { defaultPreferences } from 'platform/storage';
+
+const settled = () => new Promise<void>(resolve => void afterInteractions(resolve));
+
+/** Events keep the order in which they happened. */
+let earlier: Promise<unknown> = Promise.resolve();
+
+/** Tells an event, or keeps it while the user has not been asked whether any may be told. */
+export function recordOnboardingEvent(event: AnalyticsEvent, getParams?: () => Promise<EventParams>) {
+  const record = async () => {
+    await settled();
+    const params = await getParams?.();
+    if (await defaultPreferences.getItem(METRICS_OPT_IN)) EventTracking.trackEvent(event, params);
+    else store.dispatch(saveOnboardingEvent(params ? [event, params] : [event]));
+  };
+  earlier = earlier.then(record, record);
+  return earlier;
+}
