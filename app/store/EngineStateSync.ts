@@ -11,7 +11,7 @@ export const EngineStateSync = {
   engineInitialized: false,
 
   initalizeEngine(store: Store<RootState>): void {
-    if (this.engineInitialized) return;
+    if (EngineStateSync.engineInitialized) return;
     Engine.init(store.getState().engine.backgroundState, () => store.getState().privacy);
     const controllerState = (name: string) => Engine.state[name as keyof EngineState];
     for (const [name, controller] of Object.entries(Engine.context))
@@ -19,6 +19,6 @@ export const EngineStateSync = {
         controller.subscribe(() => store.dispatch(updateBackgroundState(name, controllerState(name))));
     // At once, so that no screen ever looks for a controller that is not there.
     store.dispatch(initBackgroundState(Engine.state));
-    this.engineInitialized = true;
+    EngineStateSync.engineInitialized = true;
   },
 };

@@ -9,9 +9,9 @@ import { setLockTime } from './slices/settings';
 import { checkedAuth, passwordSet } from './slices/user';
 
 /** A start of the app, with what lies on the disk. */
-function launch(onRestored?: () => void) {
+function launch(next = () => {}) {
   const store = createStore(rootReducer);
-  return { store, persistor: new Persistor(store, onRestored) };
+  return { store, persistor: new Persistor(store, async () => next) };
 }
 
 const vault = (text: string) => updateBackgroundState('KeyringController', { vault: text });
@@ -96,11 +96,11 @@ describe('the saved text is never written over after', () => {
     ['a newer version', () => fileStore.setItem('root', '{"version":11,"state":{}}'), works],
     ['a failing engine', works, fails],
   ];
-  test.each(failures)('%s', async (_title, spoil, onRestored) => {
+  test.each(failures)('%s', async (_title, spoil, next) => {
     await withVault();
     await spoil();
     const write = jest.spyOn(fileStore, 'setItem');
-    const { store, persistor } = launch(onRestored);
+    const { store, persistor } = launch(next);
     const statuses: string[] = [];
     await new Promise<void>(resolve =>
       persistor.subscribe(() => {

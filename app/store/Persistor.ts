@@ -25,10 +25,10 @@ export class Persistor {
   /** Why the status is `failed`. */
   error?: unknown;
 
-  /** `onRestored` runs before anyone is told that the state is there. */
+  /** `loadNext` gives, while the disk is read, what is to run before anyone is told that the state is there. */
   constructor(
     private readonly store: Store<RootState>,
-    private readonly onRestored: () => void | Promise<void> = () => {},
+    private readonly loadNext: () => Promise<(store: Store<RootState>) => void> = async () => () => {},
   ) {}
 
   getStatus = () => this.#status;
@@ -65,9 +65,10 @@ export class Persistor {
 
   async #restore() {
     try {
-      const text = await withTimeout(rootStorage.getItem(KEY), READ_TIMEOUT);
+      const reading = withTimeout(rootStorage.getItem(KEY), READ_TIMEOUT);
+      const [text, next] = await Promise.all([reading, this.loadNext()]);
       if (text) this.store.dispatch(restore(await fromSavedText(text)));
-      await this.onRestored();
+      next(this.store);
     } catch (error) {
       void AppLogger.error(error, { message: 'Error restoring data' });
       this.error = error;

@@ -9,7 +9,7 @@ export const store = createStore(rootReducer);
 /** Restores the store's state and saves it. The engine comes to life from what was restored. */
 export const persistor = new Persistor(store, async () => {
   const { EngineStateSync } = await import('./EngineStateSync');
-  EngineStateSync.initalizeEngine(store);
+  return EngineStateSync.initalizeEngine;
 });
 
 /** Resolves when all that the store holds now is on disk, and rejects when it could not be written. */
