@@ -1,0 +1,30 @@
+/** No answer came, or none that can be read. It passes none of the tests below. */
+export type ApiFailure = Error & { status: '406'; description?: string; code?: undefined; data?: undefined };
+
+/** Accepted when `isAccepted` says so; a refusal has its text in `message`. */
+export interface StatusEnvelope<Data = unknown> {
+  status: number | string;
+  message?: string;
+  data?: Data;
+}
+
+/** Accepted when `code` is 1. */
+export interface CodeEnvelope<Data = unknown> {
+  code: number | string;
+  data?: Data;
+}
+
+/** Accepted when `success` is true. */
+export interface SuccessEnvelope<Data = unknown> {
+  success?: boolean;
+  errorMsg?: string | number;
+  message?: string;
+  data?: Data;
+}
+
+export const isAccepted = <Data>(reply: StatusEnvelope<Data> | ApiFailure): reply is StatusEnvelope<Data> =>
+  reply?.status === 0 || reply?.status === '0';
+
+/** True when nobody knows whether the request arrived. */
+export const isLost = (reply: unknown): reply is ApiFailure =>
+  reply instanceof Error && (reply as ApiFailure).status === '406';
