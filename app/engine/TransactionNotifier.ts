@@ -27,7 +27,7 @@ export interface WatchedTransaction {
 export type TransactionNotice = 'pending' | 'success' | 'speedup' | 'error' | 'cancelled' | 'received';
 
 interface NoticeData {
-  id?: string;
+  id: string;
   /** Decimal text. */
   nonce?: string;
   amount?: string;
@@ -148,13 +148,13 @@ class Notifier {
       this.host.showTransactionNotification({ autodismiss, transaction, status });
       return;
     }
-    const { id = null, nonce = '', amount, assetType } = transaction;
+    const { id, nonce = '', amount, assetType } = transaction;
     void this.#push({
       title: strings(`notifications.${status}_title`, { nonce, amount, assetType }),
       message: strings(`notifications.${status}_message`),
       tag: JSON.stringify({ action: 'tx', id }),
     });
-    if (id) this.#toView.push(id);
+    this.#toView.push(id);
   }
 
   /** The phone's question comes with the first notice that needs it, and never again. */
