@@ -26,13 +26,13 @@ export interface WatchedTransaction {
 
 export type TransactionNotice = 'pending' | 'success' | 'speedup' | 'error' | 'cancelled' | 'received';
 
-interface NoticeData {
+type NoticeData = {
   id: string;
   /** Decimal text. */
   nonce?: string;
   amount?: string;
   assetType?: string;
-}
+};
 
 export interface SimpleNotice {
   duration?: number;
