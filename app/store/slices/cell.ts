@@ -53,7 +53,7 @@ export interface UserInfo {
   userName?: string;
   introduce?: string;
   posts?: number | string;
-  [field: string]: unknown;
+  [field: string]: any;
 }
 
 export interface CellState {

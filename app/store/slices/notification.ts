@@ -16,7 +16,7 @@ export interface NoticeTransaction {
   nonce?: string | number;
   amount?: string;
   assetType?: string;
-  [field: string]: unknown;
+  [field: string]: any;
 }
 
 export interface TransactionNotice extends Notice {

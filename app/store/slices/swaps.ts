@@ -16,7 +16,7 @@ export interface SwapToken {
   decimals: number;
   occurrences: number;
   name?: string;
-  [field: string]: unknown;
+  [field: string]: any;
 }
 
 export const SWAPS_SET_LIVENESS = 'SWAPS_SET_LIVENESS';

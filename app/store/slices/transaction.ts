@@ -13,7 +13,7 @@ export interface AssetRecord {
   logo?: string;
   tokenId?: string | number;
   standard?: string | null;
-  [field: string]: unknown;
+  [field: string]: any;
 }
 
 /** Hexadecimal wei, or a whole number. */
@@ -54,7 +54,7 @@ export interface TransactionMeta {
   nonce?: number;
   /** The page or peer that asked for the transaction. */
   origin?: string;
-  [field: string]: unknown;
+  [field: string]: any;
 }
 
 /** Both parts in one flat record, as screens compose it. */
