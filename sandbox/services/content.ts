@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { drawPng, drawSvg } from '../pictures';
 import { json, notFound, Reply, type Service } from '../Service';
 import type { World } from '../World';
@@ -47,7 +49,7 @@ export function content({ url }: World): Service {
     1: { name: 'Heron at dawn', image: `${url}/content/images/heron-1.png` },
     2: { name: 'Heron on the river', image: 'ipfs://QmXkvkB8dfdZSjGYLBKWe5oKD4sgUWwgR9mRZPbCqjdFGc' },
     '9007199254740993': { name: 'Heron in a great flock', image: `${url}/content/images/heron.svg` },
-    7: { name: 'Lotus seeds', image: `${url}/content/images/lotus.png` },
+    7: { name: 'Heron above the fields', image: `${url}/content/images/heron.mp4` },
   };
 
   return {
@@ -73,15 +75,13 @@ export function content({ url }: World): Service {
       'GET /images/avatar.png': () =>
         png(drawPng({ name: 'avatar', width: 256, height: 256, icon: 'account', round: true, hue: 184 })),
       'GET /images/heron.svg': () => new Reply(heron, 'image/svg+xml'),
+      'GET /images/heron.mp4': () =>
+        new Reply(readFileSync(path.join(__dirname, '../media/heron.mp4')), 'video/mp4'),
       'GET /images/:file': ({ params }) => {
         const banner = banners.find(({ file }) => file === params.file);
         if (banner)
           return png(drawPng({ ...banner, name: banner.file, text: banner.title, width: 1035, height: 420 }));
-        const icon = params.file.startsWith('heron')
-          ? 'bird'
-          : params.file.startsWith('lotus')
-            ? 'spa'
-            : 'image';
+        const icon = params.file.startsWith('heron') ? 'bird' : 'image';
         const drawing = { name: params.file, width: 600, height: 600, icon };
         return params.file.endsWith('.svg')
           ? new Reply(drawSvg({ ...drawing, icon: undefined }), 'image/svg+xml')

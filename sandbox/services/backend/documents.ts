@@ -39,6 +39,7 @@ export function documentRoutes(world: World): Service['routes'] {
     'GET /apps/static/app-images/:file': ({ params }) => {
       const name = params.file.replace(/\.\w+$/, '');
       const token = tokens.find(({ address }) => address.toLowerCase() === name.toLowerCase());
+      if (token && !token.symbol) return notFound();
       if (token) {
         const text = token.symbol.slice(0, 4);
         return png(drawPng({ name: token.symbol, text, width: 128, height: 128, round: true }));
