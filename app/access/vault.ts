@@ -87,6 +87,7 @@ export function rememberWallet(): () => Promise<void> {
 export async function walletCreated({ phraseBackedUp }: { phraseBackedUp: boolean }): Promise<void> {
   await flush();
   await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
+  await keyValueStore.setItem(StorageKeys.ENCRYPTION_LIB, StorageKeys.ORIGINAL);
   await keyValueStore.removeItem(StorageKeys.NEXT_MAKER_REMINDER);
   await keyValueStore.removeItem(StorageKeys.SEED_PHRASE_HINTS);
   store.dispatch(passwordSet());

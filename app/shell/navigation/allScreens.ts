@@ -1,6 +1,15 @@
+import { onboardingScreens } from 'app/access/onboardingScreens';
+import { accessScreens } from 'app/access/screens';
 import { componentScreens } from 'app/components/screens';
+import { serviceScreens } from 'app/service/screens';
 import { shellScreens } from '../screens';
 import type { Screens } from './Screens';
 
 /** Every screen that the app has, gathered from the feature folders. */
-export const screens: Screens = { ...shellScreens, ...componentScreens };
+export const screens: Screens = {
+  ...shellScreens,
+  ...componentScreens,
+  ...accessScreens,
+  ...onboardingScreens,
+  ...serviceScreens,
+};

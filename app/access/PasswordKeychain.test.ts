@@ -1,0 +1,70 @@
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { phone } from 'platform/testing/phone';
+import { keyValueStore } from 'platform/storage';
+
+type Keychain = typeof import('./PasswordKeychain').PasswordKeychain;
+
+/** One run of the app, on the same phone as the others. */
+function start(code?: string): Keychain {
+  let keychain!: Keychain;
+  jest.doMock('platform/testing/phone', () => ({ phone }));
+  jest.isolateModules(() => {
+    keychain = require('./PasswordKeychain').PasswordKeychain;
+  });
+  if (code) keychain.init(code);
+  return keychain;
+}
+
+const flags = async () => {
+  const { BIOMETRY_CHOICE, BIOMETRY_CHOICE_DISABLED, PASSCODE_CHOICE, PASSCODE_DISABLED } = StorageKeys;
+  const names = { BIOMETRY_CHOICE, BIOMETRY_CHOICE_DISABLED, PASSCODE_CHOICE, PASSCODE_DISABLED };
+  const set: string[] = [];
+  for (const [name, key] of Object.entries(names))
+    if ((await keyValueStore.getItem(key)) === 'true') set.push(name);
+  return set;
+};
+
+test.each([
+  ['BIOMETRICS', 'BiometryCurrentSet', ['BIOMETRY_CHOICE', 'PASSCODE_DISABLED']],
+  ['PASSCODE', 'DevicePasscode', ['BIOMETRY_CHOICE_DISABLED', 'PASSCODE_CHOICE']],
+  ['REMEMBER_ME', undefined, ['BIOMETRY_CHOICE_DISABLED', 'PASSCODE_DISABLED']],
+] as const)('%s keeps the password behind %s', async (type, accessControl, expectedFlags) => {
+  for (const key of Object.values(StorageKeys)) await keyValueStore.setItem(key, 'true');
+  const keychain = start('code');
+  await keychain.setGenericPassword('correct horse', type);
+  const entry = phone.keychain.get('com.vexel')!;
+  expect(entry.username).toBe('vexel-user');
+  expect(entry.options).toMatchObject({ accessible: 'AccessibleWhenUnlockedThisDeviceOnly' });
+  expect((entry.options as { accessControl?: string }).accessControl).toBe(accessControl);
+  expect(entry.password).not.toContain('correct horse');
+  expect(await flags()).toEqual(expectedFlags);
+  expect((await keychain.getGenericPassword())?.password).toBe('correct horse');
+
+  // Without a type nothing stays.
+  await keychain.setGenericPassword('correct horse');
+  expect(await keychain.getGenericPassword()).toBeNull();
+  expect(await flags()).not.toContain('BIOMETRY_CHOICE');
+  expect(await flags()).not.toContain('PASSCODE_CHOICE');
+});
+
+test('only the launch code of its run opens the password, and the first one counts', async () => {
+  expect(await start().getGenericPassword()).toBeNull();
+  const keychain = start('first');
+  keychain.init('second');
+  await keychain.setGenericPassword('correct horse', 'REMEMBER_ME');
+  const other = start('second');
+  const read = other.getGenericPassword();
+  expect(other.isAuthenticating).toBe(true);
+  await expect(read).rejects.toThrow('Decrypt failed');
+  expect(other.isAuthenticating).toBe(false);
+  expect((await start('first').getGenericPassword())?.password).toBe('correct horse');
+});
+
+test('a phone without a screen lock refuses, and no choice is noted', async () => {
+  phone.passcode = false;
+  await expect(start('code').setGenericPassword('correct horse', 'BIOMETRICS')).rejects.toThrow(
+    new Error('Passcode not set.'),
+  );
+  expect(phone.keychain.size).toBe(0);
+  expect(await flags()).toEqual([]);
+});

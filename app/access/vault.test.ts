@@ -1,0 +1,129 @@
+import { Engine } from 'app/engine/Engine';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { VaultEncryptor } from 'app/engine/VaultEncryptor';
+import { rootStorage } from 'app/store/rootStorage';
+import { persistor, store } from 'app/store/store';
+import { keyValueStore } from 'platform/storage';
+import {
+  getSeedPhrase,
+  isWrongPassword,
+  recreateVault,
+  recreateVaultWithSamePassword,
+  rememberWallet,
+  walletCreated,
+} from './vault';
+
+const PHRASE = `${'test '.repeat(11)}junk`;
+const KEY = '4646464646464646464646464646464646464646464646464646464646464646';
+const OTHER_KEY = '4747474747474747474747474747474747474747474747474747474747474747';
+const XPUB =
+  'xpub6BosfCnifzxcFwrSzQiqu2DBVTshkCXacvNsWGYJVVhhawA7d4R5WSWGFNbi8Aw6ZRc1brxMyWMzG3DSSSSoekkudhUd9yLb6qx39T9nMdj';
+
+const keyrings = () => Engine.context.KeyringController.state.keyrings;
+const preferences = () => Engine.context.PreferencesController.state;
+const savedVault = () => store.getState().engine.backgroundState.KeyringController.vault;
+
+/** Three accounts of the phrase, two imported keys, and one account of a QR hardware wallet. */
+async function makeFullWallet(password: string) {
+  const { KeyringController, PreferencesController } = Engine.context;
+  await KeyringController.createNewVaultAndRestore(password, PHRASE);
+  await KeyringController.addNewAccount();
+  await KeyringController.addNewAccount();
+  await KeyringController.importAccountWithStrategy('privateKey', [KEY]);
+  await KeyringController.importAccountWithStrategy('privateKey', [OTHER_KEY]);
+  const qr = await KeyringController.getOrAddQRKeyring();
+  qr.pair({ xfp: '12345678', xpub: XPUB, path: "m/44'/60'/0'" });
+  qr.addAccount(0);
+  await KeyringController.restoreQRKeyring(await qr.serialize());
+  const [, second] = await KeyringController.getAccounts();
+  PreferencesController.setAccountLabel(second, 'Savings');
+  PreferencesController.setSelectedAddress(second);
+  return second;
+}
+
+beforeAll(() => persistor.start());
+
+test('a new password keeps every kind of account, their names and the selected one', async () => {
+  const { KeyringController } = Engine.context;
+  const second = await makeFullWallet('old password');
+  const before = { keyrings: keyrings(), identities: preferences().identities };
+  expect(before.keyrings.flatMap(one => one.accounts)).toHaveLength(6);
+
+  await recreateVault('old password', 'new password', second);
+  await KeyringController.setLocked();
+  await expect(KeyringController.submitPassword('old password')).rejects.toThrow();
+  await KeyringController.submitPassword('new password');
+  expect({ keyrings: keyrings(), identities: preferences().identities }).toEqual(before);
+  expect(preferences().identities[second].name).toBe('Savings');
+  expect(preferences().selectedAddress).toBe(second);
+  const imported = before.keyrings[1].accounts[0];
+  expect(await KeyringController.exportAccount('new password', imported)).toBe(KEY);
+
+  await recreateVaultWithSamePassword('new password', imported);
+  expect(preferences().selectedAddress).toBe(before.keyrings[0].accounts[0]);
+});
+
+test('a failure leaves the old vault', async () => {
+  const second = await makeFullWallet('old password');
+  const before = savedVault();
+  await expect(recreateVault('wrong password', 'new password', second)).rejects.toThrow('Decrypt failed');
+  expect(savedVault()).toBe(before);
+
+  const encrypt = jest
+    .spyOn(VaultEncryptor.prototype, 'encrypt')
+    .mockRejectedValueOnce(new Error('No memory'));
+  await expect(recreateVault('old password', 'new password', second)).rejects.toThrow('No memory');
+  encrypt.mockRestore();
+  expect(savedVault()).toBe(before);
+
+  const write = jest.spyOn(rootStorage, 'setItem').mockRejectedValueOnce(new Error('Disk full'));
+  await expect(recreateVault('old password', 'new password', second)).rejects.toThrow('Disk full');
+  write.mockRestore();
+  const { KeyringController } = Engine.context;
+  await KeyringController.setLocked();
+  await KeyringController.submitPassword('old password');
+  expect(keyrings().flatMap(one => one.accounts)).toHaveLength(6);
+});
+
+test('a new wallet that is turned away gives the place back to the old one', async () => {
+  const { KeyringController } = Engine.context;
+  await makeFullWallet('old password');
+  const before = { keyrings: keyrings(), preferences: preferences() };
+  const putBack = rememberWallet();
+  await Engine.resetState();
+  await KeyringController.createNewVaultAndKeychain('new password');
+  await putBack();
+  expect(KeyringController.isUnlocked()).toBe(false);
+  expect({ keyrings: keyrings(), preferences: preferences() }).toEqual(before);
+  await KeyringController.submitPassword('old password');
+  expect(await getSeedPhrase('old password')).toBe(PHRASE);
+});
+
+test('a wrong password is known in all its forms, and a failure of another kind is not', async () => {
+  const { KeyringController } = Engine.context;
+  await KeyringController.createNewVaultAndRestore('password', PHRASE);
+  const [address] = await KeyringController.getAccounts();
+  const failures = [
+    () => getSeedPhrase('wrong'),
+    () => KeyringController.exportAccount('wrong', address),
+    () => KeyringController.submitPassword('wrong'),
+    () => Promise.reject(new Error('error:1e000065:Cipher functions:OPENSSL_internal:BAD_DECRYPT')),
+  ];
+  for (const fail of failures) expect(isWrongPassword(await fail().catch(error => error))).toBe(true);
+  expect(isWrongPassword(new Error('Cannot unlock without a previous vault.'))).toBe(false);
+
+  await KeyringController.setLocked();
+  expect(isWrongPassword(await getSeedPhrase('wrong').catch(error => error))).toBe(true);
+  expect(await getSeedPhrase('password')).toBe(PHRASE);
+  expect(KeyringController.isUnlocked()).toBe(false);
+});
+
+test('once a wallet exists, the app starts at the log-in and locks by itself', async () => {
+  await keyValueStore.setItem(StorageKeys.SEED_PHRASE_HINTS, '{"manualBackup":"old"}');
+  await walletCreated({ phraseBackedUp: false });
+  expect(await keyValueStore.getItem(StorageKeys.EXISTING_USER)).toBe('true');
+  expect(await keyValueStore.getItem(StorageKeys.SEED_PHRASE_HINTS)).toBeNull();
+  const { settings, user } = store.getState();
+  expect(settings.lockTime).toBe(30_000);
+  expect(user).toMatchObject({ passwordSet: true, userLoggedIn: true, backUpSeedphraseVisible: true });
+});
