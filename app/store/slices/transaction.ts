@@ -51,7 +51,8 @@ export interface TransactionMeta {
   id?: string;
   type?: string;
   proposedNonce?: number;
-  nonce?: number;
+  /** A record of the transaction controller brings it as a hexadecimal text. */
+  nonce?: number | string;
   /** The page or peer that asked for the transaction. */
   origin?: string;
   [field: string]: any;
