@@ -1,4 +1,5 @@
 import { randomBytes } from './crypto';
+import { toHex } from './hex';
 import { defaultPreferences } from './storage';
 
 type Values = Record<string, unknown>;
@@ -51,7 +52,7 @@ export const getDistinctId = (): Promise<string> =>
   (id ??= (async () => {
     const known = await defaultPreferences.getItem(idKey);
     if (known) return known;
-    const fresh = Array.from(randomBytes(16), byte => byte.toString(16).padStart(2, '0')).join('');
+    const fresh = toHex(randomBytes(16));
     await defaultPreferences.setItem(idKey, fresh);
     return fresh;
   })());

@@ -1,5 +1,6 @@
 import { randomBytes } from './crypto';
 import { environment } from './environment';
+import { toHex } from './hex';
 
 let ownCode: string | undefined;
 
@@ -8,6 +9,4 @@ let ownCode: string | undefined;
  * sets, else a fresh one. Nothing that it locks outlives the run.
  */
 export const launchCode = (fromHost?: string): string =>
-  fromHost ??
-  environment('LAUNCH_CODE') ??
-  (ownCode ??= Array.from(randomBytes(32), byte => byte.toString(16).padStart(2, '0')).join(''));
+  fromHost ?? environment('LAUNCH_CODE') ?? (ownCode ??= toHex(randomBytes(32)));

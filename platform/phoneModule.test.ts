@@ -1,0 +1,65 @@
+const listeners: ((event: { id: number }) => void)[] = [];
+const mockPhone = {
+  addListener: (_event: string, listener: (event: { id: number }) => void) => listeners.push(listener),
+  startTimer: jest.fn(),
+  stopTimer: jest.fn(),
+  downloadPackage: jest.fn(async () => '/cache/app.apk'),
+  hasOwnSigner: jest.fn(async () => true),
+  openInstaller: jest.fn(async () => {}),
+  deletePackage: jest.fn(async () => {}),
+};
+jest.mock('./phoneModule', () => ({
+  get phoneModule() {
+    return mockPhone;
+  },
+}));
+
+import { backgroundTimeout, startBackgroundTimer } from './backgroundTimer';
+import { installUpdate } from './installer';
+
+const lastId = () => mockPhone.startTimer.mock.lastCall![0] as number;
+const fire = (id: number) => listeners.forEach(listener => listener({ id }));
+
+test('a timer fires once, unless it was stopped', () => {
+  const work = jest.fn();
+  backgroundTimeout(work, 100);
+  const id = lastId();
+  fire(id);
+  fire(id);
+  expect(work).toHaveBeenCalledTimes(1);
+
+  const stop = backgroundTimeout(work, 100);
+  stop();
+  fire(lastId());
+  expect(work).toHaveBeenCalledTimes(1);
+  expect(mockPhone.stopTimer).toHaveBeenCalledWith(lastId());
+});
+
+test('a repeating timer goes on until it is stopped, also by its own work', () => {
+  let runs = 0;
+  const stop = startBackgroundTimer(() => {
+    runs += 1;
+    if (runs === 2) stop();
+  }, 100);
+  for (let tick = 0; tick < 4; tick += 1) fire(lastId());
+  expect(runs).toBe(2);
+});
+
+const update = { url: 'https://host/app.apk', fileName: 'app.apk', description: 'update' };
+
+test('installs a package by the same signer', async () => {
+  await installUpdate(update);
+  expect(mockPhone.openInstaller).toHaveBeenCalledWith('/cache/app.apk');
+  expect(mockPhone.deletePackage).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['another signer', async () => false],
+  ['no readable signer', () => Promise.reject(new Error('damaged'))],
+])('deletes a package with %s and never opens it', async (_name, answer) => {
+  mockPhone.openInstaller.mockClear();
+  mockPhone.hasOwnSigner.mockImplementationOnce(answer);
+  await expect(installUpdate(update)).rejects.toThrow('makers');
+  expect(mockPhone.deletePackage).toHaveBeenCalledWith('/cache/app.apk');
+  expect(mockPhone.openInstaller).not.toHaveBeenCalled();
+});
