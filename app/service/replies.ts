@@ -22,8 +22,9 @@ export interface SuccessEnvelope<Data = unknown> {
   data?: Data;
 }
 
-export const isAccepted = <Data>(reply: StatusEnvelope<Data> | ApiFailure): reply is StatusEnvelope<Data> =>
-  reply?.status === 0 || reply?.status === '0';
+export const isAccepted = <Data>(
+  reply: StatusEnvelope<Data> | ApiFailure,
+): reply is StatusEnvelope<Data> & { status: 0 | '0' } => reply?.status === 0 || reply?.status === '0';
 
 /** True when nobody knows whether the request arrived. */
 export const isLost = (reply: unknown): reply is ApiFailure =>

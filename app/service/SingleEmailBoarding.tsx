@@ -1,0 +1,216 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ExistingWalletWarningModal } from 'app/access/ExistingWalletWarningModal';
+import { enter } from 'app/access/openWallet';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { TermsLink } from 'app/access/TermsLink';
+import { BackPicture } from 'app/components/UI/headerControls';
+import { space, touchTarget, typography } from 'app/components/UI/scale';
+import { Spinner } from 'app/components/UI/Spinner';
+import { TextField, type TextFieldProps } from 'app/components/UI/TextField';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { useLocale } from 'app/i18n/useLocale';
+import { HeronPicture } from 'app/images/HeronPicture';
+import { resetTo } from 'app/shell/navigation/navigation';
+import { onBackButton } from 'platform/backButton';
+import { KeyboardScrollView } from 'platform/keyboard';
+import type { Arrival } from './emailAccount';
+import { useEmailBoarding, type BoardingForm } from './useEmailBoarding';
+
+const text = (name: string) => strings(`kelda.wallet.${name}`);
+
+const toOnboarding = (screen: string) =>
+  resetTo('OnboardingRootNav', {
+    screen: 'OnboardingNav',
+    params: { screen, initial: screen !== 'ImportFromSeed' },
+  });
+
+function goOn(arrival: Arrival): void {
+  if (arrival === 'backup') toOnboarding('AccountBackupStep1');
+  else if (arrival === 'import') toOnboarding('ImportFromSeed');
+  else if (arrival === 'locked') resetTo('Login');
+  else if (Engine.context.KeyringController.isUnlocked()) void enter();
+  else resetTo('HomeNav');
+}
+
+/** A question that a sheet asks, as a promise. */
+function useQuestion() {
+  const [asked, setAsked] = useState(false);
+  const answer = useRef<(yes: boolean) => void>(undefined);
+  const ask = () => {
+    setAsked(true);
+    return new Promise<boolean>(resolve => (answer.current = resolve));
+  };
+  const reply = (yes: boolean) => () => {
+    setAsked(false);
+    answer.current?.(yes);
+  };
+  return { asked, ask, reply };
+}
+
+/** The way to an account of the marketplace, and with it to a wallet. */
+export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?: string }>) {
+  const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  useLocale();
+  const warning = useQuestion();
+  const boarding = useEmailBoarding(warning.ask, goOn);
+  const { step, form, change, error, info, loadingMsg } = boarding;
+
+  const close = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    else if (Engine.context.KeyringController.state.vault) resetTo('Login');
+    else resetTo('OnboardingRootNav');
+    return true;
+  };
+  const latestClose = useRef(close);
+  latestClose.current = close;
+  useEffect(() => onBackButton(() => navigation.isFocused() && latestClose.current()), [navigation]);
+
+  const field = (name: keyof BoardingForm, label: string, more?: TextFieldProps) => (
+    <TextField
+      testID={`account-${name}`}
+      label={text(label).trim()}
+      value={form[name]}
+      onChangeText={change(name)}
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...more}
+    />
+  );
+  const email = (more?: TextFieldProps) =>
+    field('email', 'enter_email', { inputMode: 'email', autoComplete: 'email', ...more });
+  const button = (label: string, onPress: () => void) => (
+    <ThemedButton type="confirm" testID="account-next" onPress={onPress}>
+      {text(label).trim()}
+    </ThemedButton>
+  );
+  const red = { color: colors.error.alternative };
+
+  return (
+    <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>
+      <View style={styles.bar}>
+        {route.params?.screen === 'logout' || loadingMsg !== undefined ? null : (
+          <BackPicture color={colors.text.default} onPress={() => boarding.goBack() || close()} />
+        )}
+      </View>
+      {loadingMsg !== undefined ? (
+        <View style={[styles.fill, styles.loader]} testID="account-loader">
+          <Spinner size="small" />
+          <Text
+            accessibilityLiveRegion="polite"
+            style={[typography.body, { color: colors.text.alternative }]}
+          >
+            {loadingMsg}
+          </Text>
+        </View>
+      ) : (
+        <KeyboardScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <View style={styles.head}>
+            <HeronPicture size={Math.min(width / 4, 120)} />
+            <Text accessibilityRole="header" style={[typography.display, { color: colors.text.default }]}>
+              {text('email_login_title')}
+            </Text>
+            {step > 1 ? (
+              <Text style={[typography.heading, { color: colors.text.alternative }]}>
+                {text(step === 2 ? 'email_registration' : 'email_login').trim()}
+              </Text>
+            ) : null}
+          </View>
+          {error ? (
+            <Text
+              testID="account-error"
+              accessibilityRole="alert"
+              style={[typography.small, styles.centre, red]}
+            >
+              {error.trim()}
+            </Text>
+          ) : null}
+          {info ? (
+            <Text
+              testID="account-info"
+              accessibilityLiveRegion="polite"
+              style={[typography.small, styles.centre, { color: colors.success.alternative }]}
+            >
+              {info}
+            </Text>
+          ) : null}
+
+          {step === 1 ? (
+            <>
+              {email({ autoFocus: true, returnKeyType: 'next', onSubmitEditing: boarding.checkEmail })}
+              {button('next_step', boarding.checkEmail)}
+            </>
+          ) : null}
+
+          {step === 2 ? (
+            <>
+              <View>
+                {field('verifyCode', 'enter_verifycode', { autoComplete: 'one-time-code' })}
+                <Pressable accessibilityRole="link" onPress={boarding.resendCode} style={styles.resend}>
+                  <Text style={[typography.small, { color: colors.primary.default }]}>
+                    {text('get_verification_code')}
+                  </Text>
+                </Pressable>
+              </View>
+              {field('invitationcode', 'enter_invitationcode', { autoComplete: 'off' })}
+              <Text style={[typography.small, red]}>{strings('borvik.use_as_default_paypassword')}</Text>
+              {field('password', 'enter_password', { secure: true, autoComplete: 'new-password' })}
+              {field('rePassword', 'reenter_password', {
+                secure: true,
+                autoComplete: 'new-password',
+                returnKeyType: 'done',
+                onSubmitEditing: boarding.register,
+              })}
+              <Text style={[typography.caption, red]}>{text('tip_save_password')}</Text>
+              {button('next_step', boarding.register)}
+            </>
+          ) : null}
+
+          {step === 3 ? (
+            <>
+              {email({ disabled: true })}
+              {field('password', 'enter_password', {
+                secure: true,
+                autoFocus: true,
+                autoComplete: 'current-password',
+                returnKeyType: 'done',
+                onSubmitEditing: boarding.logIn,
+              })}
+              {button('email_login', boarding.logIn)}
+            </>
+          ) : null}
+          <TermsLink navigation={navigation} />
+        </KeyboardScrollView>
+      )}
+      <ExistingWalletWarningModal
+        warningModalVisible={warning.asked}
+        onCancelPress={warning.reply(true)}
+        onConfirmPress={warning.reply(false)}
+        onRequestClose={warning.reply(false)}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: { height: touchTarget + space.s, justifyContent: 'center', alignItems: 'flex-start' },
+  loader: { alignItems: 'center', justifyContent: 'center', gap: space.l, padding: space.xl },
+  content: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingHorizontal: space.xl,
+    paddingBottom: space.xl,
+    gap: space.l,
+  },
+  head: { alignItems: 'center', gap: space.xs, marginBottom: space.l },
+  centre: { textAlign: 'center' },
+  resend: { alignSelf: 'flex-end', minHeight: touchTarget, justifyContent: 'center' },
+});
