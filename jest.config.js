@@ -2,6 +2,9 @@ const moduleNameMapper = {
   '^(app|kit|platform|sandbox)/(.*)$': '<rootDir>/$1/$2',
 };
 
+/** These come as modules that Jest reads only after translation. */
+const translated = 'react-native|@react-native|expo|@expo|@react-navigation|react-redux';
+
 /** Screens and everything that touches React Native. */
 const app = {
   displayName: 'app',
@@ -9,6 +12,11 @@ const app = {
   resolver: 'react-native-worklets/jest/resolver',
   setupFilesAfterEnv: ['<rootDir>/platform/testing/setup.ts'],
   testMatch: ['<rootDir>/{app,platform}/**/*.test.{ts,tsx}'],
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${translated}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
   moduleNameMapper,
 };
 

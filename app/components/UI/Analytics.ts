@@ -1,7 +1,6 @@
 import { Appearance } from 'react-native';
 import { AppLogger } from 'app/engine/AppLogger';
 import { AGREED, DENIED, METRICS_OPT_IN } from 'app/engine/StorageKeys';
-import { settings } from 'app/settings';
 import { store } from 'app/store/store';
 import * as analyticsModule from 'platform/analyticsModule';
 import { defaultPreferences } from 'platform/storage';
@@ -59,7 +58,6 @@ let instance: AnalyticsInstance | undefined;
 let starting: Promise<AnalyticsInstance> | undefined;
 
 async function start() {
-  analyticsModule.startAnalytics({ url: settings.eventsUrl });
   const choice = await defaultPreferences.getItem(METRICS_OPT_IN).catch(() => null);
   instance = new AnalyticsInstance(choice === AGREED);
   return instance;

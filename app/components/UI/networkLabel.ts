@@ -5,9 +5,8 @@ export interface NetworkRecord {
 }
 
 /** The name and the dot's colour of the current network; no colour for a type that is unknown. */
-export function networkLabel({ provider }: NetworkRecord): { name: string; color?: string } {
-  const known = Object.hasOwn(knownNetworks, provider.type)
-    ? knownNetworks[provider.type as NetworkType]
-    : undefined;
-  return { name: provider.nickname || (known ?? knownNetworks.rpc).name, color: known?.color };
+export function networkLabel(network?: NetworkRecord): { name: string; color?: string } {
+  const { type = '', nickname } = network?.provider ?? {};
+  const known = Object.hasOwn(knownNetworks, type) ? knownNetworks[type as NetworkType] : undefined;
+  return { name: nickname || (known ?? knownNetworks.rpc).name, color: known?.color };
 }

@@ -1,4 +1,5 @@
 import { Asset } from 'expo-asset';
+import { currentLocale, onLocaleChange } from 'app/i18n/strings';
 
 /** Each face serves all weights that are asked of it: the browser shall thicken only what it draws in other typefaces. */
 const face = (name: string, file: number) => `@font-face {
@@ -16,11 +17,20 @@ input:focus-visible, textarea:focus-visible { outline: none; }
 
 let prepared = false;
 
-/** Brings the typeface, in whose place the system's stands until it is there, and shows keyboard users where they are. */
+/**
+ * Brings the typeface, in whose place the system's stands until it is there, the right form of shared characters, and a mark
+ * that shows keyboard users where they are.
+ */
 export function prepareDrawing() {
   if (prepared) return;
   prepared = true;
   const style = document.createElement('style');
   style.textContent = pageStyles();
   document.head.append(style);
+  // Japanese and Chinese share characters that each writes in its own way: the page's language chooses.
+  const tellLanguage = () => {
+    document.documentElement.lang = currentLocale();
+  };
+  tellLanguage();
+  onLocaleChange(tellLanguage);
 }
