@@ -144,6 +144,7 @@ export const getTransactionOptionsTitle = (
 };
 
 export const getApproveNavbar = (title: string, _navigation?: HeaderNavigation): HeaderOptions => ({
+  headerTitleAlign: 'center',
   headerTitle: () => <NetworkNavbarTitle title={title} disableNetwork />,
   headerLeft: nothing,
   headerRight: nothing,

@@ -106,6 +106,7 @@ export const getClosableNavigationOptions = (
 ): HeaderOptions => ({ ...tinted(colors), title, headerTitleStyle: titleStyle(colors) });
 
 export const getModalNavbarOptions = (title: string): HeaderOptions => ({
+  headerTitleAlign: 'center',
   headerTitle: () => <ModalHeaderTitle title={title} />,
 });
 
@@ -178,7 +179,7 @@ export const getWalletNavbarOptions = (
   headerRight: () => (
     <GlyphButton
       name="scan"
-      size={26}
+      size={30}
       color={colors.primary.default}
       label={strings('controls.scan')}
       onPress={() => {

@@ -31,12 +31,12 @@ const tone = (color: string, alternative: string, inverse = '#FCFCFC', ink = col
 
 export const lightColors: ThemeColors = {
   background: { default: '#F5F5F5', alternative: '#FFFFFF' },
-  text: { default: '#002029', alternative: '#46585F', muted: '#63747B' },
-  icon: { default: '#002029', alternative: '#63747B', muted: '#A3AFB4' },
-  border: { default: '#87949A', muted: '#B5B5B5' },
+  text: { default: '#002029', alternative: '#46585F', muted: '#5F7077' },
+  icon: { default: '#002029', alternative: '#5F7077', muted: '#A3AFB4' },
+  border: { default: '#838F95', muted: '#B5B5B5' },
   overlay: { default: '#00000099', inverse: '#FCFCFC', alternative: '#000000CC' },
   primary: tone('#0DC5D1', '#0260A4', '#FCFCFC', '#037DD6'),
-  secondary: tone('#C4500A', '#9A3D05'),
+  secondary: tone('#B84A08', '#8F3A05'),
   error: tone('#D73A49', '#B02533'),
   warning: tone('#F66A0A', '#B84B02'),
   success: tone('#28A745', '#1B7A31'),
