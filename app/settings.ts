@@ -91,6 +91,8 @@ export const settings = {
   /** Where users report a failure. Empty: the link to it opens nothing. */
   ticketUrl: setting('TICKET_URL', ''),
   supportMail: setting('SUPPORT_MAIL', 'support@lumacor.test'),
+  /** The film about recovery phrases and its subtitles. */
+  mediaUrl: service('MEDIA_URL', 'content'),
   faucetUrl: service('FAUCET_URL', 'pages/faucet'),
   /** Host name only: the built-in networks put `https://` and their own name before it. */
   explorerDomain: setting('EXPLORER_DOMAIN', 'explorer.lumacor.test'),

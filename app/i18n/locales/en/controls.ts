@@ -10,6 +10,10 @@ export const controlsTexts = {
     share: 'Share',
     refresh: 'Refresh',
     network: 'Network',
+    play: 'Play',
+    pause: 'Pause',
+    mute: 'Turn sound off',
+    unmute: 'Turn sound on',
   },
 
   /** Short notes that go by themselves. */

@@ -10,6 +10,10 @@ export const controlsTexts = {
     share: '共有',
     refresh: '更新',
     network: 'ネットワーク',
+    play: '再生',
+    pause: '一時停止',
+    mute: '音を消す',
+    unmute: '音を出す',
   },
 
   /** Short notes that go by themselves. */

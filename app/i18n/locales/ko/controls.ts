@@ -10,6 +10,10 @@ export const controlsTexts = {
     share: '공유',
     refresh: '새로고침',
     network: '네트워크',
+    play: '재생',
+    pause: '일시정지',
+    mute: '소리 끄기',
+    unmute: '소리 켜기',
   },
 
   /** Short notes that go by themselves. */

@@ -10,6 +10,10 @@ export const controlsTexts = {
     share: '分享',
     refresh: '刷新',
     network: '网络',
+    play: '播放',
+    pause: '暂停',
+    mute: '关闭声音',
+    unmute: '打开声音',
   },
 
   /** Short notes that go by themselves. */

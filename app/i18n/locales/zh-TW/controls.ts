@@ -10,6 +10,10 @@ export const controlsTexts = {
     share: '分享',
     refresh: '重新整理',
     network: '網路',
+    play: '播放',
+    pause: '暫停',
+    mute: '關閉聲音',
+    unmute: '開啟聲音',
   },
 
   /** Short notes that go by themselves. */

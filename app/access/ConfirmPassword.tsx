@@ -1,0 +1,67 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { space, typography } from 'app/components/UI/scale';
+import { TestIds } from 'app/components/UI/TestIds';
+import { TextField } from 'app/components/UI/TextField';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { KeyboardScrollView } from 'platform/keyboard';
+
+export interface ConfirmPasswordProps {
+  password: string;
+  onChangePassword: (password: string) => void;
+  warning?: string;
+  onConfirm: () => void;
+  testID?: string;
+}
+
+/** Asks for the wallet's password before anything secret is shown or changed. */
+export function ConfirmPassword({
+  password,
+  onChangePassword,
+  warning,
+  onConfirm,
+  testID,
+}: ConfirmPasswordProps) {
+  const { colors } = useTheme();
+  return (
+    <KeyboardScrollView
+      testID={testID}
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: colors.background.default }}
+      contentContainerStyle={styles.content}
+    >
+      <View style={styles.body}>
+        <Text accessibilityRole="header" style={[typography.title, { color: colors.text.default }]}>
+          {strings('manual_backup_step_1.confirm_password')}
+        </Text>
+        <Text style={[typography.body, { color: colors.text.alternative }]}>
+          {strings('manual_backup_step_1.before_continiuing')}
+        </Text>
+        <TextField
+          testID={TestIds.CONFIRM_CHANGE_PASSWORD_INPUT_BOX_ID}
+          accessibilityLabel={strings('enter_password.password')}
+          placeholder="Password"
+          secure
+          autoFocus
+          autoComplete="current-password"
+          value={password}
+          onChangeText={onChangePassword}
+          error={warning}
+          returnKeyType="done"
+          onSubmitEditing={onConfirm}
+          containerStyle={styles.field}
+        />
+      </View>
+      <ThemedButton type="confirm" testID={TestIds.SUBMIT_BUTTON_ID} onPress={onConfirm}>
+        {strings('manual_backup_step_1.confirm')}
+      </ThemedButton>
+    </KeyboardScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, padding: space.xl, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  body: { flexGrow: 1, gap: space.s, paddingBottom: space.xl },
+  field: { marginTop: space.l },
+});

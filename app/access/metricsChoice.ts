@@ -1,0 +1,35 @@
+import { Analytics, type EventParams } from 'app/components/UI/Analytics';
+import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from 'app/components/UI/analyticsEvents';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { AGREED, DENIED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/engine/StorageKeys';
+import { resetTo } from 'app/shell/navigation/navigation';
+import { clearOnboardingEvents } from 'app/store/slices/onboarding';
+import { setOnboardingWizardStep } from 'app/store/slices/wizard';
+import { store } from 'app/store/store';
+import { defaultPreferences } from 'platform/storage';
+
+/** Lets the next screen come first. */
+const DELAY = 200;
+
+/** Keeps the answer, and tells or drops the events that waited for it. The answer itself is always told. */
+export function chooseMetrics(agreed: boolean, waiting: readonly unknown[][]): void {
+  if (agreed) Analytics.enable();
+  setTimeout(() => {
+    for (const [event, params] of waiting)
+      EventTracking.trackEvent(event as AnalyticsEvent, params as EventParams | undefined);
+    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.ANALYTICS_PREFERENCE_SELECTED, {
+      analytics_option_selected: agreed ? 'Metrics Opt In' : 'Metrics Opt Out',
+      updated_after_onboarding: false,
+    });
+    store.dispatch(clearOnboardingEvents());
+    void defaultPreferences.setItem(METRICS_OPT_IN, agreed ? AGREED : DENIED).catch(() => undefined);
+    if (!agreed) Analytics.disableInstance();
+  }, DELAY);
+}
+
+/** Into the app, where the tour of the wallet waits for those who have not seen it. */
+export async function leaveOnboarding(): Promise<void> {
+  const explored = await defaultPreferences.getItem(ONBOARDING_WIZARD).catch(() => null);
+  if (!explored) store.dispatch(setOnboardingWizardStep(1));
+  resetTo('HomeNav');
+}

@@ -1,0 +1,48 @@
+/** Chips lie in a mixed order; each slot takes one, by its place among the chips. */
+export interface PhraseOrder {
+  slots: readonly (number | undefined)[];
+  /** The slot that the next chip goes to; -1 when all are filled. */
+  currentIndex: number;
+}
+
+export const emptyOrder = (count: number): PhraseOrder => ({
+  slots: Array.from({ length: count }, () => undefined),
+  currentIndex: count ? 0 : -1,
+});
+
+const fill = (slots: PhraseOrder['slots'], index: number, chip?: number) =>
+  slots.map((held, place) => (place === index ? chip : held));
+
+/** Puts a chip into the current slot, or takes it back out of its own. */
+export function tapChip({ slots, currentIndex }: PhraseOrder, chip: number): PhraseOrder {
+  const placed = slots.indexOf(chip);
+  if (placed >= 0) return { slots: fill(slots, placed), currentIndex: placed };
+  const next = fill(slots, currentIndex, chip);
+  return { slots: next, currentIndex: next.indexOf(undefined) };
+}
+
+/** Empties a slot and makes it the current one. */
+export const tapSlot = ({ slots }: PhraseOrder, index: number): PhraseOrder => ({
+  slots: fill(slots, index),
+  currentIndex: index,
+});
+
+export const isFilled = ({ slots }: PhraseOrder): boolean => slots.every(chip => chip !== undefined);
+
+/** Equal words may change places. */
+export const isInOrder = (
+  { slots }: PhraseOrder,
+  chips: readonly string[],
+  words: readonly string[],
+): boolean =>
+  words.length > 0 &&
+  words.every((word, index) => slots[index] !== undefined && chips[slots[index]] === word);
+
+export function shuffle<T>(items: readonly T[]): T[] {
+  const mixed = [...items];
+  for (let last = mixed.length - 1; last > 0; last--) {
+    const other = Math.floor(Math.random() * (last + 1));
+    [mixed[last], mixed[other]] = [mixed[other], mixed[last]];
+  }
+  return mixed;
+}
