@@ -1,5 +1,5 @@
-import { Text, View } from 'react-native';
-import { fontStyles } from 'app/components/UI/theme';
+import { Path, Svg } from 'react-native-svg';
+import { useTheme } from 'app/components/UI/theme';
 
 export interface WordmarkPictureProps {
   width?: number;
@@ -7,22 +7,29 @@ export interface WordmarkPictureProps {
   color?: string;
 }
 
-/** The product's name as it is written beside the mascot. */
-export const WordmarkPicture = ({ width = 122, height = 15, color = '#002029' }: WordmarkPictureProps) => (
-  <View style={{ width, height, justifyContent: 'center' }}>
-    <Text
-      allowFontScaling={false}
-      numberOfLines={1}
-      style={{
-        ...fontStyles.bold,
-        color,
-        fontSize: height * 1.35,
-        lineHeight: height * 1.6,
-        marginVertical: -height,
-        letterSpacing: height * 0.06,
-      }}
-    >
-      Lumacor
-    </Text>
-  </View>
-);
+const letters = [
+  'M7 13V93H44',
+  'M68 43V68a25 25 0 0 0 50 0V43',
+  'M149 93V64a21 21 0 0 1 42 0V93M191 64a21 21 0 0 1 42 0V93',
+  'M310 93V68a25 25 0 1 0-50 0a25 25 0 0 0 50 0',
+  'M379.700 50.300a25 25 0 1 0 0 35.400',
+  'M452 68a25 25 0 1 0-50 0a25 25 0 0 0 50 0',
+  'M480 93V68q0-25 21-25',
+].join('');
+
+/** The product's name, drawn with one line. It stands at the left of its place. */
+export function WordmarkPicture({ width = 122, height = 15, color }: WordmarkPictureProps) {
+  const { colors } = useTheme();
+  return (
+    <Svg width={width} height={height} viewBox="0 6 508 94" preserveAspectRatio="xMinYMid meet">
+      <Path
+        d={letters}
+        fill="none"
+        stroke={color ?? colors.text.default}
+        strokeWidth={13}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}
