@@ -33,6 +33,7 @@ export function AccountAvatarButton() {
       style={({ pressed }) => ({
         width: touchTarget,
         height: touchTarget,
+        borderRadius: touchTarget / 2,
         alignItems: 'center',
         justifyContent: 'center',
         opacity: pressed ? 0.5 : 1,

@@ -5,7 +5,6 @@ import {
   KeyboardAvoidingView,
   Modal,
   PanResponder,
-  Pressable,
   StyleSheet,
   Text,
   View,
@@ -15,6 +14,7 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { strings } from 'app/i18n/strings';
+import { Backdrop } from './Backdrop';
 import { IconButton } from './IconButton';
 import { nativeDriver } from './nativeDriver';
 import { radius, shadow, space, typography } from './scale';
@@ -90,6 +90,7 @@ export function BottomSheet({
           if (dy > 120 || vy > 0.8) latest.current.onClose();
           else Animated.spring(dragged, { toValue: 0, bounciness: 0, useNativeDriver: nativeDriver }).start();
         },
+        onPanResponderTerminationRequest: () => false,
         onPanResponderTerminate: () => dragged.setValue(0),
       }),
     [dragged],
@@ -109,18 +110,7 @@ export function BottomSheet({
       onRequestClose={close}
     >
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <Animated.View
-          style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay.default, opacity: shown }]}
-        >
-          <Pressable
-            style={styles.fill}
-            onPress={close}
-            tabIndex={-1}
-            accessibilityLabel={strings('navigation.close')}
-            accessibilityElementsHidden
-            importantForAccessibility="no"
-          />
-        </Animated.View>
+        <Backdrop shown={shown} onPress={close} />
         <Animated.View
           testID={testID}
           accessibilityViewIsModal
@@ -142,7 +132,7 @@ export function BottomSheet({
             },
           ]}
         >
-          <View {...drag.panHandlers}>
+          <View {...drag.panHandlers} style={styles.grip}>
             {dismissable ? <View style={[styles.handle, { backgroundColor: colors.border.muted }]} /> : null}
             {title ? (
               <View style={styles.header}>
@@ -190,6 +180,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.xl,
     overflow: 'hidden',
   },
+  // Pulling with a mouse must not select the title.
+  grip: { userSelect: 'none' } as ViewStyle,
   handle: {
     alignSelf: 'center',
     width: 36,

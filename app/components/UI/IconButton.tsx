@@ -36,7 +36,13 @@ export function IconButton({
       onPress={onPress}
       android_ripple={{ borderless: true, radius: 24 }}
       style={({ pressed }) => [
-        { minWidth: touchTarget, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
+        {
+          minWidth: touchTarget,
+          minHeight: touchTarget,
+          borderRadius: touchTarget / 2,
+          alignItems: 'center',
+          justifyContent: 'center',
+        },
         { opacity: disabled ? 0.3 : pressed ? 0.5 : 1 },
         style,
       ]}

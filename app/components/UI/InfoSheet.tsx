@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { strings } from 'app/i18n/strings';
+import { Backdrop } from './Backdrop';
 import { Icon } from './Icon';
 import { nativeDriver } from './nativeDriver';
 import { colors as fixed, useTheme } from './theme';
@@ -62,6 +63,7 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
           if (dy > 100 || vy > 0.8) latest.current.toggleModal?.();
           else Animated.spring(dragged, { toValue: 0, bounciness: 0, useNativeDriver: nativeDriver }).start();
         },
+        onPanResponderTerminationRequest: () => false,
         onPanResponderTerminate: () => dragged.setValue(0),
       }),
     [dragged],
@@ -79,11 +81,7 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
       navigationBarTranslucent
       onRequestClose={toggleModal}
     >
-      <Animated.View
-        style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay.default, opacity: shown }]}
-      >
-        <Pressable style={styles.fill} onPress={toggleModal} tabIndex={-1} importantForAccessibility="no" />
-      </Animated.View>
+      <Backdrop shown={shown} onPress={toggleModal} />
       <View style={[styles.place, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
         <Animated.View
           accessibilityViewIsModal
@@ -108,7 +106,7 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
                 accessibilityLabel={strings('navigation.close')}
                 hitSlop={20}
                 onPress={toggleModal}
-                style={({ pressed }) => ({ opacity: pressed ? 0.5 : 1 })}
+                style={({ pressed }) => ({ borderRadius: 15, opacity: pressed ? 0.5 : 1 })}
               >
                 <Icon name="ios-close" size={30} color={colors.text.default} />
               </Pressable>
@@ -122,7 +120,6 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   place: { flex: 1, justifyContent: 'center', alignItems: 'center', padding: 25, pointerEvents: 'box-none' },
   sheet: {
     width: '100%',

@@ -170,6 +170,7 @@ const styles = StyleSheet.create({
   button: {
     minWidth: touchTarget,
     minHeight: touchTarget,
+    borderRadius: touchTarget / 2,
     paddingHorizontal: 10,
     alignItems: 'center',
     justifyContent: 'center',

@@ -91,6 +91,22 @@ const drawings: Record<string, string> = {
   chatbubble: 'message-circle',
   filter: 'funnel',
   backspace: 'delete',
+  'volume-high': 'volume-2',
+  'volume-mute': 'volume-x',
+  'volume-off': 'volume-x',
+  videocam: 'video',
+  'videocam-off': 'video-off',
+  expand: 'maximize',
+  fullscreen: 'maximize',
+  contract: 'minimize',
+  'fullscreen-exit': 'minimize',
+  grid: 'grid-2x2',
+  apps: 'grid-2x2',
+  'cloud-offline': 'wifi-off',
+  'signal-wifi-off': 'wifi-off',
+  bag: 'shopping-bag',
+  medkit: 'stethoscope',
+  'swap-vertical': 'arrow-up-down',
 };
 
 /** The present name of a glyph: the fonts no longer have one drawing for each system. */
