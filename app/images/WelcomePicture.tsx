@@ -1,40 +1,56 @@
-import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg, type NumberProp } from 'react-native-svg';
-import { useTheme } from 'app/components/UI/theme';
+import { Circle, G, Path, Rect, Svg, type NumberProp } from 'react-native-svg';
+import { Shade, usePicture } from './drawing';
+import { Reeds } from './things';
 
+const shore = 'M-10 640C80 600 150 610 230 636C300 658 350 652 400 630V850H-10z';
+const nearShore = 'M-10 720C60 690 130 700 200 722C280 746 340 738 400 716V850H-10z';
+
+/** Where the light stands, how large it is, and how far down the shore begins. */
 const scenes = {
-  dawn: { sun: [195, 470, 150], shore: 'M0 560q98-60 195-20t195-30v334H0z' },
-  reeds: { sun: [90, 170, 70], shore: 'M0 640q130-40 260 0t130-10v214H0z' },
-  water: { sun: [300, 240, 90], shore: 'M0 500q65 24 130 0t130 0 130 0v344H0z' },
-  night: { sun: [310, 120, 44], shore: 'M0 700q195-120 390-40v184H0z' },
+  dawn: { light: [195, 640, 130], down: 0 },
+  reeds: { light: [300, 190, 56], down: 60 },
+  water: { light: [90, 560, 90], down: -90 },
+  night: { light: [300, 130, 50], down: 70 },
 } as const;
 
 export type WelcomePictureName = keyof typeof scenes;
 
-/** A quiet shore behind a screen's own content: no more than a tint, so that text stays readable on it. */
-export function WelcomePicture({
-  name,
-  width,
-  height,
-}: {
+interface WelcomePictureProps {
   name: WelcomePictureName;
   width: NumberProp;
   height: NumberProp;
-}) {
-  const { colors } = useTheme();
-  const { sun, shore } = scenes[name];
-  const ink = colors.primary.default;
+}
+
+/** A quiet shore behind a screen's own content: no more than a tint, so that text stays readable on it. */
+export function WelcomePicture({ name, width, height }: WelcomePictureProps) {
+  const { colors, id } = usePicture();
+  const { light, down } = scenes[name];
   return (
-    <Svg width={width} height={height} viewBox="0 0 390 844" preserveAspectRatio="xMidYMid slice">
-      <Defs>
-        <LinearGradient id={`welcome-${name}`} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor={ink} stopOpacity="0" />
-          <Stop offset="1" stopColor={ink} stopOpacity="0.18" />
-        </LinearGradient>
-      </Defs>
-      <Rect width="390" height="844" fill={`url(#welcome-${name})`} />
-      <Circle cx={sun[0]} cy={sun[1]} r={sun[2]} fill={ink} opacity={0.1} />
-      <Path d={shore} fill={ink} opacity={0.1} />
-      <Path d={shore} fill={ink} opacity={0.08} transform="translate(0 60)" />
+    <Svg width={width} height={height} viewBox="0 0 390 844" preserveAspectRatio="xMidYMax slice">
+      <Shade id={id} from={colors.mistShade} to={colors.mist} down />
+      <G opacity={0.55}>
+        <Circle cx={light[0]} cy={light[1]} r={light[2] * 1.5} fill={colors.sunTint} opacity={0.35} />
+        {name === 'night' ? (
+          <Path d="M296 92A38 38 0 1 0 338 134A32 32 0 0 1 296 92z" fill={colors.sunTint} />
+        ) : (
+          <Circle cx={light[0]} cy={light[1]} r={light[2]} fill={colors.sunTint} />
+        )}
+        <G transform={`translate(0 ${down})`}>
+          <Path d={shore} fill={colors.mist} />
+          {name === 'reeds' && (
+            <>
+              <Reeds colors={colors} transform="translate(52 730) scale(2.200)" fill={colors.mistShade} />
+              <Reeds
+                colors={colors}
+                transform="translate(346 740) scale(-1.600 1.600)"
+                fill={colors.mistShade}
+              />
+            </>
+          )}
+          <Path d={nearShore} fill={`url(#${id})`} />
+          <Rect x={-10} y={840} width={420} height={100} fill={colors.mist} />
+        </G>
+      </G>
     </Svg>
   );
 }

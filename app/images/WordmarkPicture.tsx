@@ -17,19 +17,24 @@ const letters = [
   'M480 93V68q0-25 21-25',
 ].join('');
 
-/** The product's name, drawn with one line. It stands at the left of its place. */
+/** The product's name, drawn with one line: 508 wide, and 94 high from 6 on. */
+export const Wordmark = ({ color }: { color: string }) => (
+  <Path
+    d={letters}
+    fill="none"
+    stroke={color}
+    strokeWidth={13}
+    strokeLinecap="round"
+    strokeLinejoin="round"
+  />
+);
+
+/** It stands at the left of its place. */
 export function WordmarkPicture({ width = 122, height = 15, color }: WordmarkPictureProps) {
   const { colors } = useTheme();
   return (
     <Svg width={width} height={height} viewBox="0 6 508 94" preserveAspectRatio="xMinYMid meet">
-      <Path
-        d={letters}
-        fill="none"
-        stroke={color ?? colors.text.default}
-        strokeWidth={13}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
+      <Wordmark color={color ?? colors.text.default} />
     </Svg>
   );
 }

@@ -14,6 +14,7 @@ const light = {
   warm: '#FF9142',
   warmShade: '#F47A26',
   sun: '#FFC878',
+  sunShade: '#F9B257',
   sunTint: '#FFE8CB',
   /** Ground behind a scene, near and far. */
   mist: '#E1F5F8',
@@ -25,6 +26,7 @@ const light = {
   /** Dark shapes that stand before the ground. */
   crest: '#073042',
   water: '#055C8C',
+  reed: '#1596AE',
 };
 
 export type PictureColors = typeof light;
