@@ -1,7 +1,7 @@
 import 'expo';
 import 'platform/globals';
 import './shell/start/globals';
-import 'react-native-gesture-handler';
+import 'platform/gestures';
 import { settings } from 'app/settings';
 import { startAnalytics } from 'platform/analyticsModule';
 import { ignoreWarnings } from 'platform/ignoreWarnings';

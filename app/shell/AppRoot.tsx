@@ -1,6 +1,5 @@
 import { Suspense, use, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
@@ -13,6 +12,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { localeReady } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';
 import { AlertHost } from 'platform/alert';
+import { GestureRoot } from 'platform/gestures';
 import { KeyboardProvider } from 'platform/keyboard';
 import { launchCode } from 'platform/launchCode';
 import { hideSplash } from 'platform/splash';
@@ -32,7 +32,7 @@ function prepare(heronCode: string | undefined) {
 export function AppRoot({ heronCode }: { heronCode?: string }) {
   useState(() => prepare(heronCode));
   return (
-    <GestureHandlerRootView style={styles.screen}>
+    <GestureRoot style={styles.screen}>
       <SafeAreaProvider>
         <KeyboardProvider>
           <Provider store={store}>
@@ -42,7 +42,7 @@ export function AppRoot({ heronCode }: { heronCode?: string }) {
           </Provider>
         </KeyboardProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

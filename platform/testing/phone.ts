@@ -10,6 +10,11 @@ export const phone = {
   opened: [] as string[],
   /** What was handed to the share sheet. */
   shared: [] as object[],
+  /** What the user picks from the library, and the days and times that they choose. */
+  pictures: [] as { uri: string; width: number; height: number; mimeType?: string; fileName?: string }[],
+  dates: [] as Date[],
+  /** What was put into the library. */
+  saved: [] as string[],
   biometry: 'Fingerprint' as string | null,
   passcode: true,
   online: true,
@@ -18,7 +23,7 @@ export const phone = {
 const fresh = { ...phone };
 
 export function resetPhone(): void {
-  Object.assign(phone, fresh, { pushes: [], opened: [], shared: [] });
+  Object.assign(phone, fresh, { pushes: [], opened: [], shared: [], pictures: [], dates: [], saved: [] });
   phone.files.clear();
   phone.values.clear();
   phone.keychain.clear();

@@ -1,4 +1,5 @@
 import { Alert, Linking, Share } from 'react-native';
+import 'react-native-gesture-handler/jestSetup';
 import { setUpTests } from 'react-native-reanimated';
 import { closeAlerts, openAlerts } from './alerts';
 import { phone, resetPhone } from './phone';
@@ -31,6 +32,18 @@ jest.mock('react-native-share', () => ({
 }));
 jest.mock('@react-native-community/netinfo', () => require('./netInfo'));
 jest.mock('expo/src/winter/fetch', () => require('./fetch'));
+
+jest.mock('expo-camera', () => require('./views').camera);
+jest.mock('expo-video', () => require('./views').video);
+jest.mock('react-native-webview', () => require('./views').webView);
+jest.mock('expo-image-picker', () => require('./pickers').imagePicker);
+jest.mock('expo-media-library', () => require('./pickers').mediaLibrary);
+jest.mock('@react-native-community/datetimepicker', () => require('./pickers').datePicker);
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
 
 setUpTests();
 

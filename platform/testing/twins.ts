@@ -12,6 +12,7 @@ export type Twins = [
   Twin<typeof import('../deviceInfo'), typeof import('../deviceInfo.web')>,
   Twin<typeof import('../fileStore'), typeof import('../fileStore.web')>,
   Twin<typeof import('../files'), typeof import('../files.web')>,
+  Twin<typeof import('../gestures'), typeof import('../gestures.web')>,
   Twin<typeof import('../installer'), typeof import('../installer.web')>,
   Twin<typeof import('../keychain'), typeof import('../keychain.web')>,
   Twin<typeof import('../links'), typeof import('../links.web')>,
