@@ -1,7 +1,15 @@
+/** Only the page in front may write: one that has lost the focus waits for it. */
+async function inFront() {
+  if (!document.hasFocus()) {
+    await new Promise(resolve => window.addEventListener('focus', resolve, { once: true }));
+  }
+}
+
 /** Pages that are not served safely have no clipboard, only this old command. */
 function copySelection(text: string) {
   const field = document.createElement('textarea');
-  field.value = text;
+  // Nothing can be selected in an empty field.
+  field.value = text || ' ';
   field.style.cssText = 'position: fixed; opacity: 0';
   document.body.append(field);
   field.select();
@@ -11,6 +19,7 @@ function copySelection(text: string) {
 }
 
 export async function copyText(text: string): Promise<void> {
+  await inFront();
   try {
     await navigator.clipboard.writeText(text);
   } catch {

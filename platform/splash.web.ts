@@ -1,2 +1,1 @@
-export const keepSplash = async (): Promise<void> => {};
 export const hideSplash = async (): Promise<void> => {};
