@@ -1,14 +1,16 @@
-import { Asset } from 'expo-asset';
 import { currentLocale, onLocaleChange } from 'app/i18n/strings';
 
-/** Each face serves all weights that are asked of it: the browser shall thicken only what it draws in other typefaces. */
-const face = (name: string, file: number) => `@font-face {
-  font-family: "${name}"; src: url("${Asset.fromModule(file).uri}"); font-weight: 1 999; font-display: swap;
+/**
+ * The same faces as in `app/fonts`, packed for browsers. Each serves all weights that are asked of it: the browser
+ * shall thicken only what it draws in other typefaces.
+ */
+const face = (name: string) => `@font-face {
+  font-family: "${name}"; src: url("/fonts/${name}.woff2") format("woff2"); font-weight: 1 999; font-display: swap;
 }`;
 
-const pageStyles = () => `
-${face('AppSans-Regular', require('app/fonts/AppSans-Regular.ttf'))}
-${face('AppSans-Bold', require('app/fonts/AppSans-Bold.ttf'))}
+const pageStyles = `
+${face('AppSans-Regular')}
+${face('AppSans-Bold')}
 html { -webkit-font-smoothing: antialiased; }
 :focus { outline: none; }
 :focus-visible { outline: 2px solid #0489a8; outline-offset: 2px; }
@@ -25,7 +27,7 @@ export function prepareDrawing() {
   if (prepared) return;
   prepared = true;
   const style = document.createElement('style');
-  style.textContent = pageStyles();
+  style.textContent = pageStyles;
   document.head.append(style);
   // Japanese and Chinese share characters that each writes in its own way: the page's language chooses.
   const tellLanguage = () => {

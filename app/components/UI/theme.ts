@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo } from 'react';
+import { createContext, useContext } from 'react';
 import { useColorScheme, type TextStyle, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from 'app/store/RootState';
@@ -67,10 +67,4 @@ export const useTheme = () => useContext(ThemeContext) ?? mockTheme;
 
 export function useAssetFromTheme<T>(lightAsset: T, darkAsset: T): T {
   return getAssetFromTheme(useSelector(selectAppTheme), useColorScheme(), lightAsset, darkAsset);
-}
-
-/** Styles made from the palette, made again only when it changes. */
-export function useStyles<T>(makeStyles: (colors: ThemeColors, theme: ThemeValue) => T): T {
-  const theme = useTheme();
-  return useMemo(() => makeStyles(theme.colors, theme), [makeStyles, theme]);
 }
