@@ -20,7 +20,11 @@ const config: ExpoConfig = {
     versionCode: 1,
     // The wallet's own backup is its recovery phrase; nothing of it lies on other people's servers.
     allowBackup: false,
-    adaptiveIcon: { foregroundImage: './assets/icon-front.png', backgroundColor: '#067f9c' },
+    adaptiveIcon: {
+      foregroundImage: './assets/icon-front.png',
+      backgroundImage: './assets/icon-back.png',
+      monochromeImage: './assets/icon-mono.png',
+    },
     permissions: [
       'CAMERA',
       'VIBRATE',
@@ -58,8 +62,7 @@ const config: ExpoConfig = {
       {
         image: './assets/splash.png',
         imageWidth: 160,
-        backgroundColor: '#ffffff',
-        dark: { image: './assets/splash.png', backgroundColor: '#141618' },
+        backgroundColor: '#1f97b9',
       },
     ],
   ],

@@ -1,5 +1,5 @@
 import { Circle, Path } from 'react-native-svg';
-import type { PictureColors } from './drawing';
+import type { PictureColors } from './colors';
 
 interface HeronBustProps {
   colors: PictureColors;
@@ -33,10 +33,13 @@ export const HeronBust = ({ colors, fine = true }: HeronBustProps) => (
     )}
     <Path
       d="M47.500 17.400C36 13.500 23 18.500 12.500 30.500C22.500 25 30 23.200 36 23.200C30.500 26 26 31 22.500 38C30 31 36 27.500 42 25C47 23 50.500 19 47.500 17.400z"
-      fill="#073042"
+      fill={colors.crest}
     />
-    <Circle cx={54.3} cy={27} r={fine ? 2.4 : 2.8} fill="#073042" />
+    <Circle cx={54.3} cy={27} r={fine ? 2.4 : 2.8} fill={colors.crest} />
     {fine && <Circle cx={55.1} cy={26.2} r={0.75} fill="#FFFFFF" />}
-    <Path d="M-2 84C12 77 26 78 42 83C60 88.500 78 88 100 79V100H-2z" fill={colors.water} />
+    <Path
+      d="M-60 88C-40 94 -16 91 -2 84C12 77 26 78 42 83C60 88.500 78 88 100 79C111 74.500 130 74 156 80V160H-60z"
+      fill={colors.water}
+    />
   </>
 );

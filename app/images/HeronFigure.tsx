@@ -1,5 +1,5 @@
 import { Circle, G, Path } from 'react-native-svg';
-import type { PictureColors } from './drawing';
+import type { PictureColors } from './colors';
 
 interface HeronFigureProps {
   colors: PictureColors;

@@ -1,5 +1,5 @@
 import { Circle, G, Path, Rect } from 'react-native-svg';
-import type { PictureColors } from './drawing';
+import type { PictureColors } from './colors';
 
 interface ThingProps {
   colors: PictureColors;
