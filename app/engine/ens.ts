@@ -1,0 +1,87 @@
+import type { Address, Hex } from 'viem';
+import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
+import type { Provider } from 'kit/rpc/Provider';
+import { decodeFunctionResult, encodeFunctionData, parseAbi } from 'viem/utils';
+
+/** Where the registry of names stands, by network id. */
+const registries: Record<string, Address> = {
+  1: '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e',
+  3: '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e',
+};
+
+const abi = parseAbi([
+  'function resolver(bytes32 node) view returns (address)',
+  'function addr(bytes32 node) view returns (address)',
+  'function name(bytes32 node) view returns (string)',
+]);
+
+/** Names that were proven to lead back to their address. The same name may be asked for by every row of a list. */
+const verified = new Map<string, string>();
+
+/** The name of an address, if it has one that leads back to it. */
+export async function doENSReverseLookup(address: string, network?: string): Promise<string | undefined> {
+  const key = `${network}${address}`;
+  const known = verified.get(key);
+  if (known) return known;
+  try {
+    const node = nodeOf(network);
+    if (!node) return undefined;
+    const name = await ask<string>(node, network!, `${address.slice(2).toLowerCase()}.addr.reverse`, 'name');
+    if (!name || !toLowerCaseEquals(await ask(node, network!, name, 'addr'), address)) return undefined;
+    verified.set(key, name);
+    return name;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The address that a name stands for. */
+export async function doENSLookup(name: string, network?: string): Promise<string | undefined> {
+  try {
+    const node = nodeOf(network);
+    return node && (await ask<string>(node, network!, name, 'addr'));
+  } catch {
+    return undefined;
+  }
+}
+
+/** A label that the wallet gave, not the user. */
+export function isDefaultAccountName(label?: string | null): boolean {
+  return /^Account \d*$/.test(label ?? '');
+}
+
+/** The current node, unless the user has gone to another network since. */
+function nodeOf(network = ''): Provider | undefined {
+  if (!Object.hasOwn(registries, network)) return undefined;
+  const provider: Provider = Engine.context.NetworkController.provider;
+  const node = provider.pin?.() ?? provider;
+  return node.chainId && node.chainId !== network ? undefined : node;
+}
+
+async function ask<Answer>(
+  provider: Provider,
+  network: string,
+  name: string,
+  question: 'addr' | 'name',
+): Promise<Answer | undefined> {
+  // The rules for names are a large table: it comes with the first lookup.
+  const { namehash, normalize } = await import('viem/ens');
+  const node = namehash(toCanonical(name, normalize));
+  const call = async (to: Address, functionName: 'resolver' | 'addr' | 'name') => {
+    const data = encodeFunctionData({ abi, functionName, args: [node] });
+    const answer = await provider.request<Hex>({ method: 'eth_call', params: [{ to, data }, 'latest'] });
+    return /^0x0*$/.test(answer) ? undefined : decodeFunctionResult({ abi, functionName, data: answer });
+  };
+  const resolver = (await call(registries[network], 'resolver')) as Address | undefined;
+  return resolver && ((await call(resolver, question)) as Answer | undefined);
+}
+
+/** A name that breaks the rules can be registered all the same: the screens warn of its look-alike characters. */
+function toCanonical(name: string, normalize: (name: string) => string): string {
+  try {
+    return normalize(name);
+  } catch {
+    return name.normalize('NFC').toLowerCase();
+  }
+}
