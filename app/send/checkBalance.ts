@@ -1,0 +1,55 @@
+import { safeToChecksumAddress } from 'app/engine/addresses';
+import { renderFromWei } from 'app/engine/numbers';
+import { getTicker } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import type { Amount, AssetRecord, TransactionData } from 'app/store/slices/transaction';
+import { toDecimal } from 'kit/units/Decimal';
+import { toBigInt } from 'kit/units/toBigInt';
+import { readTransfer } from './readTransfer';
+
+export interface Shortfall {
+  /** For the user. */
+  message: string;
+  /** The coin is what is missing: more of it can be bought. */
+  over: boolean;
+}
+
+const isNumber = (value: unknown) => value !== null && toDecimal(value).isFinite();
+
+/** What keeps the sender from paying; nothing when the money is there. */
+export function checkBalance({
+  asset,
+  transaction,
+  total,
+  accounts,
+  tokenBalance,
+  ticker,
+}: {
+  asset: AssetRecord;
+  /** Whose `from` pays. */
+  transaction: TransactionData;
+  /** Wei that leave the account at most: the amount in the coin and the fee. */
+  total: bigint;
+  /** Coin balances by checksummed address. */
+  accounts: Record<string, { balance?: string } | undefined>;
+  /** What the sender holds of the token, in minimal units; missing while nobody knows. */
+  tokenBalance?: Amount;
+  ticker?: string;
+}): Shortfall | undefined {
+  const { from, value } = transaction;
+  const isToken = !asset.isETH && !asset.tokenId;
+  const tokens = isToken ? readTransfer(asset, transaction)?.amount : 0n;
+  if (!isNumber(value) || tokens === undefined)
+    return { message: strings('transaction.invalid_amount'), over: false };
+
+  if (isToken) {
+    if (isNumber(tokenBalance) && toBigInt(tokenBalance) >= tokens) return undefined;
+    const token = asset.symbol || 'ERC20';
+    return { message: strings('transaction.insufficient_tokens', { token }), over: false };
+  }
+  const missing = total - toBigInt(accounts[safeToChecksumAddress(from) ?? '']?.balance);
+  if (missing <= 0n) return undefined;
+  const amount = renderFromWei(missing);
+  const message = strings('transaction.insufficient_amount', { amount, tokenSymbol: getTicker(ticker) });
+  return { message, over: true };
+}
