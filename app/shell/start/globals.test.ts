@@ -7,7 +7,7 @@ test('fills in only what is missing', () => {
     localStorage: {},
   };
   const target: Record<string, any> = { ...own };
-  installGlobals(target);
+  installGlobals(target, false);
   expect(target.atob).toBe(own.atob);
   expect(target.btoa('\u00ff\u0000a')).toBe('/wBh');
   expect(target.process.nextTick).toBe('own');

@@ -22,15 +22,16 @@ const processShim: Globals = {
   cwd: () => '/',
 };
 
-export function installGlobals(target: Globals = globalThis): void {
+export function installGlobals(target: Globals = globalThis, development = __DEV__): void {
   const fill = (object: Globals, values: Globals) => {
     for (const name of Object.keys(values)) if (object[name] === undefined) object[name] = values[name];
   };
   fill(target, shims);
   fill(target.process, processShim);
   target.process.browser = false;
+  // The development server leaves out the production form of React, which this would choose.
   // Named by a text, since the build writes its own value in place of the plain name.
-  target.process.env['NODE' + '_ENV'] = 'production';
+  if (!development) target.process.env['NODE' + '_ENV'] = 'production';
   // Libraries that log when this is set stay quiet.
   if (target.localStorage) target.localStorage.debug = '';
 }

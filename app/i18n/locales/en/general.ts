@@ -30,7 +30,14 @@ export const generalTexts = {
     share: 'Share',
   },
 
-  navigation: { back: 'Back', close: 'Close', cancel: 'Cancel', ok: 'OK', info: 'Info' },
+  navigation: {
+    back: 'Back',
+    close: 'Close',
+    cancel: 'Cancel',
+    ok: 'OK',
+    info: 'Info',
+    later: 'This page is still to come.',
+  },
 
   action_view: { cancel: 'Cancel', confirm: 'Confirm' },
 

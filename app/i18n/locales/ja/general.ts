@@ -30,7 +30,14 @@ export const generalTexts = {
     share: '共有',
   },
 
-  navigation: { back: '戻る', close: '閉じる', cancel: 'キャンセル', ok: 'OK', info: '情報' },
+  navigation: {
+    back: '戻る',
+    close: '閉じる',
+    cancel: 'キャンセル',
+    ok: 'OK',
+    info: '情報',
+    later: 'このページは準備中です。',
+  },
 
   action_view: { cancel: 'キャンセル', confirm: '確認' },
 

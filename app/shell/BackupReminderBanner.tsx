@@ -1,0 +1,3 @@
+export function BackupReminderBanner(_props: object) {
+  return null;
+}

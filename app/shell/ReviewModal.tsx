@@ -1,0 +1,3 @@
+export function ReviewModal(_props: object) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function SwapsLivenessPoller(_props: object) {
+  return null;
+}

@@ -1,0 +1,3 @@
+export function ToastAlertHost(_props: object) {
+  return null;
+}

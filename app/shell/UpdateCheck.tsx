@@ -1,0 +1,3 @@
+export function UpdateCheck(_props: object) {
+  return null;
+}

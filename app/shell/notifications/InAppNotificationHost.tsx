@@ -1,0 +1,3 @@
+export function InAppNotificationHost(_props: object) {
+  return null;
+}
