@@ -11,7 +11,7 @@ import path from 'node:path';
 const root = path.join(__dirname, '..');
 const sources = [
   ...['app.config.ts', 'package.json', 'tsconfig.json', 'react-native.config.js'],
-  ...['assets', 'modules', 'plugins'],
+  ...['app', 'assets', 'modules', 'plugins'],
 ];
 const linkHost = 'links.check.test';
 
