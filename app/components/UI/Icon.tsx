@@ -6,18 +6,11 @@ import { useTheme } from './theme';
 
 /** For what has no line drawing. Each set is a font of its own and is loaded when its first icon is drawn. */
 const loaders = {
-  AntDesign: () => import('@expo/vector-icons/AntDesign'),
-  Entypo: () => import('@expo/vector-icons/Entypo'),
-  EvilIcons: () => import('@expo/vector-icons/EvilIcons'),
   Feather: () => import('@expo/vector-icons/Feather'),
   FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
-  FontAwesome5: () => import('@expo/vector-icons/FontAwesome5'),
-  Foundation: () => import('@expo/vector-icons/Foundation'),
   Ionicons: () => import('@expo/vector-icons/Ionicons'),
   MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
   MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
-  Octicons: () => import('@expo/vector-icons/Octicons'),
-  SimpleLineIcons: () => import('@expo/vector-icons/SimpleLineIcons'),
 };
 
 export type IconSet = keyof typeof loaders;
@@ -29,7 +22,7 @@ const strokeWidth = (size: number) => 1.8 * Math.sqrt(24 / size);
 
 const loaded: Partial<Record<IconSet, Glyph>> = {};
 
-export async function loadIcons(set: IconSet): Promise<void> {
+async function loadIcons(set: IconSet): Promise<void> {
   loaded[set] ??= (await loaders[set]()).default as unknown as Glyph;
 }
 
@@ -61,7 +54,10 @@ export function Icon({
   useEffect(() => {
     if (Glyph || strokes) return undefined;
     let mounted = true;
-    void loadIcons(set).then(() => mounted && drawAgain());
+    loadIcons(set).then(
+      () => mounted && drawAgain(),
+      () => undefined,
+    );
     return () => {
       mounted = false;
     };
