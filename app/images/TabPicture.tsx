@@ -1,8 +1,8 @@
-import { G, Path, Rect, Svg } from 'react-native-svg';
+import { Path, Rect, Svg } from 'react-native-svg';
 import { Shade, usePicture } from './drawing';
+import { DuotonePicture, type Duotone } from './DuotonePicture';
 
-/** Each a closed shape, which the chosen tab has filled, and the lines on it. */
-const shapes: Record<string, [string, string]> = {
+const drawings: Record<string, Duotone> = {
   Home: [
     'M5.500 9V18a2 2 0 0 0 2 2h9a2 2 0 0 0 2-2V9L13.300 4.500a2 2 0 0 0-2.600 0z',
     'M3.500 10.700L5.500 9M20.500 10.700L18.500 9M9.700 20v-4.200a2.300 2.300 0 0 1 4.600 0V20',
@@ -32,15 +32,6 @@ export function TabPicture({ name, selected }: { name: string; selected: boolean
         <Path d="M15 9v12M9 15h12" stroke="#FFFFFF" strokeWidth={2.4} strokeLinecap="round" />
       </Svg>
     );
-  const [shape, lines] = shapes[name];
   const ink = selected ? '#0382F9' : '#B2B8BF';
-  return (
-    <Svg width={24} height={24} viewBox="0 0 24 24">
-      {selected && <Path d={shape} fill={ink} opacity={0.18} />}
-      <G fill="none" stroke={ink} strokeWidth={1.8} strokeLinecap="round" strokeLinejoin="round">
-        <Path d={shape} />
-        <Path d={lines} />
-      </G>
-    </Svg>
-  );
+  return <DuotonePicture drawing={drawings[name]} ink={ink} fill={selected ? ink : undefined} />;
 }
