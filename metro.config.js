@@ -1,0 +1,13 @@
+const { readFileSync } = require('node:fs');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The settings of a build end up inside a module. Without this, the next build with other ones would take that
+// module from the cache, old settings included.
+const settings = Object.entries(process.env)
+  .filter(([name]) => name.startsWith('LUMACOR_'))
+  .sort();
+config.cacheVersion = JSON.stringify([settings, readFileSync(`${__dirname}/app.config.ts`, 'utf8')]);
+
+module.exports = config;
