@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { IconButton } from 'app/components/UI/IconButton';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { isQRHardwareAccount } from 'app/engine/addresses';
+import { strings } from 'app/i18n/strings';
+import { AddressBox } from './AddressBox';
+
+export interface AddressFromProps {
+  highlighted?: boolean;
+  /** Offers to choose another account. */
+  onPressIcon?: () => void;
+  fromAccountAddress: string;
+  fromAccountName?: string;
+  fromAccountBalance?: string;
+}
+
+/** Who pays, and what there is to pay with. */
+export function AddressFrom({
+  highlighted,
+  onPressIcon,
+  fromAccountAddress,
+  fromAccountBalance = '',
+}: AddressFromProps) {
+  const { colors } = useTheme();
+  return (
+    <AddressBox
+      label="From:"
+      address={fromAccountAddress}
+      highlighted={highlighted}
+      button={
+        onPressIcon ? (
+          <IconButton
+            name="caret-down"
+            size={20}
+            label={strings('controls.accounts')}
+            color={highlighted ? colors.primary.default : colors.icon.default}
+            onPress={onPressIcon}
+            testID="choose-account-button"
+          />
+        ) : null
+      }
+    >
+      <View style={styles.row}>
+        <Text style={[typography.caption, styles.address, { color: colors.text.default }]}>
+          {fromAccountAddress}
+        </Text>
+        {isQRHardwareAccount(fromAccountAddress) ? (
+          <Text
+            style={[
+              typography.caption,
+              styles.badge,
+              { color: colors.text.alternative, borderColor: colors.border.default },
+            ]}
+          >
+            {strings('transaction.hardware')}
+          </Text>
+        ) : null}
+      </View>
+      <Text style={[typography.small, { color: colors.text.alternative }]}>
+        {`${strings('transactions.address_from_balance')} ${fromAccountBalance}`.trim()}
+      </Text>
+    </AddressBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  address: { flexShrink: 1 },
+  badge: { borderWidth: 1, borderRadius: radius.s, paddingHorizontal: space.xs },
+});

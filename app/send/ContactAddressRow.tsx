@@ -1,0 +1,73 @@
+import { memo, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { AccountIdenticon } from 'app/components/UI/AccountIdenticon';
+import { space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { renderShortAddress } from 'app/engine/addresses';
+import { doENSReverseLookup } from 'app/engine/ens';
+import type { RootState } from 'app/store/RootState';
+
+export interface ContactAddressRowProps {
+  address: string;
+  name?: string;
+  onAccountPress?: (address: string) => void;
+  onAccountLongPress?: (address: string) => void;
+}
+
+export const ContactAddressRow = memo(function ContactAddressRow({
+  address,
+  name,
+  onAccountPress,
+  onAccountLongPress,
+}: ContactAddressRowProps) {
+  const { colors } = useTheme();
+  const network = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.network);
+  const [found, setFound] = useState<string>();
+  useEffect(() => {
+    if (name) return undefined;
+    let isHere = true;
+    void doENSReverseLookup(address, network).then(ens => isHere && setFound(ens));
+    return () => {
+      isHere = false;
+    };
+  }, [address, name, network]);
+
+  const title = name || found;
+  const short = renderShortAddress(address);
+  const hasName = !!title && !title.startsWith(' ');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onAccountPress?.(address)}
+      onLongPress={() => onAccountLongPress?.(address)}
+      android_ripple={{ color: colors.border.muted }}
+      style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.background.alternative }]}
+    >
+      <AccountIdenticon address={address} diameter={28} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[typography.small, styles.title, { color: colors.text.default }]}>
+          {hasName ? title : short}
+        </Text>
+        {hasName ? (
+          <Text numberOfLines={1} style={[typography.caption, { color: colors.text.alternative }]}>
+            {short}
+          </Text>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 60,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  title: { fontSize: 15 },
+});

@@ -1,0 +1,224 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { createSelector } from 'reselect';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
+import { ErrorMessage } from 'app/components/UI/ErrorMessage';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { trackLater } from 'app/components/UI/headerControls';
+import { RouteConstants } from 'app/components/UI/RouteConstants';
+import { space, touchTarget } from 'app/components/UI/scale';
+import { fontStyles } from 'app/components/UI/theme';
+import { ThemedText } from 'app/components/UI/ThemedText';
+import { WarningNotice } from 'app/components/UI/WarningNotice';
+import { Engine } from 'app/engine/Engine';
+import { renderFromWei, toBN } from 'app/engine/numbers';
+import { getEther, getTicker } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import { allowedToBuy } from 'app/onramp/allowedToBuy';
+import type { RootState } from 'app/store/RootState';
+import { addRecent } from 'app/store/slices/recents';
+import { selectedAddressSelector } from 'app/store/slices/engine';
+import { newAssetTransaction, setRecipient } from 'app/store/slices/transaction';
+import { AddressFrom } from './AddressFrom';
+import { AddressTo } from './AddressTo';
+import { ConfusableWarning } from './ConfusableWarning';
+import { ContactAddressList } from './ContactAddressList';
+import { ContactAddressRow } from './ContactAddressRow';
+import { findKnownPeople, getScannedRecipient, isContact } from './resolveRecipient';
+import { SaveContactSheet } from './SaveContactSheet';
+import { NextButton, StepFrame } from './StepFrame';
+import { useAccountName } from './useAccountName';
+import { useConfusables } from './useConfusables';
+import { useKnownPeople } from './useKnownPeople';
+import { useRecipient } from './useRecipient';
+import { useSendHeader } from './useSendHeader';
+
+type Params = { txMeta?: { target_address?: string } };
+
+/** The first step of sending: to whom. */
+export function SendTo({ navigation, route }: ScreenProps<Params>) {
+  useSendHeader('send.send_to', navigation);
+  const dispatch = useDispatch();
+  const { accounts, selectedAddress, provider } = useSelector(selectSender);
+  const senderName = useAccountName(selectedAddress);
+  const people = useKnownPeople();
+  const { network } = people;
+  const ticker = getTicker(provider.ticker);
+  const balance = accounts[selectedAddress]?.balance ?? '0x0';
+
+  const linked = route.params?.txMeta?.target_address;
+  const [entry, setEntry] = useState(linked ?? '');
+  const [isFocused, setFocused] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  const [isLeaving, run] = useBusy();
+  const input = useRef<TextInput>(null);
+  const { recipient, isLoading, resolve } = useRecipient(entry, people);
+  const suggestions = useMemo(() => findKnownPeople(people, entry), [people, entry]);
+  const confusables = useConfusables(recipient?.ensName);
+  const isReady = !!recipient?.address;
+  const isFlagged = confusables.collection.length > 0 && !isContact(people, recipient?.address);
+
+  // A payment link asks for the coin, whatever was to be sent before.
+  useEffect(() => {
+    if (!linked) return;
+    dispatch(newAssetTransaction(getEther(provider.ticker)));
+    setEntry(linked);
+  }, [linked, dispatch, provider.ticker]);
+
+  const next = () =>
+    run(async () => {
+      const shown = recipient?.address;
+      if (!shown) return;
+      // A name may lead elsewhere by now: then the screen shows it, and the user decides anew.
+      const latest = recipient.ensName ? await resolve() : recipient;
+      if (latest?.address !== shown) return;
+      dispatch(addRecent(shown));
+      dispatch(setRecipient(selectedAddress, shown, latest.ensName, latest.name, senderName));
+      trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_RECIPIENT, () => ({ network: provider.type }));
+      navigation.navigate('Amount');
+    });
+
+  const scan = () =>
+    navigation.navigate('QRScanner', {
+      onScanSuccess: (result?: { target_address?: string }) => {
+        const scanned = getScannedRecipient(result);
+        if (scanned) setEntry(scanned);
+      },
+    });
+
+  const save = (name: string) => {
+    const address = recipient?.address;
+    setSaving(false);
+    if (!address) return;
+    Engine.context.AddressBookController.set(address, name, network);
+    setEntry(address);
+  };
+
+  const buy = () => {
+    navigation.navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
+    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, {
+      button_location: 'Send Flow warning',
+      button_copy: 'Buy Native Token',
+      chain_id_destination: provider.chainId,
+    });
+  };
+
+  const clear = useCallback(() => {
+    setEntry('');
+    input.current?.focus();
+  }, []);
+  const isToken = !!recipient?.isTokenContract;
+
+  return (
+    <>
+      <StepFrame
+        testID="send-screen"
+        footer={
+          isToken ? null : (
+            <View testID="no-eth-message">
+              <NextButton
+                testID="address-book-next-button"
+                text={strings('address_book.next')}
+                disabled={!isReady}
+                busy={isLoading || isLeaving}
+                onPress={next}
+              />
+            </View>
+          )
+        }
+      >
+        <View style={styles.ends}>
+          <AddressFrom
+            fromAccountAddress={selectedAddress}
+            fromAccountBalance={`${renderFromWei(balance)} ${ticker}`}
+          />
+          <AddressTo
+            inputRef={input}
+            highlighted={isFocused}
+            addressToReady={isReady}
+            toSelectedAddress={entry}
+            toAddressName={recipient?.name}
+            resolvedAddress={recipient?.address}
+            onToSelectedAddressChange={setEntry}
+            onScan={scan}
+            onClear={clear}
+            onInputFocus={() => setFocused(true)}
+            onInputBlur={() => setFocused(false)}
+            onSubmit={next}
+            confusableCollection={isFlagged ? confusables.collection : undefined}
+            isFromAddressBook={recipient?.isFromAddressBook}
+          />
+          {recipient && !isReady && !suggestions.length ? (
+            <WarningNotice
+              warningMessage={strings(
+                entry.trim().startsWith('0x') ? 'transaction.address_invalid' : 'transaction.ens_not_found',
+              )}
+            />
+          ) : null}
+          {isToken ? (
+            <View testID="address-error">
+              <ErrorMessage errorMessage={<TokenContractWarning />} errorContinue onContinue={next} />
+            </View>
+          ) : null}
+          {isReady && isFlagged ? <ConfusableWarning {...confusables} /> : null}
+          {isReady && recipient.isNew ? (
+            <Pressable
+              accessibilityRole="button"
+              testID="add-address-button"
+              onPress={() => setSaving(true)}
+              style={styles.link}
+            >
+              <ThemedText link>{strings('address_book.add_this_address')}</ThemedText>
+            </Pressable>
+          ) : null}
+          {isReady && toBN(balance) === 0n ? (
+            <WarningNotice
+              warningMessage={
+                <>
+                  {strings('transaction.not_enough_for_gas', { ticker })}
+                  {allowedToBuy(network) ? (
+                    <ThemedText bold underline onPress={buy}>
+                      {` ${strings('fiat_on_ramp.buy', { ticker })}`}
+                    </ThemedText>
+                  ) : null}
+                </>
+              }
+            />
+          ) : null}
+        </View>
+        {isReady ? null : (
+          <>
+            {suggestions.map(person => (
+              <ContactAddressRow key={person.address} {...person} onAccountPress={setEntry} />
+            ))}
+            <ContactAddressList inputSearch={entry} onAccountPress={setEntry} />
+          </>
+        )}
+      </StepFrame>
+      <SaveContactSheet isVisible={isSaving} onSave={save} onClose={() => setSaving(false)} />
+    </>
+  );
+}
+
+const selectSender = createSelector(
+  (state: RootState) => state.engine.backgroundState.AccountTrackerController.accounts,
+  selectedAddressSelector,
+  (state: RootState) => state.engine.backgroundState.NetworkController.provider,
+  (accounts, selectedAddress, provider) => ({ accounts, selectedAddress, provider }),
+);
+
+const TokenContractWarning = () => (
+  <>
+    {strings('transaction.tokenContractAddressWarning_1')}
+    <Text style={fontStyles.bold}>{strings('transaction.tokenContractAddressWarning_2')}</Text>
+    {strings('transaction.tokenContractAddressWarning_3')}
+  </>
+);
+
+const styles = StyleSheet.create({
+  ends: { paddingHorizontal: space.l, gap: space.l },
+  link: { alignSelf: 'center', minHeight: touchTarget, justifyContent: 'center' },
+});

@@ -1,0 +1,77 @@
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { space } from 'app/components/UI/scale';
+import { Spinner } from 'app/components/UI/Spinner';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { KeyboardScrollView } from 'platform/keyboard';
+
+export interface StepFrameProps {
+  testID: string;
+  children: ReactNode;
+  /** Stays in sight above the keyboard. */
+  footer?: ReactNode;
+  scrollRef?: Ref<ComponentRef<typeof KeyboardScrollView>>;
+}
+
+/** One step of a task: what it is about, and the button that leads on. */
+export function StepFrame({ testID, children, footer, scrollRef }: StepFrameProps) {
+  const { colors } = useTheme();
+  const insets = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      testID={testID}
+      style={[styles.fill, { backgroundColor: colors.background.default }]}
+    >
+      <KeyboardScrollView
+        ref={scrollRef}
+        keyboardShouldPersistTaps="handled"
+        style={styles.fill}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </KeyboardScrollView>
+      {footer ? (
+        <View style={[styles.footer, { paddingBottom: insets.bottom + space.l }]}>{footer}</View>
+      ) : null}
+    </KeyboardAvoidingView>
+  );
+}
+
+/** The one button that leads on. */
+export const NextButton = ({
+  text,
+  busy,
+  disabled,
+  onPress,
+  testID,
+}: {
+  text: string;
+  /** Something is being waited for. */
+  busy?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  testID: string;
+}) => {
+  const { colors } = useTheme();
+  return (
+    <ThemedButton
+      type="confirm"
+      testID={testID}
+      accessibilityLabel={text}
+      accessibilityState={{ busy }}
+      disabled={disabled || busy}
+      onPress={onPress}
+    >
+      {busy ? <Spinner size="small" color={colors.primary.inverse} /> : text}
+    </ThemedButton>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingVertical: space.l },
+  footer: { paddingHorizontal: space.l, paddingTop: space.m, gap: space.s },
+});

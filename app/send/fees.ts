@@ -1,0 +1,176 @@
+import { BNToHex, hexToBN } from 'app/engine/numbers';
+import {
+  parseTransactionEIP1559,
+  parseTransactionLegacy,
+  type EIP1559Figures,
+  type LegacyFigures,
+  type SelectedAsset,
+} from 'app/engine/transactionFigures';
+import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
+import type { GasFeeState } from 'kit/controllers/GasFeeController';
+import type { TransactionFees } from 'kit/transactions/TransactionRecord';
+import { toBigInt } from 'kit/units/toBigInt';
+import { readAmount } from './readAmount';
+
+/** What the market offers: cheap and slow, usual, fast. */
+export type FeeOption = 'low' | 'medium' | 'high';
+
+/** Decimal texts, as typed or as estimated: units of gas, and gwei for each of them. */
+export interface FeeNumbers {
+  suggestedGasLimit?: string | number;
+  suggestedMaxPriorityFeePerGas?: string | number;
+  suggestedMaxFeePerGas?: string | number;
+  suggestedGasPrice?: string | number;
+}
+
+/** An option follows the market; numbers stay as the user wrote them. Without a gas limit they use the estimated one. */
+export type FeeChoice =
+  { option: FeeOption; numbers?: undefined } | { option?: undefined; numbers: FeeNumbers };
+
+/** What a screen knows besides the fee itself. */
+export interface FeeContext {
+  conversionRate?: number | null;
+  currentCurrency: string;
+  nativeCurrency: string;
+  ticker?: string;
+  contractExchangeRates?: Record<string, number | undefined>;
+  /** What is sent; without it the figures are those of the fee alone. */
+  asset?: AssetRecord;
+  transaction?: TransactionData;
+  /** The option that the screen recommends, "medium" unless told otherwise. */
+  recommended?: FeeOption;
+}
+
+/** The fields of a transaction that say what it may cost. */
+export interface FeeFields extends TransactionFees {
+  gas: string;
+  estimatedBaseFee?: string;
+}
+
+interface AnyFee {
+  /** Missing for a fee of the user's own. */
+  option?: FeeOption;
+  /** Wei that leave the account at most, the amount in the coin included. */
+  total: bigint;
+  fields: FeeFields;
+}
+
+export type Fee = AnyFee &
+  ({ legacy: false; figures: EIP1559Figures } | { legacy: true; figures: LegacyFigures });
+
+/** Less than any transaction takes. */
+export const LEAST_GAS = 21000n;
+
+/** One price for each unit of gas, as chains without a fee market have it. */
+const isPrice = (numbers: FeeNumbers): boolean => numbers.suggestedGasPrice !== undefined;
+
+/** Whether the numbers can go into a transaction: while the user types, they may be half there. */
+export function isComplete(numbers: FeeNumbers): boolean {
+  const { suggestedGasLimit, suggestedGasPrice } = numbers;
+  const { suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas } = numbers;
+  const prices = isPrice(numbers)
+    ? [suggestedGasPrice]
+    : [suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas];
+  const gas = suggestedGasLimit === undefined ? LEAST_GAS : readAmount(String(suggestedGasLimit), 0);
+  const isPriced = prices.every(one => readAmount(String(one ?? ''), 9) !== undefined);
+  return isPriced && gas !== undefined && gas >= LEAST_GAS;
+}
+
+/** The numbers of an option as the market has it now; nothing while nobody knows. */
+export function numbersOf(option: FeeOption, market: GasFeeState): FeeNumbers | undefined {
+  switch (market.gasEstimateType) {
+    case 'fee-market': {
+      const { suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas } = market.gasFeeEstimates[option];
+      return { suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas };
+    }
+    case 'legacy':
+      return { suggestedGasPrice: market.gasFeeEstimates[option] };
+    case 'eth_gasPrice':
+      return { suggestedGasPrice: market.gasFeeEstimates.gasPrice };
+    default:
+      return undefined;
+  }
+}
+
+/** What a unit of gas costs at least; without a fee market that is simply the price. */
+function baseFeeOf(market: GasFeeState): string | number {
+  if (market.gasEstimateType === 'fee-market') return market.gasFeeEstimates.estimatedBaseFee;
+  return numbersOf('medium', market)?.suggestedGasPrice ?? 0;
+}
+
+const withPoint = (text: string | number | undefined) =>
+  String(text ?? '')
+    .replace(/\s/g, '')
+    .replace(',', '.');
+
+/** What a choice costs and how it is written into the transaction; nothing while the market is unknown. */
+export function computeFee(
+  choice: FeeChoice,
+  market: GasFeeState,
+  gasLimit: bigint,
+  context: FeeContext,
+): Fee | undefined {
+  const { option } = choice;
+  const numbers = option ? numbersOf(option, market) : choice.numbers;
+  if (!numbers) return undefined;
+  const suggestedGasLimit = withPoint(numbers.suggestedGasLimit ?? gasLimit.toString());
+  const { asset, transaction, recommended, ...rest } = context;
+  const rates = { ...rest, conversionRate: rest.conversionRate ?? 0 };
+  const transactionState = transaction && {
+    selectedAsset: asset as SelectedAsset,
+    transaction: { value: BNToHex(toBigInt(transaction.value)), data: transaction.data ?? undefined },
+  };
+  const onlyGas = !transaction;
+
+  if (isPrice(numbers)) {
+    const selectedGasFee = { suggestedGasLimit, suggestedGasPrice: withPoint(numbers.suggestedGasPrice) };
+    const figures = parseTransactionLegacy({ ...rates, selectedGasFee, transactionState }, { onlyGas });
+    const fields = { gas: figures.suggestedGasLimitHex, gasPrice: `0x${figures.suggestedGasPriceHex}` };
+    return { legacy: true, option, figures, fields, total: figures.totalHex };
+  }
+
+  const selectedGasFee = {
+    suggestedGasLimit,
+    suggestedMaxFeePerGas: withPoint(numbers.suggestedMaxFeePerGas),
+    suggestedMaxPriorityFeePerGas: withPoint(numbers.suggestedMaxPriorityFeePerGas),
+    estimatedBaseFee: baseFeeOf(market),
+    selectedOption: option,
+    recommended,
+  };
+  const gasFeeEstimates = market.gasEstimateType === 'fee-market' ? market.gasFeeEstimates : undefined;
+  const figures = parseTransactionEIP1559(
+    { ...rates, gasFeeEstimates, selectedGasFee, transactionState },
+    { onlyGas },
+  );
+  const fields = {
+    gas: figures.gasLimitHex,
+    maxFeePerGas: `0x${figures.suggestedMaxFeePerGasHex}`,
+    maxPriorityFeePerGas: `0x${figures.suggestedMaxPriorityFeePerGasHex}`,
+    estimatedBaseFee: `0x${figures.estimatedBaseFeeHex}`,
+  };
+  return { legacy: false, option, figures, fields, total: hexToBN(figures.totalMaxHex) };
+}
+
+/** The numbers of a fee as an editor shows them, with what the user typed in its place. */
+export function shownNumbers(fee: Fee | undefined, typed: FeeNumbers | undefined): FeeNumbers {
+  const { suggestedGasLimit, ...prices } = typed ?? {};
+  return { ...fee?.figures, ...prices, ...(suggestedGasLimit !== undefined && { suggestedGasLimit }) };
+}
+
+/** The fields that a change left behind. A gas limit that the user did not touch goes on following the transaction. */
+export function readNumbers(
+  record: FeeNumbers,
+  before: FeeChoice | undefined,
+  gasLimit?: bigint,
+): FeeNumbers {
+  const { suggestedGasLimit, suggestedGasPrice } = record;
+  const { suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas } = record;
+  const isUntouched =
+    before?.numbers?.suggestedGasLimit === undefined && String(suggestedGasLimit) === String(gasLimit);
+  return {
+    ...(!isUntouched && { suggestedGasLimit }),
+    ...(suggestedGasPrice !== undefined
+      ? { suggestedGasPrice }
+      : { suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas }),
+  };
+}

@@ -1,0 +1,21 @@
+import { useMemo } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import type { RootState } from 'app/store/RootState';
+import type { FeeContext } from './fees';
+
+const selectRates = ({ engine: { backgroundState: state } }: RootState) => ({
+  conversionRate: state.CurrencyRateController.conversionRate,
+  currentCurrency: state.CurrencyRateController.currentCurrency,
+  nativeCurrency: state.CurrencyRateController.nativeCurrency,
+  ticker: state.NetworkController.provider.ticker,
+  contractExchangeRates: state.TokenRatesController.contractExchangeRates,
+});
+
+/** What turns a fee into figures, with what is sent, if the figures are to include it. */
+export function useFeeContext({ asset, transaction, recommended }: Partial<FeeContext>): FeeContext {
+  const rates = useSelector(selectRates, shallowEqual);
+  return useMemo(
+    () => ({ ...rates, asset, transaction, recommended }),
+    [rates, asset, transaction, recommended],
+  );
+}

@@ -1,0 +1,146 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { chainIdSelector } from 'app/store/slices/engine';
+import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
+import type { GasFeeState } from 'kit/controllers/GasFeeController';
+import type { Shortfall } from './checkBalance';
+import {
+  computeFee,
+  isComplete,
+  readNumbers,
+  shownNumbers,
+  type Fee,
+  type FeeChoice,
+  type FeeNumbers,
+  type FeeOption,
+} from './fees';
+import { useFeeContext } from './useFeeContext';
+import { useGasEstimates } from './useGasEstimates';
+import { useGasLimit } from './useGasLimit';
+
+export interface FeeRequest {
+  /** What is sent: from whom, to whom, how much, with which data. */
+  transaction?: TransactionData;
+  asset?: AssetRecord;
+  /** When it is known already; else the node is asked what `transaction` needs. */
+  gasLimit?: bigint;
+  /** The first choice, made once per network when its prices are known: "medium" unless told otherwise. */
+  start?: (market: GasFeeState) => FeeChoice;
+  recommended?: FeeOption;
+  /** What speaks against a fee, usually `checkBalance` with `fee.total`. */
+  check?: (fee: Fee) => Shortfall | undefined;
+  /** The figures count the fee alone, without what is sent. */
+  onlyGas?: boolean;
+  /** While something is being submitted the fee stays as the user saw it. */
+  paused?: boolean;
+}
+
+export interface Fees {
+  /** The fee in force: `fee.fields` go into the transaction. Missing until gas and prices are known. */
+  fee?: Fee;
+  /** The option in force; none after the user's own numbers. */
+  option?: FeeOption;
+  /** What `check` says of the fee in force. */
+  problem?: Shortfall;
+  market: GasFeeState;
+  isEditing: boolean;
+  edit: () => void;
+  /** For the open editor. */
+  editor: FeeEditing;
+}
+
+export interface FeeEditing {
+  fee?: Fee;
+  option?: FeeOption;
+  /** As typed, where the user typed. */
+  numbers: FeeNumbers;
+  /** False while a number is half typed; the figures are then those of the last good one. */
+  isComplete: boolean;
+  problem?: Shortfall;
+  change: (numbers: FeeNumbers, option?: FeeOption) => void;
+  save: () => void;
+  cancel: () => void;
+}
+
+interface Draft {
+  /** As it stands in the fields. */
+  shown: FeeChoice;
+  /** The last one that could be sent. */
+  good: FeeChoice;
+}
+
+const usual = (): FeeChoice => ({ option: 'medium' });
+
+/** The fee of one transaction, from the estimate to what the user chose. Screens show it with `FeeSummary` and `GasEditor`. */
+export function useFees({
+  transaction,
+  asset,
+  gasLimit: knownGasLimit,
+  start = usual,
+  recommended,
+  check,
+  onlyGas,
+  paused = false,
+}: FeeRequest): Fees {
+  const chainId = useSelector(chainIdSelector);
+  const live = useGasEstimates();
+  const [market, setMarket] = useState(live);
+  if (!paused && market !== live) setMarket(live);
+  const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined);
+  const gasLimit = knownGasLimit ?? needed;
+  const context = useFeeContext({ asset, transaction: onlyGas ? undefined : transaction, recommended });
+
+  // Prices of one network say nothing on another one.
+  const [chosen, setChosen] = useState<{ chainId: string; choice: FeeChoice }>();
+  const [draft, setDraft] = useState<Draft>();
+  const [isEditing, setEditing] = useState(false);
+  const isKnown = market.gasEstimateType !== 'none';
+  if (isKnown && chosen?.chainId !== chainId) {
+    setChosen({ chainId, choice: start(market) });
+    setDraft(undefined);
+  }
+  const choice = chosen?.chainId === chainId ? chosen.choice : undefined;
+
+  const compute = useCallback(
+    (one: FeeChoice | undefined) =>
+      one && gasLimit !== undefined ? computeFee(one, market, gasLimit, context) : undefined,
+    [market, gasLimit, context],
+  );
+  const fee = useMemo(() => compute(choice), [compute, choice]);
+  const good = draft?.good ?? choice;
+  const edited = useMemo(() => (good === choice ? fee : compute(good)), [compute, good, choice, fee]);
+  const shown = draft?.shown ?? choice;
+
+  const change = (numbers: FeeNumbers, option?: FeeOption) => {
+    if (!good) return;
+    const next: FeeChoice = option ? { option } : { numbers: readNumbers(numbers, shown, gasLimit) };
+    const isGood = !next.numbers || isComplete(next.numbers);
+    setDraft({ shown: next, good: isGood ? next : good });
+  };
+  const close = () => {
+    setDraft(undefined);
+    setEditing(false);
+  };
+
+  return {
+    fee,
+    option: choice?.option,
+    problem: fee && check?.(fee),
+    market,
+    isEditing,
+    edit: () => setEditing(true),
+    editor: {
+      fee: edited,
+      option: shown?.option,
+      numbers: shownNumbers(edited, shown?.numbers),
+      isComplete: shown === good,
+      problem: edited && check?.(edited),
+      change,
+      save: () => {
+        if (good && shown === good) setChosen({ chainId, choice: good });
+        close();
+      },
+      cancel: close,
+    },
+  };
+}
