@@ -211,7 +211,16 @@ export async function getActionKey(
   ticker?: string,
   chainId?: string,
 ): Promise<string> {
-  const key = await getTransactionActionKey(record, chainId);
+  return getActionText(await getTransactionActionKey(record, chainId), record, selectedAddress, ticker);
+}
+
+/** The same for a caller that has asked for the key already. */
+export function getActionText(
+  key: string,
+  record: ClassifiedTransaction,
+  selectedAddress: string,
+  ticker?: string,
+): string {
   if (key !== SEND_ETHER_ACTION_KEY) return textOf(actionTexts, key);
   const unit = record.isTransfer ? tokenSymbol(record.transferInformation) : ticker;
   const isMine = (address?: string) => safeToChecksumAddress(address) === selectedAddress;

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { Path, Rect, Svg } from 'react-native-svg';
 import { Shade, usePicture } from './drawing';
 import { DuotonePicture, type Duotone } from './DuotonePicture';
@@ -26,11 +27,13 @@ export function TabPicture({ name, selected }: { name: string; selected: boolean
   const { colors, id } = usePicture();
   if (name === 'KeldaCreate')
     return (
-      <Svg width={30} height={30} viewBox="0 0 30 30" style={{ top: 10 }}>
-        <Shade id={id} from={colors.sky} to={colors.skyShade} />
-        <Rect width={30} height={30} rx={11} fill={`url(#${id})`} />
-        <Path d="M15 9v12M9 15h12" stroke="#FFFFFF" strokeWidth={2.4} strokeLinecap="round" />
-      </Svg>
+      <View style={{ top: 10 }}>
+        <Svg width={30} height={30} viewBox="0 0 30 30">
+          <Shade id={id} from={colors.sky} to={colors.skyShade} />
+          <Rect width={30} height={30} rx={11} fill={`url(#${id})`} />
+          <Path d="M15 9v12M9 15h12" stroke="#FFFFFF" strokeWidth={2.4} strokeLinecap="round" />
+        </Svg>
+      </View>
     );
   const ink = selected ? '#0382F9' : '#B2B8BF';
   return <DuotonePicture drawing={drawings[name]} ink={ink} fill={selected ? ink : undefined} />;

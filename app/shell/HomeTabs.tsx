@@ -1,9 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useMemo, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SideDrawer } from 'app/settings/SideDrawer';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
-import { useTheme } from 'app/components/UI/theme';
+import { fontStyles, useTheme } from 'app/components/UI/theme';
 import { DrawerContext, type SideDrawerHandle } from './DrawerContext';
 import { LaterTab } from './LaterTab';
 import { navigatorComponent, screenComponent } from './navigation/Navigator';
@@ -27,6 +28,7 @@ const tabComponent = (route: string) => {
 /** The five tabs, inside the side drawer. */
 export function HomeTabs({ navigation }: { navigation: any }) {
   const { colors } = useTheme();
+  const { bottom } = useSafeAreaInsets();
   const drawerRef = useRef<SideDrawerHandle>(null);
   const drawer = useMemo(() => ({ drawerRef }), []);
   return (
@@ -38,13 +40,15 @@ export function HomeTabs({ navigation }: { navigation: any }) {
             tabBarActiveTintColor: '#0382F9',
             tabBarInactiveTintColor: '#B2B8BF',
             tabBarHideOnKeyboard: true,
+            tabBarLabelStyle: { ...fontStyles.normal, fontSize: 11, lineHeight: 16 },
             tabBarStyle: {
               position: 'absolute',
               backgroundColor: colors.background.default,
               borderTopWidth: 0,
               elevation: 0,
+              height: 62 + bottom,
               paddingTop: 5,
-              paddingBottom: 5,
+              paddingBottom: 5 + bottom,
             },
           }}
         >

@@ -168,7 +168,8 @@ it('keeps keyrings of a kind that it does not know', async () => {
   const later = setUp({ vault, keyrings: [] }).keyring;
   await later.submitPassword('secret');
   await later.addNewAccount();
-  expect(await encryptor.decrypt('secret', later.state.vault!)).toContainEqual({
+  await later.changePassword('secret', 'other');
+  expect(await encryptor.decrypt('other', later.state.vault!)).toContainEqual({
     type: 'From later',
     data: 7,
   });

@@ -1,6 +1,7 @@
 import { onboardingScreens } from 'app/access/onboardingScreens';
 import { accessScreens } from 'app/access/screens';
 import { componentScreens } from 'app/components/screens';
+import { sendScreens } from 'app/send/screens';
 import { serviceScreens } from 'app/service/screens';
 import { shellScreens } from '../screens';
 import type { Screens } from './Screens';
@@ -12,4 +13,5 @@ export const screens: Screens = {
   ...accessScreens,
   ...onboardingScreens,
   ...serviceScreens,
+  ...sendScreens,
 };

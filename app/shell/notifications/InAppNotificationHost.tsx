@@ -1,3 +1,84 @@
-export function InAppNotificationHost(_props: object) {
-  return null;
+import { useCallback, useEffect, useRef } from 'react';
+import { Animated } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from 'app/store/RootState';
+import { getCurrentRoute } from 'app/store/slices/navigation';
+import {
+  currentNotificationSelector,
+  hideCurrentNotification,
+  NotificationKind,
+  removeCurrentNotification,
+  type Notification,
+} from 'app/store/slices/notification';
+import { SimpleNoticeCard } from './SimpleNoticeCard';
+import { animatedTimingStart, HIDDEN } from './slide';
+import { TransactionNoticeCard } from './TransactionNoticeCard';
+
+const SHOWN_FOR = 5000;
+
+/** Shows one notice after the other, in the order of their arrival. */
+export function InAppNotificationHost() {
+  const notice = useSelector((state: RootState) => currentNotificationSelector(state.notification));
+  const isInBrowserView = useSelector(getCurrentRoute) === 'BrowserView';
+  if (!notice.type) return null;
+  return (
+    <ShownNotice
+      key={`${notice.type} ${notice.id}`}
+      notice={notice as Notification}
+      isInBrowserView={isInBrowserView}
+    />
+  );
+}
+
+/** One notice with its own timer, which ends with it: nothing but its own time takes it away. */
+function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBrowserView: boolean }) {
+  const dispatch = useDispatch();
+  const slide = useRef(new Animated.Value(HIDDEN)).current;
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const { isVisible, autodismiss } = notice;
+
+  const leaveAfter = useCallback(
+    (ms: number) => {
+      clearTimeout(timer.current);
+      timer.current = setTimeout(
+        () => animatedTimingStart(slide, HIDDEN, () => dispatch(removeCurrentNotification())),
+        ms,
+      );
+    },
+    [dispatch, slide],
+  );
+
+  useEffect(() => {
+    // Cleared by the line below; set again when the notice has changed and has news.
+    if (!isVisible) return;
+    dispatch(hideCurrentNotification());
+    animatedTimingStart(slide, 0);
+    leaveAfter(autodismiss || SHOWN_FOR);
+  }, [isVisible, autodismiss, dispatch, leaveAfter, slide]);
+
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      slide.stopAnimation();
+    },
+    [slide],
+  );
+
+  /** Whoever reads the details is not interrupted. */
+  const onDetails = useCallback(
+    (open: boolean) => (open ? clearTimeout(timer.current) : leaveAfter(autodismiss || SHOWN_FOR)),
+    [autodismiss, leaveAfter],
+  );
+
+  const common = { isInBrowserView, notificationAnimated: slide };
+  return notice.type === NotificationKind.SIMPLE ? (
+    <SimpleNoticeCard {...common} currentNotification={notice} />
+  ) : (
+    <TransactionNoticeCard
+      {...common}
+      animatedTimingStart={animatedTimingStart}
+      currentNotification={notice}
+      onDetails={onDetails}
+    />
+  );
 }

@@ -1,0 +1,308 @@
+import { renderFullAddress, safeToChecksumAddress } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
+import {
+  addCurrencySymbol,
+  balanceToFiat,
+  balanceToFiatNumber,
+  fromTokenMinimalUnit,
+  renderFromTokenMinimalUnit,
+  renderFromWei,
+  weiToFiat,
+} from 'app/engine/numbers';
+import {
+  APPROVE_ACTION_KEY,
+  decodeTransferData,
+  DEPLOY_CONTRACT_ACTION_KEY,
+  getActionText,
+  getTransactionActionKey,
+  isCollectibleAddress,
+  SEND_ETHER_ACTION_KEY,
+  SEND_TOKEN_ACTION_KEY,
+  SWAPS_TRANSACTION_ACTION_KEY,
+  TRANSACTION_TYPES,
+  TRANSFER_FROM_ACTION_KEY,
+} from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import { toBigInt } from 'kit/units/toBigInt';
+import { addFiatNumbers, type Figures, readFigures, withFee } from './figures';
+import type { RowArguments, TransactionDetails, TransactionElement, TransactionType } from './rowTypes';
+import { readSwap } from './swapRow';
+
+export type { RowArguments, TransactionDetails, TransactionElement } from './rowTypes';
+
+type Row = [TransactionElement, TransactionDetails];
+
+/**
+ * How a transaction is shown: its row in a list, and its details. The kind is chosen by what the transaction does,
+ * never by a text. Fails when the node cannot tell what it does.
+ */
+export async function buildTransactionRowData(args: RowArguments): Promise<Row> {
+  const { tx, selectedAddress, ticker, chainId, swapsTransactions = {} } = args;
+  const key = await getTransactionActionKey(tx, chainId);
+  if (key === SWAPS_TRANSACTION_ACTION_KEY || swapsTransactions[tx.id]) {
+    const swap = readSwap(args);
+    if (swap) return swap;
+  }
+  const title = getActionText(key, tx, selectedAddress, ticker);
+  const figures = readFigures(args);
+  if (tx.isTransfer) return readTransfer(args, figures, title);
+  switch (key) {
+    case SEND_TOKEN_ACTION_KEY:
+      return readTokenCall(args, figures, title);
+    case TRANSFER_FROM_ACTION_KEY:
+      return readMovedCollectible(args, figures, title);
+    case DEPLOY_CONTRACT_ACTION_KEY:
+      return readDeployment(args, figures, title);
+    default:
+      return readCoin(args, figures, title, key);
+  }
+}
+
+function coinFigures(args: RowArguments, { ticker, fee, isSender, summary }: Figures) {
+  const { tx, selectedAddress, conversionRate, currentCurrency } = args;
+  const amount = toBigInt(tx.transaction.value);
+  const inCoins = (wei: bigint) => `${renderFromWei(wei)} ${ticker}`;
+  const inFiat = (wei: bigint) => weiToFiat(wei, conversionRate, currentCurrency);
+  // The sender has paid for what the account was sent.
+  const isReceived = !isSender && renderFullAddress(tx.transaction.to) === selectedAddress;
+  const total = isReceived ? amount : amount + fee;
+  return {
+    isReceived,
+    amountText: inCoins(amount),
+    amountFiat: inFiat(amount),
+    lines: summary([inCoins(amount), inFiat(amount)], [inCoins(total), inFiat(total)]),
+  };
+}
+
+function readCoin(args: RowArguments, figures: Figures, title: string, key: string): Row {
+  const { tx } = args;
+  const { isReceived, amountText, amountFiat, lines } = coinFigures(args, figures);
+  const renderFrom = renderFullAddress(tx.transaction.from);
+  const renderTo = renderFullAddress(tx.transaction.to);
+  const token = Engine.context.TokenListController.state.tokenList[renderTo]?.symbol;
+
+  let transactionType: TransactionType | undefined;
+  if (key === APPROVE_ACTION_KEY) transactionType = TRANSACTION_TYPES.APPROVE;
+  else if (key !== SEND_ETHER_ACTION_KEY) transactionType = TRANSACTION_TYPES.SITE_INTERACTION;
+  else if (figures.isSender) transactionType = TRANSACTION_TYPES.SENT;
+  else if (isReceived) transactionType = TRANSACTION_TYPES.RECEIVED;
+
+  return [
+    {
+      renderFrom,
+      renderTo,
+      actionKey: token ? `${token} ${title}` : title,
+      value: amountText,
+      fiatValue: amountFiat,
+      transactionType,
+    },
+    {
+      renderFrom,
+      renderTo,
+      transactionHash: tx.transactionHash,
+      renderValue: amountText,
+      renderGas: figures.renderGas,
+      renderGasPrice: figures.renderGasPrice,
+      renderTotalGas: figures.feeText,
+      transactionType,
+      ...lines,
+    },
+  ];
+}
+
+function readDeployment(args: RowArguments, figures: Figures, title: string): Row {
+  const { amountText, lines } = coinFigures(args, figures);
+  const parties = {
+    renderFrom: renderFullAddress(args.tx.transaction.from),
+    renderTo: strings('transactions.to_contract'),
+  };
+  return [
+    {
+      ...parties,
+      actionKey: title,
+      value: figures.feeText,
+      fiatValue: figures.feeFiat,
+      contractDeployment: true,
+      transactionType: TRANSACTION_TYPES.SITE_INTERACTION,
+    },
+    {
+      ...parties,
+      transactionHash: args.tx.transactionHash,
+      renderValue: amountText,
+      renderGas: figures.renderGas,
+      renderGasPrice: figures.renderGasPrice,
+      renderTotalGas: figures.feeText,
+      ...lines,
+    },
+  ];
+}
+
+interface ShownToken {
+  address: string;
+  symbol: string;
+  decimals: number;
+}
+
+function tokenFigures(
+  { conversionRate, currentCurrency, contractExchangeRates = {} }: RowArguments,
+  amount: bigint,
+  token: ShownToken | undefined,
+) {
+  const rate = token && contractExchangeRates[token.address];
+  const balance = fromTokenMinimalUnit(amount, token?.decimals ?? 0);
+  return {
+    amountText: token
+      ? `${renderFromTokenMinimalUnit(amount, token.decimals)} ${token.symbol}`
+      : strings('transaction.value_not_available'),
+    fiat: rate ? balanceToFiat(balance, conversionRate, rate, currentCurrency) : undefined,
+    fiatNumber: rate ? balanceToFiatNumber(balance, conversionRate, rate) : 0,
+  };
+}
+
+function tokenLines(
+  { currentCurrency }: RowArguments,
+  { amountText, fiat, fiatNumber }: ReturnType<typeof tokenFigures>,
+  { feeText, feeFiat, feeFiatNumber, summary }: Omit<Figures, 'isSender'>,
+) {
+  const total = addFiatNumbers(fiatNumber, feeFiatNumber);
+  return summary(
+    [amountText, fiat ?? addCurrencySymbol(0, currentCurrency)],
+    [withFee(amountText, feeText), total ? addCurrencySymbol(total, currentCurrency) : undefined],
+    [feeText, feeFiat],
+  );
+}
+
+/** A token transfer that the explorer has told of. */
+function readTransfer(args: RowArguments, figures: Figures, title: string): Row {
+  const { tx, conversionRate, currentCurrency } = args;
+  const { contractAddress = '', symbol = '', decimals = 0 } = tx.transferInformation ?? {};
+  const token = { address: safeToChecksumAddress(contractAddress) ?? '', symbol, decimals };
+  const shown = tokenFigures(args, toBigInt(tx.transaction.value), token);
+  // The account pays for what it sends, not for what it is sent.
+  const paid = figures.isSender
+    ? figures
+    : {
+        ...figures,
+        feeText: `0 ${figures.ticker}`,
+        feeFiat: weiToFiat(0n, conversionRate, currentCurrency),
+        feeFiatNumber: 0,
+      };
+  const common = {
+    renderFrom: renderFullAddress(tx.transaction.from),
+    renderTo: renderFullAddress(tx.transaction.to),
+    transactionType: figures.isSender ? TRANSACTION_TYPES.SENT_TOKEN : TRANSACTION_TYPES.RECEIVED_TOKEN,
+  };
+  return [
+    { ...common, actionKey: title, value: shown.amountText, fiatValue: shown.fiat, isIncomingTransfer: true },
+    {
+      ...common,
+      transactionHash: tx.transactionHash,
+      renderValue: shown.amountText,
+      renderTotalGas: paid.feeText,
+      ...tokenLines(args, shown, paid),
+    },
+  ];
+}
+
+/** A call of `transfer`, which sends tokens or, with some contracts, one collectible. */
+async function readTokenCall(args: RowArguments, figures: Figures, title: string): Promise<Row> {
+  const { from, to = '', data = '' } = args.tx.transaction;
+  const [recipient, number] = decodeTransferData('transfer', data);
+  const isCollectible = await isCollectibleAddress(to, number).catch(() => false);
+  const [row, details] = isCollectible
+    ? readSentCollectible(args, figures, number)
+    : readSentToken(args, figures, title, BigInt(number));
+  return [
+    { ...row, renderTo: recipient },
+    {
+      ...details,
+      renderFrom: renderFullAddress(from),
+      renderTo: renderFullAddress(recipient),
+      transactionHash: args.tx.transactionHash,
+      renderGas: figures.renderGas,
+      renderGasPrice: figures.renderGasPrice,
+    },
+  ];
+}
+
+type CallRow = [TransactionElement, Pick<TransactionDetails, 'renderValue' | 'renderTotalGas'>];
+
+function readSentToken(args: RowArguments, figures: Figures, title: string, amount: bigint): CallRow {
+  const { transaction } = args.tx;
+  const token = args.tokens?.[safeToChecksumAddress(transaction.to) ?? ''];
+  const shown = tokenFigures(args, amount, token);
+  return [
+    {
+      actionKey: token ? `${strings('transactions.sent')} ${token.symbol}` : title,
+      value: shown.amountText,
+      fiatValue: shown.fiat !== undefined && `- ${shown.fiat}`,
+      transactionType: figures.isSender ? TRANSACTION_TYPES.SENT_TOKEN : TRANSACTION_TYPES.RECEIVED_TOKEN,
+      nonce: transaction.nonce,
+    },
+    {
+      renderTotalGas: figures.feeText,
+      renderValue: shown.amountText,
+      ...tokenLines(args, shown, figures),
+    },
+  ];
+}
+
+const findContract = ({ tx, collectibleContracts = [] }: RowArguments) =>
+  collectibleContracts.find(({ address }) => toLowerCaseEquals(address, tx.transaction.to));
+
+const collectibleLines = ({ feeText, feeFiat, summary }: Figures, idText: string) =>
+  summary([idText, idText], [withFee(idText, feeText), feeFiat]);
+
+function readSentCollectible(args: RowArguments, figures: Figures, id: string): CallRow {
+  const contract = findContract(args);
+  const sign = strings('unit.token_id');
+  const idText = [sign, id, contract?.symbol].filter(Boolean).join(' ');
+  return [
+    {
+      actionKey: contract
+        ? `${strings('transactions.sent')} ${contract.name}`
+        : strings('transactions.sent_collectible'),
+      value: `${sign}${id}`,
+      fiatValue: contract?.symbol,
+      transactionType: figures.isSender
+        ? TRANSACTION_TYPES.SENT_COLLECTIBLE
+        : TRANSACTION_TYPES.RECEIVED_COLLECTIBLE,
+    },
+    { renderValue: idText, ...collectibleLines(figures, idText) },
+  ];
+}
+
+/** A call of `transferFrom`, which names the owner too. */
+function readMovedCollectible(args: RowArguments, figures: Figures, title: string): Row {
+  const [owner, recipient, id] = decodeTransferData('transferFrom', args.tx.transaction.data ?? '');
+  const contract = findContract(args);
+  const numbered = `${strings('unit.token_id')}${id}`;
+  const idText = contract?.symbol ? `${numbered} ${contract.symbol}` : numbered;
+  const renderFrom = renderFullAddress(owner);
+  const common = {
+    renderFrom,
+    renderTo: renderFullAddress(recipient),
+    transactionType:
+      renderFrom === args.selectedAddress
+        ? TRANSACTION_TYPES.SENT_COLLECTIBLE
+        : TRANSACTION_TYPES.RECEIVED_COLLECTIBLE,
+  };
+  return [
+    {
+      ...common,
+      actionKey: contract ? `${strings('transactions.sent')} ${contract.name}` : title,
+      value: numbered,
+      fiatValue: contract?.symbol,
+    },
+    {
+      ...common,
+      transactionHash: args.tx.transactionHash,
+      renderValue: idText,
+      renderGas: figures.renderGas,
+      renderGasPrice: figures.renderGasPrice,
+      renderTotalGas: figures.feeText,
+      ...collectibleLines(figures, idText),
+    },
+  ];
+}

@@ -1,0 +1,52 @@
+import { renderFullAddress } from 'app/engine/addresses';
+import { renderFromWei, renderToGwei, weiToFiat, weiToFiatNumber } from 'app/engine/numbers';
+import { getTicker } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import { isEIP1559Transaction } from 'kit/transactions/isEIP1559Transaction';
+import { toDecimal } from 'kit/units/Decimal';
+import { toBigInt } from 'kit/units/toBigInt';
+import type { RowArguments, TransactionSummaryLines } from './rowTypes';
+
+/** `[in coins, in the user's currency]` */
+type Both = [string | undefined, string | undefined];
+
+/** What every kind of transaction is told with. `gas` stands in for the gas that was not measured. */
+export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas = tx.transaction.gas) {
+  const { conversionRate, currentCurrency, selectedAddress } = args;
+  const { transaction } = tx;
+  const ticker = getTicker(args.ticker);
+  const price = isEIP1559Transaction(transaction)
+    ? toBigInt(transaction.estimatedBaseFee) + toBigInt(transaction.maxPriorityFeePerGas)
+    : toBigInt(transaction.gasPrice);
+  const fee = price * toBigInt(transaction.gasUsed || gas);
+  const feeText = `${renderFromWei(fee)} ${ticker}`;
+  const feeFiat = weiToFiat(fee, conversionRate, currentCurrency);
+  const coinFirst = primaryCurrency === 'ETH';
+  return {
+    ticker,
+    fee,
+    feeText,
+    feeFiat,
+    feeFiatNumber: weiToFiatNumber(fee, conversionRate),
+    renderGas: toBigInt(transaction.gas).toString(),
+    renderGasPrice: renderToGwei(price),
+    isSender: renderFullAddress(transaction.from) === selectedAddress,
+    /** The four lines below the details, each in the form that the user wants first. */
+    summary: (amount: Both, total: Both, paid: Both = [feeText, feeFiat]): TransactionSummaryLines => {
+      const [first, second] = coinFirst ? [0, 1] : [1, 0];
+      return {
+        summaryAmount: amount[first],
+        summaryFee: paid[first],
+        summaryTotalAmount: total[first],
+        summarySecondaryTotalAmount: total[second],
+      };
+    },
+  };
+}
+
+export type Figures = ReturnType<typeof readFigures>;
+
+export const withFee = (amount: string, feeText: string) => `${amount} ${strings('unit.divisor')} ${feeText}`;
+
+/** Without the dust that binary fractions leave. */
+export const addFiatNumbers = (a: number, b: number) => toDecimal(a).plus(b).toNumber();

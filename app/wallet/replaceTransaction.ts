@@ -1,0 +1,52 @@
+import { safeToChecksumAddress } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
+import { renderFromWei } from 'app/engine/numbers';
+import { getTicker } from 'app/engine/transactionData';
+import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from 'kit/transactions/raiseFees';
+import type { TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
+
+/** Two ways to overtake a transaction that is under way: the same with a higher fee, or nothing in its place. */
+export type Replacement = 'speedup' | 'cancel';
+
+export const replacementRates = { speedup: SPEED_UP_RATE, cancel: CANCEL_RATE } as const;
+
+/** Nothing but the fee is paid for a transaction without effect. */
+const PLAIN_GAS = '0x5208';
+
+export const gasOfReplacement = ({ transaction }: TransactionRecord, kind: Replacement): string =>
+  (kind === 'speedup' && transaction.gas) || PLAIN_GAS;
+
+/** The least fees with which the network takes the replacement, as hexadecimal wei. */
+export const leastFees = (record: TransactionRecord, kind: Replacement): TransactionFees =>
+  raiseFees(record.cancellation?.fees ?? record.transaction, replacementRates[kind]);
+
+/** The most that the replacement's fee will be, in wei. */
+export function replacementFee(record: TransactionRecord, kind: Replacement): bigint {
+  const { gasPrice, maxFeePerGas } = leastFees(record, kind);
+  return BigInt(maxFeePerGas ?? gasPrice ?? 0) * BigInt(gasOfReplacement(record, kind));
+}
+
+/** The same to read, with the network's coin. */
+export const replacementFeeText = (record: TransactionRecord, kind: Replacement, ticker?: string): string =>
+  `${renderFromWei(replacementFee(record, kind))} ${getTicker(ticker)}`;
+
+/** Whether the sender has the money for the replacement. Unknown balances speak against nothing. */
+export function canPayReplacement(
+  record: TransactionRecord,
+  kind: Replacement,
+  accounts: Record<string, { balance?: string } | undefined>,
+): boolean {
+  const { from, value } = record.transaction;
+  const balance = accounts[safeToChecksumAddress(from) ?? '']?.balance;
+  if (balance === undefined) return true;
+  const sent = kind === 'speedup' ? BigInt(value ?? 0) : 0n;
+  return BigInt(balance) >= sent + replacementFee(record, kind);
+}
+
+/** Sends the replacement, with the least fees unless others were chosen. Fails when the node or the user declines. */
+export function replaceTransaction(id: string, kind: Replacement, fees?: TransactionFees): Promise<void> {
+  const { TransactionController } = Engine.context;
+  return kind === 'speedup'
+    ? TransactionController.speedUpTransaction(id, fees)
+    : TransactionController.stopTransaction(id, fees);
+}
