@@ -18,7 +18,7 @@ const lines = [...byModel].map(([model, characters]) => {
 });
 
 writeFileSync(
-  'app/send/lookAlikes.ts',
+  'app/send/recipient/lookAlikes.ts',
   `/**
  * Made by scripts/lookAlikes.ts from Unicode's table of confusable characters. Each line: what is imitated, then the
  * characters that look like it, each as its distance from the one before. All code points in base 36.

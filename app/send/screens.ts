@@ -1,5 +1,5 @@
 import type { Screens } from 'app/shell/navigation/Screens';
 
 export const sendScreens = {
-  SendTo: () => import('./SendTo').then(m => m.SendTo),
+  SendTo: () => import('./recipient/SendTo').then(m => m.SendTo),
 } satisfies Screens;

@@ -29,12 +29,12 @@ import { ContactAddressList } from './ContactAddressList';
 import { ContactAddressRow } from './ContactAddressRow';
 import { findKnownPeople, getScannedRecipient, isContact } from './resolveRecipient';
 import { SaveContactSheet } from './SaveContactSheet';
-import { NextButton, StepFrame } from './StepFrame';
+import { NextButton, StepFrame } from '../StepFrame';
 import { useAccountName } from './useAccountName';
 import { useConfusables } from './useConfusables';
 import { useKnownPeople } from './useKnownPeople';
 import { useRecipient } from './useRecipient';
-import { useSendHeader } from './useSendHeader';
+import { useSendHeader } from '../useSendHeader';
 
 type Params = { txMeta?: { target_address?: string } };
 

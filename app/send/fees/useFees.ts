@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
-import type { Shortfall } from './checkBalance';
+import type { Shortfall } from '../transfer/checkBalance';
 import {
   computeFee,
   isComplete,

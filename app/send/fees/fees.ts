@@ -10,7 +10,7 @@ import type { AssetRecord, TransactionData } from 'app/store/slices/transaction'
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionFees } from 'kit/transactions/TransactionRecord';
 import { toBigInt } from 'kit/units/toBigInt';
-import { readAmount } from './readAmount';
+import { readAmount } from '../transfer/readAmount';
 
 /** What the market offers: cheap and slow, usual, fast. */
 export type FeeOption = 'low' | 'medium' | 'high';
