@@ -1,3 +1,5 @@
+import type { RootState } from '../RootState';
+
 /** The sheet that explains a network once, when it is added or first switched to. */
 export interface NetworkOnboardedState {
   /** Networks whose sheet has been shown, newest first. */
@@ -30,6 +32,10 @@ export const networkSwitched = ({ networkUrl, networkStatus }: NetworkOnboardedS
   ({ type: 'NETWORK_SWITCHED', networkUrl, networkStatus }) as const;
 export const onboardNetworkAction = (network: string) =>
   ({ type: 'NETWORK_ONBOARDED', payload: network }) as const;
+
+/** `key` is the type of a built-in network, or the address of a custom one without its last slash. */
+export const isNetworkOnboarded = ({ networkOnboarded }: RootState, key: string): boolean =>
+  networkOnboarded.networkOnboardedState.some(({ network }) => network === key);
 
 type NetworkOnboardedAction = ReturnType<
   typeof showNetworkOnboardingAction | typeof networkSwitched | typeof onboardNetworkAction
