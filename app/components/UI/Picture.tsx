@@ -13,6 +13,7 @@ export interface PictureProps {
   /** Drawn when there is no picture or it cannot be loaded; a text is drawn as its first letter. */
   fallback?: ReactNode;
   fadeIn?: boolean;
+  onError?: () => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;
@@ -27,6 +28,7 @@ export function Picture({
   fit = 'cover',
   fallback,
   fadeIn = true,
+  onError,
   style,
   accessibilityLabel,
   testID,
@@ -79,7 +81,10 @@ export function Picture({
           transition={fadeIn ? 200 : 0}
           recyclingKey={String(key)}
           alt={accessibilityLabel ?? ''}
-          onError={() => setFailed(key)}
+          onError={() => {
+            setFailed(key);
+            onError?.();
+          }}
         />
       )}
     </View>

@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScreenScaler } from 'app/access/ScreenScaler';
+import { VideoPlayerView } from 'app/access/VideoPlayerView';
+import type { CollectibleMetadata } from 'kit/controllers/collectibleMetadata';
+import { radius, space, typography } from '../scale';
+import { useTheme } from '../theme';
+import { RemoteImage } from '../TokenLogos/RemoteImage';
+
+type Shown = 'name' | 'image' | 'imagePreview' | 'animation' | 'backgroundColor';
+
+export interface CollectibleMediaProps {
+  collectible: { address?: string; tokenId?: string | number } & {
+    [Field in Shown]?: CollectibleMetadata[Field] | null;
+  };
+  tiny?: boolean;
+  small?: boolean;
+  big?: boolean;
+  /** As wide as its place. */
+  cover?: boolean;
+  renderAnimation?: boolean;
+  style?: StyleProp<ViewStyle>;
+  onClose?: () => void;
+}
+
+/** Below this height a full-width picture would leave no room for its words. */
+const MEDIUM_DEVICE_HEIGHT = 736;
+
+const square = (side: number) => ({ width: side, height: side });
+
+/** A collectible's video or picture, or else its name: never an empty box. */
+export const CollectibleMedia = memo(function CollectibleMedia({
+  collectible,
+  tiny,
+  small,
+  big,
+  cover,
+  renderAnimation,
+  style,
+  onClose,
+}: CollectibleMediaProps) {
+  const { colors } = useTheme();
+  const screen = useWindowDimensions();
+  const { address, name, tokenId, image, imagePreview, animation, backgroundColor } = collectible;
+  const coverWidth = screen.width - (screen.height < MEDIUM_DEVICE_HEIGHT ? 32 : 0);
+  const frame: StyleProp<ViewStyle> = [
+    styles.frame,
+    /^([\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i.test(backgroundColor ?? '') && {
+      backgroundColor: `#${backgroundColor}`,
+    },
+    tiny && square(32),
+    small && square(50),
+    big && square(260),
+    cover && { width: '100%', height: ScreenScaler.scale(coverWidth, { baseModel: 2 }) },
+    style,
+  ];
+
+  if (renderAnimation && animation?.includes('.mp4'))
+    return (
+      <View style={frame}>
+        <VideoPlayerView uri={animation} onClose={onClose} style={styles.video} />
+      </View>
+    );
+
+  const placeholder = (
+    <View style={[styles.placeholder, { backgroundColor: `${colors.text.default}12` }]}>
+      <Text
+        numberOfLines={small ? 2 : 6}
+        style={[
+          tiny ? typography.heading : big ? typography.body : small ? styles.small : typography.small,
+          styles.words,
+          { color: colors.text.alternative },
+        ]}
+      >
+        {tiny ? (Array.from(name ?? '')[0] ?? 'C') : `${name ?? ''} #${tokenId ?? ''}`}
+      </Text>
+    </View>
+  );
+  return (
+    <View style={frame}>
+      <RemoteImage
+        fadeIn
+        resizeMode="contain"
+        source={{ uri: (address && ((small && imagePreview) || image)) || undefined }}
+        fallback={placeholder}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: radius.m, overflow: 'hidden' },
+  video: { flexGrow: 1, minHeight: 10 },
+  placeholder: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', padding: space.xxs },
+  small: { ...typography.caption, fontSize: 10, lineHeight: 13 },
+  words: { textAlign: 'center' },
+});
