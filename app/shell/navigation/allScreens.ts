@@ -3,6 +3,7 @@ import { accessScreens } from 'app/access/screens';
 import { componentScreens } from 'app/components/screens';
 import { sendScreens } from 'app/send/screens';
 import { serviceScreens } from 'app/service/screens';
+import { walletScreens } from 'app/wallet/screens';
 import { shellScreens } from '../screens';
 import type { Screens } from './Screens';
 
@@ -14,4 +15,5 @@ export const screens: Screens = {
   ...onboardingScreens,
   ...serviceScreens,
   ...sendScreens,
+  ...walletScreens,
 };

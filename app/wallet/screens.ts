@@ -1,0 +1,3 @@
+import type { Screens } from 'app/shell/navigation/Screens';
+
+export const walletScreens = {} satisfies Screens;
