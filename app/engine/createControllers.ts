@@ -132,6 +132,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
   );
   const accountTracker = new AccountTrackerController({
     onPreferencesStateChange,
+    onNetworkStateChange,
     getIdentities: () => preferences.state.identities,
   });
   const addressBook = new AddressBookController();

@@ -16,6 +16,7 @@ export interface AccountTrackerState {
 
 export interface AccountTrackerOptions {
   onPreferencesStateChange?: (listener: (state: PreferencesState) => void) => void;
+  onNetworkStateChange?: (listener: () => void) => void;
   getIdentities?: () => Record<string, Identity>;
 }
 
@@ -50,26 +51,29 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
       identities = preferences.identities;
       if (this.#sync()) void this.refresh();
     });
+    options.onNetworkStateChange?.(() => {
+      if (this.#followChain()) void this.refresh();
+    });
   }
 
   configure(config: AccountTrackerConfig): void {
     this.#config = { ...this.#config, ...config };
+    this.#followChain();
     this.#schedule();
   }
 
   /** Asks for the balances of all accounts. One that cannot be had keeps its last value of this chain. */
   async refresh(): Promise<void> {
+    this.#followChain();
     this.#schedule();
     const { provider } = this.#config;
     const round = ++this.#round;
     const chainId = provider?.chainId;
     const balances = await this.syncBalanceWithAddresses(Object.keys(this.state.accounts));
     if (round !== this.#round || chainId !== this.#config.provider?.chainId) return;
-    const isOtherChain = this.#balancesOf !== undefined && this.#balancesOf !== chainId;
-    this.#balancesOf = chainId;
     const { accounts } = this.state;
     const changed = Object.keys(accounts).flatMap(address => {
-      const balance = balances[address]?.balance ?? (isOtherChain ? '0x0' : accounts[address].balance);
+      const balance = balances[address]?.balance ?? accounts[address].balance;
       return balance === accounts[address].balance ? [] : [[address, { balance }]];
     });
     if (changed.length) this.update({ accounts: { ...accounts, ...Object.fromEntries(changed) } });
@@ -94,6 +98,16 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
   stop(): void {
     this.#cancel?.();
     this.#cancel = undefined;
+  }
+
+  /** The old chain's balances go at once, or they would pass for the new one's. True when the chain is another. */
+  #followChain(): boolean {
+    const before = this.#balancesOf;
+    this.#balancesOf = this.#config.provider?.chainId;
+    if (before === undefined || before === this.#balancesOf) return false;
+    const emptied = Object.keys(this.state.accounts).map(address => [address, { balance: '0x0' }]);
+    this.update({ accounts: Object.fromEntries(emptied) });
+    return true;
   }
 
   /** Follows the accounts of the wallet. True when one is new. */

@@ -151,6 +151,7 @@ describe('account tracker', () => {
     const tracker = new AccountTrackerController(
       {
         onPreferencesStateChange: listener => void preferences.subscribe(listener),
+        onNetworkStateChange: listener => void network.subscribe(listener),
         getIdentities: () => preferences.state.identities,
       },
       { interval: 50 },
@@ -169,8 +170,8 @@ describe('account tracker', () => {
     // An answer of the network that was left comes too late, and a dead node has no balances of another chain.
     const late = tracker.refresh();
     network.setRpcTarget('http://127.0.0.1:9', '9');
+    expect(tracker.state.accounts[poor].balance).toBe('0x0');
     await late;
-    expect(tracker.state.accounts[poor].balance).toBe('0x5');
     await tracker.refresh();
     expect(tracker.state.accounts[poor].balance).toBe('0x0');
     preferences.removeIdentity(poor);
