@@ -63,18 +63,23 @@ function isAlive(): boolean {
   }
 }
 
-async function bundle(folder: string, signal: AbortSignal): Promise<void> {
+/** Bundles a project, ours unless another is named, into a folder inside it. */
+export async function exportApp(
+  platform: 'web' | 'android',
+  folder: string,
+  { project = root, signal }: { project?: string; signal?: AbortSignal } = {},
+): Promise<void> {
   const cli = require.resolve('expo/bin/cli', { paths: [root] });
-  const args = [cli, 'export', '--platform', 'web', '--output-dir', path.relative(root, folder)];
+  const args = [cli, 'export', '--platform', platform, '--output-dir', path.relative(project, folder)];
   const env = { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
-  const child = spawn(process.execPath, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  const child = spawn(process.execPath, args, { cwd: project, env, stdio: ['ignore', 'pipe', 'pipe'] });
   const stop = () => child.kill();
-  signal.addEventListener('abort', stop);
+  signal?.addEventListener('abort', stop);
   let text = '';
   for (const stream of [child.stdout, child.stderr])
     stream.on('data', chunk => (text = (text + chunk).slice(-4000)));
   const code = await new Promise((resolve, reject) => child.once('error', reject).once('close', resolve));
-  signal.removeEventListener('abort', stop);
+  signal?.removeEventListener('abort', stop);
   if (code !== 0) throw new Error(`The app could not be built:\n${stripVTControlCharacters(text).trim()}`);
 }
 
@@ -84,7 +89,7 @@ async function build(print: string, signal: AbortSignal): Promise<string> {
   const aside = `${output}-new`;
   try {
     rmSync(aside, { recursive: true, force: true });
-    await bundle(aside, signal);
+    await exportApp('web', aside, { signal });
     writeFileSync(path.join(aside, STAMP), print);
     rmSync(output, { recursive: true, force: true });
     renameSync(aside, output);

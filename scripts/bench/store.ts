@@ -1,19 +1,7 @@
-import Module from 'node:module';
 import type { RootState } from 'app/store/RootState';
-
-interface Figure {
-  name: string;
-  value: number;
-  floor: number;
-  unit: string;
-}
-
-/** The settings of a build are the only thing of the phone that the store's modules ask for. */
-function withoutPhone() {
-  const modules = Module as unknown as { _load(name: string, ...rest: unknown[]): unknown };
-  const load = modules._load;
-  modules._load = (name, ...rest) => (name === 'expo-constants' ? { default: {} } : load(name, ...rest));
-}
+import type { Figure } from './Figure';
+import { time } from './median';
+import { withoutPhone } from './withoutPhone';
 
 const hex = (digits: number, n: number) => `0x${n.toString(16).padStart(digits, '0')}`;
 
@@ -44,16 +32,6 @@ const tokens = (count: number) =>
     decimals: 18,
     image: `https://pictures.example/${hex(40, i)}.png`,
   }));
-
-/** Median time of one run, in milliseconds. */
-function time(run: (round: number) => unknown, rounds = 60): number {
-  const times = Array.from({ length: rounds }, (_, round) => {
-    const start = performance.now();
-    run(round);
-    return performance.now() - start;
-  });
-  return times.sort((a, b) => a - b)[rounds >> 1];
-}
 
 /** What one change costs while the state holds 10,000 transactions and 500 tokens. */
 export async function benchStore(): Promise<Figure[]> {
@@ -129,5 +107,3 @@ export async function benchStore(): Promise<Figure[]> {
     },
   ];
 }
-
-if (require.main === module) void benchStore().then(figures => console.table(figures));

@@ -1,0 +1,85 @@
+import { mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { chromium, type Browser } from '@playwright/test';
+import { serveApp } from 'sandbox/serveApp';
+import { startWorld } from 'sandbox/startWorld';
+import { buildApp, exportApp } from '../buildApp';
+import type { Figure } from './Figure';
+import { median } from './median';
+
+const root = path.join(__dirname, '..', '..');
+const folder = path.join(root, '.build', 'bench');
+const FIRST_SCREEN = 'onboarding-screen';
+
+/** One line of text, made with the same toolkit. */
+const emptyApp = {
+  'package.json': JSON.stringify({ name: 'empty', version: '1.0.0', main: 'index.js' }),
+  'app.json': JSON.stringify({ name: 'Empty', slug: 'empty', platforms: ['android', 'web'] }),
+  'metro.config.js': `const config = require('expo/metro-config').getDefaultConfig(__dirname);
+    module.exports = { ...config, watchFolders: [${JSON.stringify(root)}] };`,
+  'index.js': `import { registerRootComponent } from 'expo';
+    import { Text } from 'react-native';
+    registerRootComponent(() => <Text testID="${FIRST_SCREEN}">Empty</Text>);`,
+};
+
+function writeEmptyApp(): string {
+  const project = path.join(folder, 'empty');
+  mkdirSync(project, { recursive: true });
+  for (const [name, text] of Object.entries(emptyApp)) writeFileSync(path.join(project, name), text);
+  return project;
+}
+
+async function byteCodeSize(project: string): Promise<number> {
+  const output = path.join(project, '.build', 'android');
+  await exportApp('android', output, { project });
+  const bundle = readdirSync(output, { recursive: true, encoding: 'utf8' }).find(file =>
+    file.endsWith('.hbc'),
+  );
+  return statSync(path.join(output, bundle!)).size / 1e6;
+}
+
+/** A first visit: nothing is in the browser's cache. */
+async function visit(browser: Browser, url: string): Promise<{ ms: number; kB: number }> {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.addInitScript(`new MutationObserver((_, observer) => {
+    if (!document.querySelector('[data-testid="${FIRST_SCREEN}"]')) return;
+    observer.disconnect();
+    const scripts = performance.getEntriesByType('resource').filter(one => one.name.endsWith('.js'));
+    const kB = scripts.reduce((sum, one) => sum + one.encodedBodySize, 0) / 1000;
+    globalThis.firstScreen = { ms: performance.now(), kB };
+  }).observe(document, { childList: true, subtree: true })`);
+  await page.goto(url);
+  const figures = await (await page.waitForFunction('globalThis.firstScreen')).jsonValue();
+  await page.close();
+  return figures as { ms: number; kB: number };
+}
+
+/** The first screen in a browser and the size on a phone, beside an empty app. */
+export async function benchStart(): Promise<Figure[]> {
+  const empty = writeEmptyApp();
+  const emptyWeb = path.join(empty, '.build', 'web');
+  await exportApp('web', emptyWeb, { project: empty });
+  const builds = [await buildApp().done, emptyWeb];
+  const size = { value: await byteCodeSize(root), floor: await byteCodeSize(empty) };
+
+  const world = await startWorld();
+  const servers = await Promise.all(builds.map(() => serveApp()));
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  try {
+    servers.forEach((server, side) => server.show(builds[side], { WORLD_URL: world.url }));
+    const visits: { ms: number; kB: number }[][] = [[], []];
+    for (let round = 0; round < 7; round++)
+      for (const [side, server] of servers.entries()) visits[side].push(await visit(browser, server.url));
+    const both = (field: 'ms' | 'kB') => {
+      const [value, floor] = visits.map(side => median(side.map(one => one[field])));
+      return { value, floor, unit: field };
+    };
+    return [
+      { name: 'start: first screen in the browser', ...both('ms') },
+      { name: 'start: script that travels until then', ...both('kB') },
+      { name: 'start: byte code for Android', ...size, unit: 'MB' },
+    ];
+  } finally {
+    await Promise.all([browser.close(), world.stop(), ...servers.map(server => server.stop())]);
+  }
+}
