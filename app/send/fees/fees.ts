@@ -1,3 +1,4 @@
+import type { FeeNumbers, FeeOption } from 'app/components/UI/gasEditors/GasEditorProps';
 import { BNToHex, hexToBN } from 'app/engine/numbers';
 import {
   parseTransactionEIP1559,
@@ -9,19 +10,11 @@ import {
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionFees } from 'kit/transactions/TransactionRecord';
+import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 import { readAmount } from '../transfer/readAmount';
 
-/** What the market offers: cheap and slow, usual, fast. */
-export type FeeOption = 'low' | 'medium' | 'high';
-
-/** Decimal texts, as typed or as estimated: units of gas, and gwei for each of them. */
-export interface FeeNumbers {
-  suggestedGasLimit?: string | number;
-  suggestedMaxPriorityFeePerGas?: string | number;
-  suggestedMaxFeePerGas?: string | number;
-  suggestedGasPrice?: string | number;
-}
+export type { FeeNumbers, FeeOption };
 
 /** An option follows the market; numbers stay as the user wrote them. Without a gas limit they use the estimated one. */
 export type FeeChoice =
@@ -76,15 +69,21 @@ export function isComplete(numbers: FeeNumbers): boolean {
   return isPriced && gas !== undefined && gas >= LEAST_GAS;
 }
 
+/** An estimate may be finer than a wei. */
+const inWholeWei = (gwei: string) => gwei.replace(/(\.\d{9})\d+$/, '$1');
+
 /** The numbers of an option as the market has it now; nothing while nobody knows. */
 export function numbersOf(option: FeeOption, market: GasFeeState): FeeNumbers | undefined {
   switch (market.gasEstimateType) {
     case 'fee-market': {
       const { suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas } = market.gasFeeEstimates[option];
-      return { suggestedMaxFeePerGas, suggestedMaxPriorityFeePerGas };
+      return {
+        suggestedMaxFeePerGas: inWholeWei(suggestedMaxFeePerGas),
+        suggestedMaxPriorityFeePerGas: inWholeWei(suggestedMaxPriorityFeePerGas),
+      };
     }
     case 'legacy':
-      return { suggestedGasPrice: market.gasFeeEstimates[option] };
+      return { suggestedGasPrice: inWholeWei(market.gasFeeEstimates[option]) };
     case 'eth_gasPrice':
       return { suggestedGasPrice: market.gasFeeEstimates.gasPrice };
     default:
@@ -94,14 +93,12 @@ export function numbersOf(option: FeeOption, market: GasFeeState): FeeNumbers | 
 
 /** What a unit of gas costs at least; without a fee market that is simply the price. */
 function baseFeeOf(market: GasFeeState): string | number {
-  if (market.gasEstimateType === 'fee-market') return market.gasFeeEstimates.estimatedBaseFee;
+  if (market.gasEstimateType === 'fee-market') return inWholeWei(market.gasFeeEstimates.estimatedBaseFee);
   return numbersOf('medium', market)?.suggestedGasPrice ?? 0;
 }
 
-const withPoint = (text: string | number | undefined) =>
-  String(text ?? '')
-    .replace(/\s/g, '')
-    .replace(',', '.');
+/** ".5" and "5." as "0.5" and "5". */
+const plain = (text: string | number | undefined) => toDecimal(String(text).replace(',', '.')).toFixed();
 
 /** What a choice costs and how it is written into the transaction; nothing while the market is unknown. */
 export function computeFee(
@@ -113,7 +110,7 @@ export function computeFee(
   const { option } = choice;
   const numbers = option ? numbersOf(option, market) : choice.numbers;
   if (!numbers) return undefined;
-  const suggestedGasLimit = withPoint(numbers.suggestedGasLimit ?? gasLimit.toString());
+  const suggestedGasLimit = plain(numbers.suggestedGasLimit ?? gasLimit.toString());
   const { asset, transaction, recommended, ...rest } = context;
   const rates = { ...rest, conversionRate: rest.conversionRate ?? 0 };
   const transactionState = transaction && {
@@ -123,7 +120,7 @@ export function computeFee(
   const onlyGas = !transaction;
 
   if (isPrice(numbers)) {
-    const selectedGasFee = { suggestedGasLimit, suggestedGasPrice: withPoint(numbers.suggestedGasPrice) };
+    const selectedGasFee = { suggestedGasLimit, suggestedGasPrice: plain(numbers.suggestedGasPrice) };
     const figures = parseTransactionLegacy({ ...rates, selectedGasFee, transactionState }, { onlyGas });
     const fields = { gas: figures.suggestedGasLimitHex, gasPrice: `0x${figures.suggestedGasPriceHex}` };
     return { legacy: true, option, figures, fields, total: figures.totalHex };
@@ -131,8 +128,8 @@ export function computeFee(
 
   const selectedGasFee = {
     suggestedGasLimit,
-    suggestedMaxFeePerGas: withPoint(numbers.suggestedMaxFeePerGas),
-    suggestedMaxPriorityFeePerGas: withPoint(numbers.suggestedMaxPriorityFeePerGas),
+    suggestedMaxFeePerGas: plain(numbers.suggestedMaxFeePerGas),
+    suggestedMaxPriorityFeePerGas: plain(numbers.suggestedMaxPriorityFeePerGas),
     estimatedBaseFee: baseFeeOf(market),
     selectedOption: option,
     recommended,

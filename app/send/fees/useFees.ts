@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
+import type { Fading } from 'app/components/UI/feeControls/FadeOnChange';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
@@ -24,7 +25,7 @@ export interface FeeRequest {
   asset?: AssetRecord;
   /** When it is known already; else the node is asked what `transaction` needs. */
   gasLimit?: bigint;
-  /** The first choice, made once per network when its prices are known: "medium" unless told otherwise. */
+  /** The first choice, made once per network and kind of estimates when its prices are known: "medium" unless told otherwise. */
   start?: (market: GasFeeState) => FeeChoice;
   recommended?: FeeOption;
   /** What speaks against a fee, usually `checkBalance` with `fee.total`. */
@@ -43,6 +44,8 @@ export interface Fees {
   /** What `check` says of the fee in force. */
   problem?: Shortfall;
   market: GasFeeState;
+  /** Figures that the market moves fade in, and nothing should be confirmed meanwhile. */
+  fading: Fading;
   isEditing: boolean;
   edit: () => void;
   /** For the open editor. */
@@ -85,21 +88,27 @@ export function useFees({
   const chainId = useSelector(chainIdSelector);
   const live = useGasEstimates();
   const [market, setMarket] = useState(live);
-  if (!paused && market !== live) setMarket(live);
+  const [animateOnChange, setAnimateOnChange] = useState(false);
+  const [isAnimating, setAnimating] = useState(false);
+  if (!paused && market !== live) {
+    setMarket(live);
+    setAnimateOnChange(market.gasEstimateType !== 'none');
+  }
   const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined);
   const gasLimit = knownGasLimit ?? needed;
   const context = useFeeContext({ asset, transaction: onlyGas ? undefined : transaction, recommended });
 
-  // Prices of one network say nothing on another one.
-  const [chosen, setChosen] = useState<{ chainId: string; choice: FeeChoice }>();
+  // Prices of one network, or of one kind of market, say nothing on another one.
+  const place = `${chainId} ${market.gasEstimateType}`;
+  const [chosen, setChosen] = useState<{ place: string; choice: FeeChoice }>();
   const [draft, setDraft] = useState<Draft>();
   const [isEditing, setEditing] = useState(false);
   const isKnown = market.gasEstimateType !== 'none';
-  if (isKnown && chosen?.chainId !== chainId) {
-    setChosen({ chainId, choice: start(market) });
+  if (isKnown && chosen?.place !== place) {
+    setChosen({ place, choice: start(market) });
     setDraft(undefined);
   }
-  const choice = chosen?.chainId === chainId ? chosen.choice : undefined;
+  const choice = chosen?.place === place ? chosen.choice : undefined;
 
   const compute = useCallback(
     (one: FeeChoice | undefined) =>
@@ -113,11 +122,13 @@ export function useFees({
 
   const change = (numbers: FeeNumbers, option?: FeeOption) => {
     if (!good) return;
+    setAnimateOnChange(false);
     const next: FeeChoice = option ? { option } : { numbers: readNumbers(numbers, shown, gasLimit) };
     const isGood = !next.numbers || isComplete(next.numbers);
     setDraft({ shown: next, good: isGood ? next : good });
   };
   const close = () => {
+    setAnimateOnChange(false);
     setDraft(undefined);
     setEditing(false);
   };
@@ -127,6 +138,12 @@ export function useFees({
     option: choice?.option,
     problem: fee && check?.(fee),
     market,
+    fading: {
+      animateOnChange,
+      isAnimating,
+      onUpdatingValuesStart: () => setAnimating(true),
+      onUpdatingValuesEnd: () => setAnimating(false),
+    },
     isEditing,
     edit: () => setEditing(true),
     editor: {
@@ -137,7 +154,7 @@ export function useFees({
       problem: edited && check?.(edited),
       change,
       save: () => {
-        if (good && shown === good) setChosen({ chainId, choice: good });
+        if (good && shown === good) setChosen({ place, choice: good });
         close();
       },
       cancel: close,

@@ -14,6 +14,12 @@ export const controlsTexts = {
     pause: 'Pause',
     mute: 'Turn sound off',
     unmute: 'Turn sound on',
+    increase: 'Increase {{name}}',
+    decrease: 'Decrease {{name}}',
+    about: 'About: {{name}}',
+    must_be_number: '{{name}} must be a number',
+    must_be_at_least: '{{name}} must be at least {{bound}}',
+    must_be_at_most: '{{name}} must be at most {{bound}}',
   },
 
   /** Short notes that go by themselves. */

@@ -14,6 +14,12 @@ export const controlsTexts = {
     pause: '一時停止',
     mute: '音を消す',
     unmute: '音を出す',
+    increase: '{{name}}を上げる',
+    decrease: '{{name}}を下げる',
+    about: '{{name}}について',
+    must_be_number: '{{name}}は数値で入力してください',
+    must_be_at_least: '{{name}}は{{bound}}以上にしてください',
+    must_be_at_most: '{{name}}は{{bound}}以下にしてください',
   },
 
   /** Short notes that go by themselves. */

@@ -14,6 +14,12 @@ export const controlsTexts = {
     pause: '일시정지',
     mute: '소리 끄기',
     unmute: '소리 켜기',
+    increase: '{{name}} 올리기',
+    decrease: '{{name}} 내리기',
+    about: '{{name}} 정보',
+    must_be_number: '{{name}}: 숫자를 입력하세요',
+    must_be_at_least: '{{name}}: {{bound}} 이상이어야 합니다',
+    must_be_at_most: '{{name}}: {{bound}} 이하여야 합니다',
   },
 
   /** Short notes that go by themselves. */

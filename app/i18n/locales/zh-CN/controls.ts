@@ -14,6 +14,12 @@ export const controlsTexts = {
     pause: '暂停',
     mute: '关闭声音',
     unmute: '打开声音',
+    increase: '增加{{name}}',
+    decrease: '减少{{name}}',
+    about: '关于{{name}}',
+    must_be_number: '{{name}}必须是数字',
+    must_be_at_least: '{{name}}不得小于 {{bound}}',
+    must_be_at_most: '{{name}}不得大于 {{bound}}',
   },
 
   /** Short notes that go by themselves. */

@@ -14,6 +14,12 @@ export const controlsTexts = {
     pause: '暫停',
     mute: '關閉聲音',
     unmute: '開啟聲音',
+    increase: '增加{{name}}',
+    decrease: '減少{{name}}',
+    about: '關於{{name}}',
+    must_be_number: '{{name}}必須是數字',
+    must_be_at_least: '{{name}}不得小於 {{bound}}',
+    must_be_at_most: '{{name}}不得大於 {{bound}}',
   },
 
   /** Short notes that go by themselves. */

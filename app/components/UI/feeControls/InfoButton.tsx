@@ -1,0 +1,29 @@
+import { Pressable } from 'react-native';
+import { strings } from 'app/i18n/strings';
+import { Icon } from '../Icon';
+import { space } from '../scale';
+import { useTheme } from '../theme';
+
+/** The small sign beside a word that has an explanation. */
+export function InfoButton({
+  about,
+  color,
+  onPress,
+}: {
+  about: string;
+  color?: string;
+  onPress: () => void;
+}) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={strings('controls.about', { name: about })}
+      hitSlop={10}
+      onPress={onPress}
+      style={({ pressed }) => ({ padding: space.xs, opacity: pressed ? 0.5 : 1 })}
+    >
+      <Icon name="info" size={16} color={color ?? colors.icon.alternative} />
+    </Pressable>
+  );
+}

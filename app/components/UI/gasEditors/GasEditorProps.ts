@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import type { EventParams } from '../Analytics';
+import type { Fading } from '../feeControls/FadeOnChange';
+import type { SelectorOption } from '../feeControls/HorizontalSelector';
+
+/** What the market offers: cheap and slow, usual, fast. */
+export type FeeOption = 'low' | 'medium' | 'high';
+
+/** Decimal texts, as typed or as estimated: units of gas, and gwei for each of them. */
+export interface FeeNumbers {
+  suggestedGasLimit?: string | number;
+  suggestedMaxPriorityFeePerGas?: string | number;
+  suggestedMaxFeePerGas?: string | number;
+  suggestedGasPrice?: string | number;
+}
+
+/** What both editors take. They keep no numbers: each change goes to the owner, who hands it back. */
+export interface GasEditorProps extends Fading {
+  /** The screen that shows the editor, for analytics. */
+  view: string;
+  analyticsParams?: EventParams;
+  selected?: FeeOption;
+  gasFee?: FeeNumbers;
+  onChange?: (gasFee: FeeNumbers, option?: FeeOption) => void;
+  onCancel?: () => void;
+  onSave?: (option?: FeeOption) => void;
+  gasFeeNative?: string;
+  gasFeeConversion?: string;
+  primaryCurrency?: string;
+  chainId?: string;
+  /** Keeps the user from saving; `true` does so without a word. */
+  error?: ReactNode;
+  warning?: ReactNode;
+  ignoreOptions?: readonly FeeOption[];
+  extendOptions?: Partial<Record<FeeOption, Partial<SelectorOption<FeeOption>>>>;
+  recommended?: { name: FeeOption; render: SelectorOption['topLabel'] };
+  /** Below this option's price a fee counts as low. */
+  warningMinimumEstimateOption?: FeeOption;
+}
