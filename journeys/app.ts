@@ -1,7 +1,11 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
 import { test as base, type Page } from '@playwright/test';
 import { buildApp } from '../scripts/buildApp';
 import { serveApp } from '../sandbox/serveApp';
 import { startWorld } from '../sandbox/startWorld';
+import { FakeCamera } from './FakeCamera';
 
 type World = Awaited<ReturnType<typeof startWorld>>;
 
@@ -9,6 +13,7 @@ interface Together {
   /** The outside world of this worker: chains with money, the back end, every service. */
   world: World;
   appUrl: string;
+  camera: FakeCamera;
 }
 
 interface Fixtures {
@@ -23,6 +28,7 @@ export class AppPage {
   constructor(
     readonly page: Page,
     readonly world: World,
+    private readonly camera: FakeCamera,
   ) {}
 
   /** Opens a screen by its route, also one that no button leads to. */
@@ -44,6 +50,12 @@ export class AppPage {
       [this.world.phrase, PASSWORD],
     );
     return this;
+  }
+
+  /** Holds a QR code before the camera, or nothing. Comes before the press that opens the scanner. */
+  async showToCamera(text?: string): Promise<void> {
+    this.camera.show(text);
+    await this.page.context().grantPermissions(['camera']);
   }
 
   async restart(): Promise<void> {
@@ -76,9 +88,22 @@ export const test = base.extend<Fixtures, Together>({
     },
     { scope: 'worker' },
   ],
-  app: async ({ page, world, appUrl }, provide) => {
+  camera: [
+    async ({}, provide) => {
+      const folder = mkdtempSync(path.join(tmpdir(), 'lumacor-camera-'));
+      await provide(new FakeCamera(path.join(folder, 'camera.y4m')));
+      rmSync(folder, { recursive: true });
+    },
+    { scope: 'worker' },
+  ],
+  launchOptions: [
+    ({ launchOptions, camera }, provide) =>
+      provide({ ...launchOptions, args: [...(launchOptions.args ?? []), ...camera.launchArguments] }),
+    { scope: 'worker' },
+  ],
+  app: async ({ page, world, camera, appUrl }, provide) => {
     await page.goto(appUrl);
-    const app = new AppPage(page, world);
+    const app = new AppPage(page, world, camera);
     await app.ready();
     await app.page.evaluate(() => (globalThis as any).lumacor.choose({ language: 'en' }));
     await provide(app);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { TextTrack, VideoViewProps } from 'platform/video';
-import { ControlledVideoPlayer } from './ControlledVideoPlayer';
-import { MediaStatusOverlay } from './MediaStatusOverlay';
+import { ControlledVideoPlayer } from './video/ControlledVideoPlayer';
+import { MediaStatusOverlay } from './video/MediaStatusOverlay';
 
 export interface VideoPlayerViewProps {
   uri: string;

@@ -8,7 +8,7 @@ import { ClipboardHelper } from './ClipboardHelper';
 import { ErrorScreen } from './ErrorScreen';
 
 const RevealPrivateCredentialView = lazy(() =>
-  import('./RevealPrivateCredentialView').then(m => ({ default: m.RevealPrivateCredentialView })),
+  import('./reveal/RevealPrivateCredentialView').then(m => ({ default: m.RevealPrivateCredentialView })),
 );
 
 const openTicket = () => {

@@ -1,8 +1,21 @@
 import type { Screens } from 'app/shell/navigation/Screens';
 
 export const accessScreens = {
-  Login: () => import('./LoginScreen').then(m => m.LoginScreen),
-  LockScreen: () => import('./LockScreen').then(m => m.LockScreen),
+  Login: () => import('./login/LoginScreen').then(m => m.LoginScreen),
+  LockScreen: () => import('./login/LockScreen').then(m => m.LockScreen),
   RevealPrivateCredentialView: () =>
-    import('./RevealPrivateCredentialView').then(m => m.RevealPrivateCredentialView),
+    import('./reveal/RevealPrivateCredentialView').then(m => m.RevealPrivateCredentialView),
+  Onboarding: () => import('./onboarding/OnboardingScreen').then(m => m.OnboardingScreen),
+  OnboardingCarousel: () => import('./onboarding/OnboardingCarousel').then(m => m.OnboardingCarousel),
+  EmailRegisterOnboarding: () =>
+    import('./onboarding/EmailRegisterOnboarding').then(m => m.EmailRegisterOnboarding),
+  AccountBackupStep1: () => import('./backup/AccountBackupStep1').then(m => m.AccountBackupStep1),
+  ChoosePassword: () => import('./password/ChoosePasswordScreen').then(m => m.ChoosePasswordScreen),
+  ManualBackupStep1: () => import('./backup/ManualBackupStep1').then(m => m.ManualBackupStep1),
+  ManualBackupStep2: () => import('./backup/ManualBackupStep2').then(m => m.ManualBackupStep2),
+  ManualBackupStep3: () => import('./backup/ManualBackupStep3').then(m => m.ManualBackupStep3),
+  OptinMetrics: () => import('./onboarding/OptinMetrics').then(m => m.OptinMetrics),
+  ResetPassword: () => import('./password/ResetPasswordScreen').then(m => m.ResetPasswordScreen),
+  EnterPasswordSimple: () => import('./password/EnterPasswordSimple').then(m => m.EnterPasswordSimple),
+  QRScanner: () => import('./scanner/QRScanner').then(m => m.QRScanner),
 } satisfies Screens;

@@ -1,6 +1,6 @@
-import { unlock } from 'app/access/openWallet';
+import { unlock } from 'app/access/login/openWallet';
 import { passwordRequirementsMet } from 'app/access/passwords';
-import { restoreWallet } from 'app/access/restoreWallet';
+import { restoreWallet } from 'app/access/importing/restoreWallet';
 import { isWrongPassword } from 'app/access/vault';
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';

@@ -1,4 +1,3 @@
-import { onboardingScreens } from 'app/access/onboardingScreens';
 import { accessScreens } from 'app/access/screens';
 import { componentScreens } from 'app/components/screens';
 import { sendScreens } from 'app/send/screens';
@@ -12,7 +11,6 @@ export const screens: Screens = {
   ...shellScreens,
   ...componentScreens,
   ...accessScreens,
-  ...onboardingScreens,
   ...serviceScreens,
   ...sendScreens,
   ...walletScreens,

@@ -1,0 +1,127 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/navbarOptions';
+import { space, typography } from 'app/components/UI/scale';
+import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { BackupPicture } from 'app/images/BackupPicture';
+import { resetTo } from 'app/shell/navigation/navigation';
+import { onBackButton } from 'platform/backButton';
+import { HardwareBackHandler } from '../HardwareBackHandler';
+import type { ScreenProps } from '../ScreenProps';
+import { RoundedTextButton } from '../RoundedTextButton';
+import { SeedPhraseInfoModal } from './SeedPhraseInfoModal';
+import { SkipBackupModal } from '../SkipBackupModal';
+
+const header = (colors: ThemeColors) => ({
+  ...getOnboardingNavbarOptionsNoBack(undefined, undefined, colors),
+  gestureEnabled: false,
+});
+
+/** Why the recovery phrase has to be written down. A wallet that holds something is not left unprotected from here. */
+export function AccountBackupStep1({ navigation, route }: ScreenProps) {
+  const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const [hasFunds] = useState(() => Engine.hasFunds() === true);
+  const [explaining, setExplaining] = useState(false);
+  const [skipping, setSkipping] = useState(false);
+  const [skipChecked, setSkipChecked] = useState(false);
+  useHeader(navigation, header);
+  useEffect(() => onBackButton(() => navigation.isFocused()), [navigation]);
+
+  const pressBack = () => {
+    if (hasFunds || !navigation.isFocused()) return;
+    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_SKIP_INITIATED);
+    setSkipping(true);
+  };
+  const next = () => {
+    navigation.navigate('ManualBackupStep1', { ...route.params });
+    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_STARTED);
+  };
+  const skip = () => {
+    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_SKIP_CONFIRMED);
+    resetTo('HomeNav');
+  };
+
+  const picture = Math.min(width / 3, 160);
+  const text = [typography.body, { color: colors.text.alternative }];
+  const heading = [typography.heading, { color: colors.text.default }];
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background.default }]}>
+      <ScrollView testID="account-backup-step-1-screen" contentContainerStyle={styles.content}>
+        <View testID="protect-your-account-screen" style={styles.body}>
+          <View style={styles.picture}>
+            <BackupPicture width={picture} height={picture} />
+          </View>
+          <Text accessibilityRole="header" style={heading}>
+            {strings('account_backup_step_1.title')}
+          </Text>
+          <Text style={text}>
+            {strings('account_backup_step_1.info_text_1_1')}{' '}
+            <Text
+              accessibilityRole="link"
+              style={{ color: colors.primary.alternative }}
+              onPress={() => setExplaining(true)}
+            >
+              {strings('account_backup_step_1.info_text_1_2')}
+            </Text>{' '}
+            {strings('account_backup_step_1.info_text_1_3')}{' '}
+            <Text style={[typography.bodyBold, { color: colors.text.default }]}>
+              {strings('account_backup_step_1.info_text_1_4')}
+            </Text>
+          </Text>
+          <Text accessibilityRole="header" style={[heading, styles.group]}>
+            {strings('kelda.wallet.backup_title_safely_backup')}
+          </Text>
+          {[1, 2].map(tip => (
+            <View key={tip} style={styles.tip}>
+              <Text style={text}>{tip}. </Text>
+              <Text style={[text, styles.fill]}>
+                {strings(`kelda.wallet.backup_tip_safely_backup_${tip}`)}
+              </Text>
+            </View>
+          ))}
+        </View>
+        <RoundedTextButton
+          btnText={strings('kelda.wallet.next')}
+          backgroundColor={colors.primary.default}
+          style={styles.next}
+          onPress={next}
+        />
+      </ScrollView>
+      <HardwareBackHandler customBackPress={pressBack} />
+      <SeedPhraseInfoModal
+        showWhatIsSeedphraseModal={explaining}
+        hideWhatIsSeedphrase={() => setExplaining(false)}
+      />
+      <SkipBackupModal
+        modalVisible={skipping}
+        skipCheckbox={skipChecked}
+        toggleSkipCheckbox={() => setSkipChecked(!skipChecked)}
+        onConfirm={skip}
+        onCancel={() => setSkipping(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    padding: space.xl,
+    paddingTop: space.s,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+  },
+  body: { flexGrow: 1, gap: space.m, paddingBottom: space.xl },
+  picture: { alignItems: 'center', paddingVertical: space.m },
+  group: { marginTop: space.m },
+  tip: { flexDirection: 'row' },
+  next: { width: '75%', maxWidth: 360, height: 45, alignSelf: 'center' },
+});

@@ -1,0 +1,82 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import { trackErrorAsAnalytics } from 'app/components/UI/EventTracking';
+import { nativeDriver } from 'app/components/UI/nativeDriver';
+import { useTheme } from 'app/components/UI/theme';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { HeronPicture } from 'app/images/HeronPicture';
+import { resetTo } from 'app/shell/navigation/navigation';
+import type { RootState } from 'app/store/RootState';
+import { logOut } from 'app/store/slices/user';
+import { appState, onAppState } from 'platform/appState';
+import { PasswordKeychain } from '../PasswordKeychain';
+
+const MAX_ATTEMPTS = 4;
+
+async function unlockFromKeychain(): Promise<'unlocked' | 'failed' | 'nothing kept'> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      const entry = await PasswordKeychain.getGenericPassword();
+      if (!entry) return 'nothing kept';
+      await Engine.context.KeyringController.submitPassword(entry.password);
+      return 'unlocked';
+    } catch (error) {
+      void AppLogger.log('The lock screen could not unlock the wallet', error);
+      if (attempt < MAX_ATTEMPTS) continue;
+      trackErrorAsAnalytics(
+        'Lockscreen: Max Attempts Reached',
+        (error as Error)?.message,
+        `Unlock attempts: ${attempt}`,
+      );
+      return 'failed';
+    }
+  }
+}
+
+/** Covers the app while it is locked, and goes as soon as the kept password has opened it. */
+export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const opacity = useRef(new Animated.Value(1)).current;
+
+  const started = useRef(false);
+
+  useEffect(() => {
+    const unlock = async () => {
+      if (started.current) return;
+      started.current = true;
+      const result = await unlockFromKeychain();
+      if (result === 'unlocked') {
+        Animated.timing(opacity, {
+          toValue: 0,
+          delay: 100,
+          duration: 300,
+          useNativeDriver: nativeDriver,
+          isInteraction: false,
+        }).start(() => navigation.goBack());
+      } else if (result === 'nothing kept' && !store.getState().user.passwordSet) {
+        resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
+      } else {
+        resetTo('Login');
+        dispatch(logOut());
+      }
+    };
+    if (appState() === 'active') void unlock();
+    return onAppState(state => {
+      if (state === 'active') void unlock();
+    });
+  }, [dispatch, navigation, opacity, store]);
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.background.default }]}>
+      <Animated.View style={{ opacity }}>
+        <HeronPicture size={96} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,98 @@
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BiometryIconButton } from 'app/components/UI/BiometryIconButton';
+import { FadeOutCover } from 'app/components/UI/FadeOutCover';
+import { space, touchTarget, typography } from 'app/components/UI/scale';
+import { Spinner } from 'app/components/UI/Spinner';
+import { TestIds } from 'app/components/UI/TestIds';
+import { TextField } from 'app/components/UI/TextField';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { useLocale } from 'app/i18n/useLocale';
+import { HeronPicture } from 'app/images/HeronPicture';
+import { resetTo } from 'app/shell/navigation/navigation';
+import { KeyboardScrollView } from 'platform/keyboard';
+import { useLogin } from './useLogin';
+import { ViewErrorBoundary } from '../ViewErrorBoundary';
+
+/** The door of a phone that has a wallet. */
+export const LoginScreen = () => (
+  <ViewErrorBoundary view="Login">
+    <Login />
+  </ViewErrorBoundary>
+);
+
+const changeAccount = () => resetTo('OnboardingRootNav', { screen: 'SingleEmailBoarding' });
+
+function Login() {
+  const { colors } = useTheme();
+  useLocale();
+  const { password, setPassword, error, email, loading, logIn, logInByBiometry, biometryType } = useLogin();
+
+  return (
+    <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>
+      <KeyboardScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <View style={styles.head}>
+          <HeronPicture size={80} />
+          <Text accessibilityRole="header" style={[typography.display, { color: colors.text.default }]}>
+            {strings('login.title')}
+          </Text>
+          {email ? <Text style={[typography.body, { color: colors.text.alternative }]}>{email}</Text> : null}
+        </View>
+        <TextField
+          testID={TestIds.PASSWORD_INPUT_BOX_ID}
+          label={strings('login.password')}
+          placeholder={strings('login.password')}
+          secure
+          value={password}
+          onChangeText={setPassword}
+          returnKeyType="done"
+          onSubmitEditing={logIn}
+          error={error}
+          errorTestID={TestIds.LOGIN_PASSWORD_ERROR}
+          right={
+            <BiometryIconButton
+              hidden={!biometryType}
+              type={biometryType}
+              onPress={() => {
+                Keyboard.dismiss();
+                void logInByBiometry();
+              }}
+            />
+          }
+        />
+        <View testID="log-in-button">
+          <ThemedButton type="confirm" onPress={logIn} accessibilityState={{ busy: loading }}>
+            {loading ? (
+              <Spinner size="small" color={colors.primary.inverse} />
+            ) : (
+              strings('login.unlock_button')
+            )}
+          </ThemedButton>
+        </View>
+        <Pressable accessibilityRole="link" onPress={changeAccount} style={styles.link}>
+          <Text style={[typography.bodyBold, { color: colors.primary.default }]}>
+            {strings('kelda.wallet.change_email_account')}
+          </Text>
+        </Pressable>
+      </KeyboardScrollView>
+      <FadeOutCover />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    padding: space.xl,
+    gap: space.xl,
+  },
+  head: { alignItems: 'center', gap: space.s, marginBottom: space.l },
+  link: { minHeight: touchTarget, alignSelf: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,37 @@
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { Engine } from 'app/engine/Engine';
+import { resetTo } from 'app/shell/navigation/navigation';
+import { setOnboardingWizardStep } from 'app/store/slices/wizard';
+import { logIn } from 'app/store/slices/user';
+import { store } from 'app/store/store';
+import { defaultPreferences, keyValueStore } from 'platform/storage';
+import { recreateVaultWithSamePassword } from '../vault';
+
+/** The phone has no wallet of its own yet, only an account of the marketplace. */
+export const hasNoWallet = (): boolean => {
+  const { KeyringController, PreferencesController } = Engine.context;
+  return !KeyringController.state.vault && !PreferencesController.state.selectedAddress;
+};
+
+/** Unlocks the wallet, and brings a vault of an older form to the present one. */
+export async function unlock(password: string): Promise<void> {
+  const { KeyringController, PreferencesController } = Engine.context;
+  await KeyringController.submitPassword(password);
+  if ((await keyValueStore.getItem(StorageKeys.ENCRYPTION_LIB)) === StorageKeys.ORIGINAL) return;
+  await recreateVaultWithSamePassword(password, PreferencesController.state.selectedAddress);
+  await keyValueStore.setItem(StorageKeys.ENCRYPTION_LIB, StorageKeys.ORIGINAL);
+}
+
+/** Opens the app behind the log-in. Whoever has not seen the tour of the wallet gets it now. */
+export async function enter(): Promise<void> {
+  store.dispatch(logIn());
+  if (!(await defaultPreferences.getItem(StorageKeys.ONBOARDING_WIZARD)))
+    store.dispatch(setOnboardingWizardStep(1));
+  resetTo('HomeNav');
+}
+
+/** The same for a phone without a wallet: there is nothing to unlock. */
+export function enterWithoutWallet(): void {
+  store.dispatch(setOnboardingWizardStep(1));
+  resetTo('HomeNav');
+}

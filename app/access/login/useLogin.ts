@@ -1,0 +1,122 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { trackErrorAsAnalytics } from 'app/components/UI/EventTracking';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
+import { checkedAuth, logOut } from 'app/store/slices/user';
+import { onBackButton } from 'platform/backButton';
+import { keyValueStore } from 'platform/storage';
+import { enter, enterWithoutWallet, hasNoWallet, unlock } from './openWallet';
+import { PasswordKeychain } from '../PasswordKeychain';
+import { alertMissingPasscode } from '../password/passcodeAlert';
+import { passwordRequirementsMet } from '../passwords';
+import { isWrongPassword } from '../vault';
+
+const NO_VAULT = 'error: cannot unlock without a previous vault.';
+
+/** What the screen says to a failed log-in; nothing when an alert said it. */
+function explain(error: unknown): string {
+  const text = String(error);
+  if (isWrongPassword(error)) {
+    trackErrorAsAnalytics('Login: Invalid Password', text);
+    return strings('login.invalid_password');
+  }
+  void AppLogger.error(error, { message: 'Failed to login' });
+  if (alertMissingPasscode(error)) return '';
+  return text.toLowerCase() === NO_VAULT ? strings('login.clean_vault_error') : text;
+}
+
+/** Everything about the log-in but its looks. */
+export function useLogin() {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  const [email, setEmail] = useState('');
+  const [biometryType, setBiometryType] = useState<string | null>(null);
+  const [canRetryBiometry, setCanRetryBiometry] = useState(false);
+  const [loading, run] = useBusy();
+  /** What the keychain gets after a typed log-in. */
+  const keep = useRef<keyof typeof PasswordKeychain.TYPES>(undefined);
+
+  const logIn = useCallback(
+    (typed: string, fromKeychain = false) =>
+      run(async () => {
+        if (!passwordRequirementsMet(typed)) return setError(strings('login.invalid_password'));
+        if (hasNoWallet()) return enterWithoutWallet();
+        setError('');
+        try {
+          await unlock(typed);
+          if (!fromKeychain) await PasswordKeychain.setGenericPassword(typed, keep.current);
+          setPassword('');
+          await enter();
+        } catch (failure) {
+          setError(explain(failure));
+        }
+      }),
+    [run],
+  );
+
+  const logInByBiometry = useCallback(async () => {
+    try {
+      const entry = await PasswordKeychain.getGenericPassword();
+      setCanRetryBiometry(false);
+      if (!entry) return;
+      setPassword(entry.password);
+      await logIn(entry.password, true);
+    } catch (failure) {
+      setCanRetryBiometry(true);
+      void AppLogger.log(failure);
+    }
+  }, [logIn]);
+
+  useEffect(() => {
+    const logInRemembered = async () => {
+      const entry = await PasswordKeychain.getGenericPassword().catch(() => null);
+      if (!entry) return;
+      try {
+        await unlock(entry.password);
+        await enter();
+      } catch (failure) {
+        void AppLogger.error(failure, 'Failed to login using Remember Me');
+      }
+    };
+
+    const begin = async () => {
+      if (Engine.context.KeyringController.isUnlocked()) await Engine.context.KeyringController.setLocked();
+      setEmail((await keyValueStore.getItem('login_email')) ?? '');
+      const mayTry = store.getState().user.initialScreen !== 'onboarding';
+      const biometry = await PasswordKeychain.getSupportedBiometryType();
+      const disabled = await keyValueStore.getItem(StorageKeys.BIOMETRY_CHOICE_DISABLED);
+      if (biometry && disabled !== StorageKeys.TRUE) {
+        keep.current = 'BIOMETRICS';
+        setBiometryType('biometrics');
+        if (mayTry && !disabled) await logInByBiometry();
+      } else if (mayTry) await logInRemembered();
+    };
+
+    void begin()
+      .catch(failure => AppLogger.error(failure, { message: 'Failed to prepare the login' }))
+      .finally(() => dispatch(checkedAuth('login')));
+    return onBackButton(() => {
+      dispatch(logOut());
+      return false;
+    });
+  }, [dispatch, logInByBiometry, store]);
+
+  return {
+    password,
+    setPassword,
+    error,
+    email,
+    loading,
+    logIn: () => logIn(password),
+    logInByBiometry,
+    /** Set while the phone's prompt can be asked for once more. */
+    biometryType: canRetryBiometry ? biometryType : null,
+  };
+}

@@ -1,0 +1,134 @@
+import { useEffect, useRef, useState, type ComponentType } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
+import { FadeOutCover } from 'app/components/UI/FadeOutCover';
+import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
+import { space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { loadCatalogue, strings } from 'app/i18n/strings';
+import { OnboardingAssetsPicture } from 'app/images/OnboardingAssetsPicture';
+import { OnboardingWebPicture } from 'app/images/OnboardingWebPicture';
+import { OnboardingWelcomePicture } from 'app/images/OnboardingWelcomePicture';
+import { recordOnboardingEvent } from './onboardingEvents';
+import type { ScreenProps } from '../ScreenProps';
+import { WelcomeBackground } from './WelcomeBackground';
+
+interface Page {
+  name: string;
+  /** Height of the picture for a width of 1. */
+  ratio: number;
+  Picture: ComponentType<{ width: number; height: number }>;
+}
+
+const pages: Page[] = [
+  { name: 'one', ratio: 285 / 203, Picture: OnboardingWelcomePicture },
+  { name: 'two', ratio: 222 / 239, Picture: OnboardingAssetsPicture },
+  { name: 'three', ratio: 222 / 239, Picture: OnboardingWebPicture },
+];
+
+const SIDE_ALLOWANCE = 220;
+const WIDEST_PICTURE = 240;
+
+/** Counted in English, whatever language the user reads. */
+async function englishTitle(page: number) {
+  await loadCatalogue('en');
+  return { message_title: strings(`onboarding_carousel.title${page}`, { locale: 'en' }) };
+}
+
+/** Three pages that say what the wallet is for. */
+export function OnboardingCarousel({ navigation }: ScreenProps) {
+  const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const [currentTab, setCurrentTab] = useState(1);
+  const shown = useRef(1);
+  useHeader(navigation, getTransparentOnboardingNavbarOptions);
+  useEffect(() => void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_WELCOME_MESSAGE_VIEWED), []);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const page = Math.round(nativeEvent.contentOffset.x / width) + 1;
+    if (page === shown.current || !pages[page - 1]) return;
+    shown.current = page;
+    setCurrentTab(page);
+    void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_WELCOME_SCREEN_ENGAGEMENT, () =>
+      englishTitle(page),
+    );
+  };
+  const start = () => {
+    navigation.navigate('Onboarding');
+    void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_STARTED);
+  };
+
+  const pictureWidth = Math.min(width - SIDE_ALLOWANCE, WIDEST_PICTURE);
+  return (
+    <WelcomeBackground screen="carousel">
+      <View testID="onboarding-carousel-screen" style={styles.screen}>
+        <ScrollView
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={onScroll}
+        >
+          {pages.map(({ name, ratio, Picture }, index) => (
+            <ScrollView key={name} style={{ width }} contentContainerStyle={styles.page}>
+              <Text
+                testID={`carousel-screen-${name}`}
+                accessibilityRole="header"
+                style={[typography.title, styles.title, { color: colors.text.default }]}
+              >
+                {strings(`onboarding_carousel.title${index + 1}`)}
+              </Text>
+              <Text style={[typography.small, styles.subtitle, { color: colors.text.alternative }]}>
+                {strings(`onboarding_carousel.subtitle${index + 1}`)}
+              </Text>
+              <View testID={`carousel-${name}-image`} style={styles.picture}>
+                <Picture width={pictureWidth} height={pictureWidth * ratio} />
+              </View>
+            </ScrollView>
+          ))}
+        </ScrollView>
+        <View style={styles.dots}>
+          {pages.map(({ name }, index) => (
+            <View
+              key={name}
+              style={[
+                styles.dot,
+                { backgroundColor: colors.icon.default, opacity: index + 1 === currentTab ? 1 : 0.4 },
+              ]}
+            />
+          ))}
+        </View>
+        <ThemedButton
+          type="normal"
+          testID="onboarding-get-started-button"
+          containerStyle={styles.start}
+          onPress={start}
+        >
+          {strings('onboarding_carousel.get_started')}
+        </ThemedButton>
+      </View>
+      <FadeOutCover />
+    </WelcomeBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingBottom: space.xl },
+  page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: space.xxl },
+  title: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
+  subtitle: { textAlign: 'center', marginTop: space.m, maxWidth: 420 },
+  picture: { marginTop: 30 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: space.s, paddingVertical: space.xl },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  start: { marginHorizontal: space.xl, width: '88%', maxWidth: 400, alignSelf: 'center' },
+});

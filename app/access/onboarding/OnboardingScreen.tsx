@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { FadeOutCover } from 'app/components/UI/FadeOutCover';
+import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
+import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
+import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { showToast } from 'app/components/UI/Toast';
+import { setLocale, strings } from 'app/i18n/strings';
+import { HeronPicture } from 'app/images/HeronPicture';
+import { resetTo } from 'app/shell/navigation/navigation';
+import { isFirstRun } from 'app/shell/start/isFirstRun';
+import { DropdownSelect } from '../DropdownSelect';
+import { PreventScreenshot } from '../PreventScreenshot';
+import { RoundedTextButton } from '../RoundedTextButton';
+import type { ScreenProps } from '../ScreenProps';
+import { TermsLine } from './TermsLine';
+
+const languages = [
+  { value: '1', locale: 'en', text: 'borvik.English' },
+  { value: '2', locale: 'ja', text: 'borvik.Japanese' },
+  { value: '3', locale: 'zh_CN', text: 'borvik.Chinese' },
+  { value: '4', locale: 'ko', text: 'borvik.Korean' },
+];
+
+/** The language picker. The screen always opens in English, but for the very first run, which is Japanese. */
+function useLanguageChoice() {
+  const [currentLanguageText, setCurrentLanguageText] = useState('');
+  const latest = useRef('');
+
+  const choose = async (value: string, apply = true) => {
+    const language = languages.find(option => option.value === value);
+    if (!language) return;
+    latest.current = value;
+    showToast(strings('notes.waiting'), { duration: 2000 });
+    const { locale, text } = language;
+    if (locale === 'zh_CN') setCurrentLanguageText(strings(text));
+    if (apply) await setLocale(locale);
+    if (locale !== 'zh_CN' && latest.current === value) setCurrentLanguageText(strings(text, { locale }));
+  };
+
+  const first = useRef(choose);
+  useEffect(() => void first.current('1', !isFirstRun()), []);
+  return [currentLanguageText, choose] as const;
+}
+
+/** The first thing that people without a wallet see. */
+export function OnboardingScreen({ navigation }: ScreenProps) {
+  const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  const [currentLanguageText, chooseLanguage] = useLanguageChoice();
+  useHeader(navigation, getTransparentBackOnboardingNavbarOptions);
+  useEffect(() => () => void afterInteractions(PreventScreenshot.allow), []);
+
+  return (
+    <View testID="onboarding-screen" style={[styles.screen, { backgroundColor: colors.background.default }]}>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
+        <Text testID="onboarding-screen-title" style={styles.title} />
+        <HeronPicture size={Math.min(width / 4, 140)} />
+        <Text accessibilityRole="header" style={[styles.name, { color: colors.text.default }]}>
+          {strings('kelda.wallet.email_login_title')}
+        </Text>
+        <RoundedTextButton
+          btnText={strings('kelda.wallet.email_login')}
+          backgroundColor="#0DC5D1"
+          fontColor="#002029"
+          style={styles.button}
+          onPress={() => navigation.navigate('SingleEmailBoarding')}
+        />
+        <Pressable accessibilityRole="button" style={styles.link} onPress={() => resetTo('HomeNav')}>
+          {({ pressed }) => (
+            <Text style={[typography.small, { color: colors.text.alternative, opacity: pressed ? 0.6 : 1 }]}>
+              {strings('borvik.takelook')}
+            </Text>
+          )}
+        </Pressable>
+      </ScrollView>
+      <View style={[styles.languages, { borderColor: colors.border.muted }]}>
+        <DropdownSelect
+          label={strings('borvik.selectlang')}
+          defaultValue={currentLanguageText}
+          options={languages.map(({ value, text }, index) => ({
+            key: String(index),
+            value,
+            label: strings(text),
+          }))}
+          onValueChange={value => void chooseLanguage(value)}
+        />
+      </View>
+      <TermsLine />
+      <FadeOutCover />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingBottom: space.xl },
+  fill: { flex: 1 },
+  body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: space.xl },
+  title: { height: 0 },
+  name: { ...fontStyles.light, fontSize: 34, lineHeight: 44, marginTop: space.l, marginBottom: space.xxxl },
+  button: { width: '75%', maxWidth: 360, height: 45 },
+  link: { minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: space.l, marginTop: space.s },
+  languages: {
+    width: 106,
+    height: 46,
+    alignSelf: 'center',
+    paddingHorizontal: space.m,
+    marginBottom: space.l,
+    borderWidth: 1,
+    borderRadius: radius.m,
+  },
+});

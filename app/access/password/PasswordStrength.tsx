@@ -1,0 +1,31 @@
+import { Text } from 'react-native';
+import { typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { strings } from 'app/i18n/strings';
+import { getPasswordStrengthWord } from '../passwords';
+import { usePasswordStrength } from './usePasswordStrength';
+
+export interface PasswordStrengthProps {
+  password: string;
+  /** Whose texts are used. */
+  texts?: 'choose_password' | 'reset_password';
+}
+
+/** One line about the strength of a password; empty, but in its place, while nothing is typed. */
+export function PasswordStrength({ password, texts = 'choose_password' }: PasswordStrengthProps) {
+  const { colors } = useTheme();
+  const word = getPasswordStrengthWord(usePasswordStrength(password));
+  const tones = { weak: colors.error, good: colors.primary, strong: colors.success };
+  return (
+    <Text accessibilityLiveRegion="polite" style={[typography.caption, { color: colors.text.alternative }]}>
+      {password && word ? (
+        <>
+          {strings(`${texts}.password_strength`)}
+          <Text style={{ color: tones[word].alternative }}> {strings(`${texts}.strength_${word}`)}</Text>
+        </>
+      ) : (
+        ' '
+      )}
+    </Text>
+  );
+}

@@ -1,0 +1,240 @@
+import { useEffect, useRef, useState } from 'react';
+import { DeviceEventEmitter, Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { Checkbox } from 'app/components/UI/Checkbox';
+import type { HeaderNavigation } from 'app/components/UI/headerControls';
+import { Icon } from 'app/components/UI/Icon';
+import { getNavigationOptionsTitle } from 'app/components/UI/navbarOptions';
+import { space, typography } from 'app/components/UI/scale';
+import { TestIds } from 'app/components/UI/TestIds';
+import { TextField } from 'app/components/UI/TextField';
+import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { showToast } from 'app/components/UI/Toast';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { TransactionNotifier } from 'app/engine/TransactionNotifier';
+import { strings } from 'app/i18n/strings';
+import { setLockTime } from 'app/store/slices/settings';
+import { passwordSet } from 'app/store/slices/user';
+import { store } from 'app/store/store';
+import { alert } from 'platform/alert';
+import { KeyboardScrollView } from 'platform/keyboard';
+import { keyValueStore } from 'platform/storage';
+import { useBiometryType } from './useBiometryType';
+import { BusyView } from '../controls/BusyView';
+import { changePassword, PasswordRefused } from './changePassword';
+import { ConfirmPassword } from './ConfirmPassword';
+import { alertMissingPasscode } from './passcodeAlert';
+import { PasswordKeychain } from '../PasswordKeychain';
+import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
+import { PasswordStrength } from './PasswordStrength';
+import type { ScreenProps } from '../ScreenProps';
+import { getSeedPhrase, isWrongPassword } from '../vault';
+
+const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
+  getNavigationOptionsTitle(strings('password_reset.change_password'), navigation, false, colors);
+
+/** Changes the password: first the present one, then the new one twice. */
+export function ResetPasswordScreen({ navigation }: ScreenProps) {
+  const [originalPassword, setOriginalPassword] = useState<string>();
+  const [password, setPassword] = useState('');
+  const [warning, setWarning] = useState('');
+  const [checking, run] = useBusy();
+  useHeader(navigation, header);
+
+  const check = () =>
+    run(async () => {
+      try {
+        await getSeedPhrase(password);
+        setOriginalPassword(password);
+      } catch (error) {
+        if (!isWrongPassword(error)) void AppLogger.error(error, 'Failed to confirm the password');
+        setWarning(strings('reveal_credential.warning_incorrect_password'));
+      }
+      setPassword('');
+    });
+
+  if (checking) return <BusyView />;
+  if (originalPassword !== undefined)
+    return <NewPassword originalPassword={originalPassword} onDone={navigation.pop} />;
+  return (
+    <ConfirmPassword
+      testID="account-backup-step-4-screen"
+      password={password}
+      onChangePassword={setPassword}
+      warning={warning}
+      onConfirm={check}
+    />
+  );
+}
+
+function tellSuccess() {
+  afterInteractions(() =>
+    TransactionNotifier.showSimpleNotification({
+      status: 'success',
+      duration: 5000,
+      title: strings('reset_password.password_updated'),
+      description: strings('reset_password.successfully_changed'),
+    }),
+  );
+  DeviceEventEmitter.emit('updateUserInfoEvent', {});
+  showToast(strings('notes.success'), { duration: 2000 });
+}
+
+function NewPassword({ originalPassword, onDone }: { originalPassword: string; onDone: () => void }) {
+  const { colors } = useTheme();
+  const [password, setPassword] = useState('');
+  const [confirmPassword, setConfirmPassword] = useState('');
+  const [isSelected, setIsSelected] = useState(false);
+  const [hidden, setHidden] = useState(true);
+  const [error, setError] = useState('');
+  const [loginEmail, setLoginEmail] = useState('');
+  const [loading, run] = useBusy();
+  const biometryType = useBiometryType();
+  const confirmation = useRef<TextInput>(null);
+  useEffect(() => {
+    keyValueStore.getItem('login_email').then(
+      email => setLoginEmail(email ?? ''),
+      () => undefined,
+    );
+  }, []);
+
+  const matches = password !== '' && password === confirmPassword;
+
+  /** The wallet has its new password by now, whatever the phone's keychain says. */
+  const keepPassword = async () => {
+    await PasswordKeychain.resetGenericPassword();
+    try {
+      if (biometryType) await PasswordKeychain.setGenericPassword(password, 'BIOMETRICS');
+      return true;
+    } catch (failure) {
+      alert(strings('enter_password.error'), String(failure));
+      void AppLogger.error(failure);
+      return false;
+    }
+  };
+
+  const change = () =>
+    run(async () => {
+      setError('');
+      try {
+        await changePassword(originalPassword, password);
+        if (await keepPassword()) {
+          await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
+          store.dispatch(passwordSet());
+          store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
+          tellSuccess();
+        }
+        onDone();
+      } catch (failure) {
+        if (failure instanceof PasswordRefused)
+          showToast(failure.message || strings('notes.failed'), { type: 'error', duration: 2000 });
+        else if (!alertMissingPasscode(failure)) setError(String(failure));
+      }
+    });
+
+  const submit = () => {
+    if (!matches || !isSelected || loading) return;
+    if (passwordRequirementsMet(password)) void change();
+    else alert(strings('enter_password.error'), strings('choose_password.password_length_error'));
+  };
+
+  if (loading) return <BusyView text={strings('kelda.wallet.change_password_now')} />;
+
+  const label = [typography.smallBold, styles.fill, { color: colors.text.default }];
+  return (
+    <KeyboardScrollView
+      testID="account-backup-step-4-screen"
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: colors.background.default }}
+      contentContainerStyle={styles.content}
+    >
+      <View testID="choose-password-screen" style={styles.fill}>
+        <View testID={TestIds.CREATE_PASSWORD_CONTAINER_ID} style={styles.form}>
+          <Text style={[typography.body, { color: colors.text.alternative }]}>
+            {strings(loginEmail ? 'kelda.wallet.change_pwd_subtitle' : 'reset_password.subtitle')}
+          </Text>
+          <View style={styles.group}>
+            <View style={styles.row}>
+              <Text style={label}>{strings('reset_password.password')}</Text>
+              <Pressable accessibilityRole="button" hitSlop={14} onPress={() => setHidden(!hidden)}>
+                <Text style={[typography.smallBold, { color: colors.primary.alternative }]}>
+                  {strings(hidden ? 'reset_password.show' : 'reset_password.hide')}
+                </Text>
+              </Pressable>
+            </View>
+            <TextField
+              testID={TestIds.CREATE_PASSWORD_INPUT_BOX_ID}
+              accessibilityLabel={strings('reset_password.password')}
+              secureTextEntry={hidden}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="new-password"
+              value={password}
+              onChangeText={setPassword}
+              returnKeyType="next"
+              submitBehavior="submit"
+              onSubmitEditing={() => confirmation.current?.focus()}
+            />
+            <PasswordStrength password={password} texts="reset_password" />
+          </View>
+          <View style={styles.group}>
+            <Text style={label}>{strings('reset_password.confirm_password')}</Text>
+            <TextField
+              ref={confirmation}
+              testID={TestIds.CONFIRM_PASSWORD_INPUT_BOX_ID}
+              accessibilityLabel={strings('reset_password.confirm_password')}
+              secureTextEntry={hidden}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="new-password"
+              value={confirmPassword}
+              onChangeText={setConfirmPassword}
+              returnKeyType="done"
+              onSubmitEditing={submit}
+              right={matches ? <Icon name="checkmark" size={22} color={colors.success.default} /> : null}
+            />
+            <Text style={[typography.caption, { color: colors.text.muted }]}>
+              {strings('reset_password.must_be_at_least', { number: MIN_PASSWORD_LENGTH })}
+            </Text>
+          </View>
+          <Checkbox
+            value={isSelected}
+            onChange={setIsSelected}
+            label={strings('reset_password.i_understand')}
+            testID={TestIds.IOS_I_UNDERSTAND_BUTTON_ID}
+            labelTestID={TestIds.ANDROID_I_UNDERSTAND_BUTTON_ID}
+          />
+          {error ? (
+            <Text
+              accessibilityLiveRegion="polite"
+              style={[typography.small, { color: colors.error.alternative }]}
+            >
+              {error}
+            </Text>
+          ) : null}
+        </View>
+        <ThemedButton
+          type="blue"
+          testID={TestIds.SUBMIT_BUTTON_ID}
+          disabled={!matches || !isSelected}
+          onPress={submit}
+        >
+          {strings('reset_password.reset_button')}
+        </ThemedButton>
+      </View>
+    </KeyboardScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, padding: space.xl, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  form: { flexGrow: 1, gap: space.xl, paddingBottom: space.xl },
+  group: { gap: space.s },
+  row: { flexDirection: 'row', alignItems: 'center' },
+});

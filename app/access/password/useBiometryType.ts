@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import { PasswordKeychain } from '../PasswordKeychain';
+
+/** "biometrics" on a phone that knows its owner by finger or face, else null. */
+export function useBiometryType(): 'biometrics' | null {
+  const [type, setType] = useState<'biometrics' | null>(null);
+  useEffect(() => {
+    let mounted = true;
+    PasswordKeychain.getSupportedBiometryType().then(
+      found => mounted && found && setType('biometrics'),
+      () => undefined,
+    );
+    return () => {
+      mounted = false;
+    };
+  }, []);
+  return type;
+}

@@ -1,0 +1,257 @@
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { ActionFrame } from 'app/components/UI/ActionFrame';
+import { ButtonReveal } from 'app/components/UI/ButtonReveal/ButtonReveal';
+import { pop, type HeaderNavigation, type HeaderOptions } from 'app/components/UI/headerControls';
+import { Icon } from 'app/components/UI/Icon';
+import { InfoSheet } from 'app/components/UI/InfoSheet';
+import { LinkUrls } from 'app/components/UI/links';
+import { getNavigationOptionsTitle } from 'app/components/UI/navbarOptions';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { TextField } from 'app/components/UI/TextField';
+import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { isQRHardwareAccount } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
+import { openUrl } from 'platform/links';
+import { keyValueStore } from 'platform/storage';
+import { PasswordKeychain } from '../PasswordKeychain';
+import { PreventScreenshot } from '../PreventScreenshot';
+import { trackRevealCancelled } from './revealEvents';
+import { RevealedCredential } from './RevealedCredential';
+import { getSeedPhrase, isWrongPassword } from '../vault';
+
+export interface RevealPrivateCredentialViewProps {
+  /** "seed_phrase" or "private_key"; else the route says it. */
+  privateCredentialName?: string;
+  navBarDisabled?: boolean;
+  /** Leaves the screen where there is no navigation. */
+  cancel?: () => void;
+  navigation?: HeaderNavigation & { setOptions(options: HeaderOptions): void };
+  route?: { params?: { privateCredentialName?: string } };
+}
+
+const PRIVATE_KEY = 'private_key';
+
+/** Shows the recovery phrase or the selected account's key to whoever knows the password and holds the button. */
+export function RevealPrivateCredentialView({
+  privateCredentialName,
+  navBarDisabled = false,
+  cancel,
+  navigation,
+  route,
+}: RevealPrivateCredentialViewProps) {
+  const { colors } = useTheme();
+  const name = privateCredentialName ?? route?.params?.privateCredentialName ?? 'seed_phrase';
+  const isPrivateKey = name === PRIVATE_KEY;
+  const selectedAddress = useSelector(
+    (state: RootState) => state.engine.backgroundState.PreferencesController?.selectedAddress ?? '',
+  );
+  const passwordSet = useSelector((state: RootState) => state.user.passwordSet);
+  const [password, setPassword] = useState('');
+  const [warning, setWarning] = useState('');
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [credential, setCredential] = useState('');
+
+  useLayoutEffect(() => {
+    if (navBarDisabled || !navigation) return;
+    const title = strings(`reveal_credential.${name}_title`);
+    navigation.setOptions(getNavigationOptionsTitle(title, navigation, false, colors));
+  }, [colors, name, navBarDisabled, navigation]);
+
+  useEffect(() => () => void afterInteractions(() => void PreventScreenshot.allow()), []);
+
+  const explain = useCallback(
+    (error: unknown) => {
+      if (isPrivateKey && isQRHardwareAccount(selectedAddress))
+        setWarning(strings('reveal_credential.hardware_error'));
+      else if (isWrongPassword(error)) setWarning(strings('reveal_credential.warning_incorrect_password'));
+      else setWarning(strings('reveal_credential.unknown_error'));
+    },
+    [isPrivateKey, selectedAddress],
+  );
+
+  /** A password that is known already is tried at once; what it opens stays hidden until the button was held. */
+  useEffect(() => {
+    const tryKnownPassword = async () => {
+      if (!passwordSet) return getSeedPhrase();
+      const biometry = await PasswordKeychain.getSupportedBiometryType();
+      if (!biometry || (await keyValueStore.getItem(StorageKeys.BIOMETRY_CHOICE)) !== 'biometrics') return;
+      const entry = await PasswordKeychain.getGenericPassword();
+      if (entry) await getSeedPhrase(entry.password);
+    };
+    tryKnownPassword().catch(explain);
+    // Once, when the screen opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  const reveal = async () => {
+    setSheetOpen(false);
+    setWarning('');
+    try {
+      setCredential(
+        isPrivateKey
+          ? await Engine.context.KeyringController.exportAccount(password, selectedAddress)
+          : await getSeedPhrase(password),
+      );
+    } catch (error) {
+      explain(error);
+    }
+  };
+
+  const leave = () => {
+    if (!credential) trackRevealCancelled(isPrivateKey, { view: 'Enter password' });
+    if (cancel) cancel();
+    else pop(navigation);
+  };
+
+  const dismissSheet = () => {
+    trackRevealCancelled(isPrivateKey, { view: 'Hold to reveal' });
+    setSheetOpen(false);
+  };
+
+  const content = (
+    <View style={styles.fill} testID="reveal-private-credential-screen">
+      <ActionFrame
+        cancelText={strings(credential ? 'reveal_credential.done' : 'reveal_credential.cancel')}
+        confirmText={strings('reveal_credential.confirm')}
+        onCancelPress={leave}
+        onConfirmPress={() => setSheetOpen(true)}
+        showConfirmButton={!credential}
+        confirmDisabled={!password}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View style={styles.content}>
+          <Text style={[typography.body, { color: colors.text.default }]}>
+            {isPrivateKey ? strings('reveal_credential.private_key_explanation') : <PhraseExplanation />}
+          </Text>
+          <View
+            style={[
+              styles.warning,
+              { borderColor: colors.error.default, backgroundColor: colors.error.muted },
+            ]}
+          >
+            <Icon name="eye-off-outline" size={24} color={colors.error.default} />
+            <Text style={[typography.small, styles.fill, { color: colors.text.default }]}>
+              {isPrivateKey ? (
+                strings('reveal_credential.private_key_warning_explanation')
+              ) : (
+                <PhraseWarning />
+              )}
+            </Text>
+          </View>
+          {credential ? (
+            <RevealedCredential credentialName={name} credential={credential} />
+          ) : (
+            <TextField
+              testID="private-credential-password-text-input"
+              label={strings('reveal_credential.enter_password')}
+              placeholder="Password"
+              secure
+              value={password}
+              onChangeText={setPassword}
+              onSubmitEditing={() => setSheetOpen(true)}
+              autoCapitalize="none"
+              error={warning}
+              errorTestID="password-warning"
+            />
+          )}
+        </View>
+      </ActionFrame>
+      <InfoSheet
+        isVisible={isSheetOpen}
+        toggleModal={dismissSheet}
+        title={strings('reveal_credential.keep_credential_safe', {
+          credentialName: shortName(isPrivateKey),
+        })}
+        body={<HoldToReveal isPrivateKey={isPrivateKey} onReveal={reveal} />}
+      />
+    </View>
+  );
+  const ground = [styles.fill, { backgroundColor: colors.background.default }];
+  return navBarDisabled ? (
+    <SafeAreaView style={ground}>{content}</SafeAreaView>
+  ) : (
+    <View style={ground}>{content}</View>
+  );
+}
+
+const shortName = (isPrivateKey: boolean) =>
+  strings(`reveal_credential.${isPrivateKey ? 'private_key_text' : 'srp_abbreviation_text'}`);
+
+function Link({ url, children }: { url: string; children: string }) {
+  const { colors } = useTheme();
+  return (
+    <Text
+      accessibilityRole="link"
+      style={{ color: colors.primary.default }}
+      onPress={() => url && void openUrl(url).catch(() => undefined)}
+    >
+      {children}
+    </Text>
+  );
+}
+
+const Bold = ({ children }: { children: string }) => <Text style={fontStyles.bold}>{children}</Text>;
+
+function PhraseExplanation() {
+  const texts = strings('reveal_credential.seed_phrase_explanation');
+  return (
+    <>
+      {texts[0]} <Link url={LinkUrls.SRP_URL}>{texts[1]}</Link> {texts[2]} <Bold>{texts[3]}</Bold>
+      {texts[4]} <Link url={LinkUrls.NON_CUSTODIAL_WALLET_URL}>{texts[5]}</Link> {texts[6]}{' '}
+      <Bold>{texts[7]}</Bold>
+    </>
+  );
+}
+
+function PhraseWarning() {
+  const [look, never] = strings('reveal_credential.seed_phrase_warning_explanation');
+  return (
+    <>
+      {look}
+      <Bold>{never}</Bold>
+    </>
+  );
+}
+
+function HoldToReveal({ isPrivateKey, onReveal }: { isPrivateKey: boolean; onReveal: () => void }) {
+  const { colors } = useTheme();
+  const credentialName = strings(`reveal_credential.${isPrivateKey ? 'private_key_text' : 'srp_text'}`);
+  const texts = strings('reveal_credential.reveal_credential_modal', { credentialName });
+  return (
+    <View style={styles.sheet}>
+      <Text style={[typography.body, { color: colors.text.default }]}>
+        {texts[0]}
+        <Bold>{texts[isPrivateKey ? 1 : 2]}</Bold>
+        {texts[3]}
+        <Link url={LinkUrls.KEEP_SRP_SAFE_URL}>{texts[4]}</Link>
+      </Text>
+      <ButtonReveal
+        label={strings('reveal_credential.hold_to_reveal_credential', {
+          credentialName: shortName(isPrivateKey),
+        })}
+        onLongPress={onReveal}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: space.xl, gap: space.xl },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.l,
+    borderWidth: 1,
+    borderRadius: radius.m,
+  },
+  sheet: { gap: space.xl },
+});

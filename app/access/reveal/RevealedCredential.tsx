@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Icon } from 'app/components/UI/Icon';
+import { QrCode } from 'app/components/UI/QrCode';
+import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { strings } from 'app/i18n/strings';
+import { showAlert } from 'app/store/slices/alert';
+import { deviceInfo } from 'platform/deviceInfo';
+import { ClipboardHelper } from '../ClipboardHelper';
+import { trackRevealed } from './revealEvents';
+
+/** Older versions of Android let every app read the clipboard. */
+const mayCopy = () =>
+  deviceInfo.platform !== 'android' || deviceInfo.apiLevel >= AppDefaults.LEAST_SUPPORTED_ANDROID_API_LEVEL;
+
+const tabs = [
+  { key: 'text', action: 'viewed SRP' },
+  { key: 'qr_code', action: 'viewed QR code' },
+] as const;
+
+interface Props {
+  credentialName: string;
+  credential: string;
+}
+
+/** The secret as text and as a QR code. */
+export function RevealedCredential({ credentialName, credential }: Props) {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const { width } = useWindowDimensions();
+  const [tab, setTab] = useState<(typeof tabs)[number]['key']>('text');
+  const isPrivateKey = credentialName === 'private_key';
+  const heading = strings(`reveal_credential.${credentialName}`);
+
+  const copy = async () => {
+    trackRevealed(isPrivateKey, { action: 'copied to clipboard' });
+    await ClipboardHelper.setStringExpire(credential);
+    const msg = strings(`reveal_credential.${credentialName}_copied_android`);
+    dispatch(
+      showAlert({
+        isVisible: true,
+        autodismiss: 1500,
+        content: 'clipboard-alert',
+        data: { msg, width: '70%' },
+      }),
+    );
+  };
+
+  return (
+    <View style={styles.box}>
+      <View accessibilityRole="tablist" style={[styles.tabs, { borderColor: colors.border.muted }]}>
+        {tabs.map(({ key, action }) => {
+          const selected = key === tab;
+          return (
+            <Pressable
+              key={key}
+              accessibilityRole="tab"
+              accessibilityState={{ selected }}
+              style={[styles.tab, { borderColor: selected ? colors.primary.default : 'transparent' }]}
+              onPress={() => {
+                if (selected) return;
+                setTab(key);
+                trackRevealed(isPrivateKey, { action });
+              }}
+            >
+              <Text
+                style={[
+                  typography.smallBold,
+                  { color: selected ? colors.primary.default : colors.text.alternative },
+                ]}
+              >
+                {strings(`reveal_credential.${key}`)}
+              </Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      {tab === 'text' ? (
+        <>
+          <Text style={[typography.bodyBold, styles.centred, { color: colors.text.default }]}>{heading}</Text>
+          <TextInput
+            testID="private-credential-text"
+            accessibilityLabel={heading}
+            value={credential}
+            editable={false}
+            multiline
+            numberOfLines={3}
+            selectTextOnFocus
+            style={[
+              typography.body,
+              styles.secret,
+              {
+                color: colors.text.default,
+                borderColor: colors.border.default,
+                backgroundColor: colors.background.alternative,
+              },
+            ]}
+          />
+          {mayCopy() ? (
+            <ThemedButton
+              type="transparent-blue"
+              onPress={copy}
+              testID="private-credential-touchable"
+              childGroupStyle={styles.copy}
+            >
+              <Icon name="copy-outline" size={20} color={colors.primary.default} />
+              {strings('reveal_credential.copy_to_clipboard')}
+            </ThemedButton>
+          ) : null}
+        </>
+      ) : (
+        <View style={styles.code}>
+          <QrCode value={credential} size={Math.min(width - 160, 320)} accessibilityLabel={heading} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: space.l },
+  tabs: { flexDirection: 'row', borderBottomWidth: 1 },
+  tab: {
+    flex: 1,
+    minHeight: touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    marginBottom: -1,
+  },
+  centred: { textAlign: 'center' },
+  secret: { minHeight: 104, padding: space.l, borderWidth: 1, borderRadius: radius.m, textAlign: 'center' },
+  copy: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
+  code: { alignItems: 'center', paddingVertical: space.s },
+});
