@@ -20,6 +20,7 @@ export type Twins = [
   Twin<typeof import('../permissions'), typeof import('../permissions.web')>,
   Twin<typeof import('../phoneModule'), typeof import('../phoneModule.web')>,
   Twin<typeof import('../pickers'), typeof import('../pickers.web')>,
+  Twin<typeof import('../pullToRefresh'), typeof import('../pullToRefresh.web')>,
   Twin<typeof import('../push'), typeof import('../push.web')>,
   Twin<typeof import('../registerRoot'), typeof import('../registerRoot.web')>,
   Twin<typeof import('../screenGuard'), typeof import('../screenGuard.web')>,
