@@ -5,6 +5,7 @@ import { renderFromTokenMinimalUnit, renderFromWei, toBN } from 'app/engine/numb
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
+import { callListeners } from 'kit/controllers/callListeners';
 import { onAppState } from 'platform/appState';
 import { backgroundTimeout } from 'platform/backgroundTimer';
 import { requestPushPermission, showPush } from 'platform/push';
@@ -67,10 +68,13 @@ const NEWS_AGE = 600000;
 
 const decimal = (hex?: string) => (hex ? toBN(hex).toString() : undefined);
 
+/** Outside the notifier, since the tap that starts the app comes before it. */
+const toView: string[] = [];
+const viewers = new Set<() => void>();
+
 class Notifier {
   /** Ids of the watched transactions that share chain, sender and nonce: only one of them can come true. */
   #watched = new Map<string, string[]>();
-  #toView: string[] = [];
   #inBackground = false;
   #pushPermission?: Promise<boolean>;
 
@@ -135,14 +139,6 @@ class Notifier {
     return id;
   }
 
-  takeTransactionToView(): string | undefined {
-    return this.#toView.pop();
-  }
-
-  setTransactionToView(id: string): void {
-    this.#toView.push(id);
-  }
-
   #show(status: TransactionNotice, transaction: NoticeData, autodismiss?: number): void {
     if (!this.#inBackground) {
       this.host.showTransactionNotification({ autodismiss, transaction, status });
@@ -154,7 +150,7 @@ class Notifier {
       message: strings(`notifications.${status}_message`),
       tag: JSON.stringify({ action: 'tx', id }),
     });
-    this.#toView.push(id);
+    toView.push(id);
   }
 
   /** The phone's question comes with the first notice that needs it, and never again. */
@@ -237,9 +233,18 @@ export const TransactionNotifier = {
   showSimpleNotification: (notice: SimpleNotice) => notifier?.simple(notice),
 
   /** What the list of transactions opens next. */
-  getTransactionToView: () => notifier?.takeTransactionToView(),
+  getTransactionToView: () => toView.pop(),
 
-  setTransactionToView: (id: string) => notifier?.setTransactionToView(id),
+  setTransactionToView(id: string): void {
+    toView.push(id);
+    callListeners(viewers);
+  },
+
+  /** For a list that is open already when a notice is tapped. */
+  onTransactionToView(listener: () => void): () => void {
+    viewers.add(listener);
+    return () => void viewers.delete(listener);
+  },
 
   /** The first push notice asks by itself. */
   async requestPushNotificationsPermission(): Promise<void> {},

@@ -102,7 +102,8 @@ function toRecord(
       gasUsed: hex(entry.gasUsed),
       nonce: hex(entry.nonce),
     },
-    ...(to === own && { toSmartContract: false }),
+    // Code that runs takes more gas than a plain transfer.
+    ...((to === own || hex(entry.gasUsed) === '0x5208') && { toSmartContract: false }),
     ...(!succeeded && { error: { message: 'Transaction failed' } }),
   };
 }

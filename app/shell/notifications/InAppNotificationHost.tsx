@@ -74,11 +74,6 @@ function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBr
   return notice.type === NotificationKind.SIMPLE ? (
     <SimpleNoticeCard {...common} currentNotification={notice} />
   ) : (
-    <TransactionNoticeCard
-      {...common}
-      animatedTimingStart={animatedTimingStart}
-      currentNotification={notice}
-      onDetails={onDetails}
-    />
+    <TransactionNoticeCard {...common} currentNotification={notice} onDetails={onDetails} />
   );
 }

@@ -2,6 +2,7 @@ import { Text, type TextProps } from 'react-native';
 import { typography } from 'app/components/UI/scale';
 import { useTheme, type ThemeColors } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 const tones = {
   confirmed: (colors: ThemeColors) => colors.success.default,
@@ -41,3 +42,15 @@ export function StatusLabel({ status, context = 'transaction' }: StatusLabelProp
   const Form = forms[key];
   return <Form>{strings(`${context}.${key}`)}</Form>;
 }
+
+/** A record stays "submitted" until its cancel is mined; the user should see that it was sent. */
+export const TransactionStatusLabel = ({
+  record: { status, cancellation },
+}: {
+  record: TransactionRecord;
+}) =>
+  status === 'submitted' && cancellation ? (
+    <PendingText>{strings('transaction.cancelling')}</PendingText>
+  ) : (
+    <StatusLabel status={status} />
+  );

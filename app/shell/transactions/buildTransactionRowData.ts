@@ -15,10 +15,9 @@ import {
   decodeTransferData,
   DEPLOY_CONTRACT_ACTION_KEY,
   getActionText,
-  getTransactionActionKey,
-  isCollectibleAddress,
   SEND_ETHER_ACTION_KEY,
   SEND_TOKEN_ACTION_KEY,
+  SMART_CONTRACT_INTERACTION_ACTION_KEY,
   SWAPS_TRANSACTION_ACTION_KEY,
   TRANSACTION_TYPES,
   TRANSFER_FROM_ACTION_KEY,
@@ -26,20 +25,23 @@ import {
 import { strings } from 'app/i18n/strings';
 import { toBigInt } from 'kit/units/toBigInt';
 import { addFiatNumbers, type Figures, readFigures, withFee } from './figures';
-import type { RowArguments, TransactionDetails, TransactionElement, TransactionType } from './rowTypes';
+import { lookUpKind } from './lookUpKind';
+import type {
+  RowArguments,
+  TransactionDetails,
+  TransactionElement,
+  TransactionRowData as Row,
+  TransactionType,
+} from './rowTypes';
 import { readSwap } from './swapRow';
-
-export type { RowArguments, TransactionDetails, TransactionElement } from './rowTypes';
-
-type Row = [TransactionElement, TransactionDetails];
 
 /**
  * How a transaction is shown: its row in a list, and its details. The kind is chosen by what the transaction does,
- * never by a text. Fails when the node cannot tell what it does.
+ * never by a text. Fails when the node cannot tell what it does, or when its call data are broken.
  */
 export async function buildTransactionRowData(args: RowArguments): Promise<Row> {
   const { tx, selectedAddress, ticker, chainId, swapsTransactions = {} } = args;
-  const key = await getTransactionActionKey(tx, chainId);
+  const { key, isCollectible } = await lookUpKind(tx, chainId, Boolean(findToken(args)));
   if (key === SWAPS_TRANSACTION_ACTION_KEY || swapsTransactions[tx.id]) {
     const swap = readSwap(args);
     if (swap) return swap;
@@ -49,7 +51,7 @@ export async function buildTransactionRowData(args: RowArguments): Promise<Row> 
   if (tx.isTransfer) return readTransfer(args, figures, title);
   switch (key) {
     case SEND_TOKEN_ACTION_KEY:
-      return readTokenCall(args, figures, title);
+      return readTokenCall(args, figures, title, isCollectible);
     case TRANSFER_FROM_ACTION_KEY:
       return readMovedCollectible(args, figures, title);
     case DEPLOY_CONTRACT_ACTION_KEY:
@@ -58,6 +60,17 @@ export async function buildTransactionRowData(args: RowArguments): Promise<Row> 
       return readCoin(args, figures, title, key);
   }
 }
+
+/** What the record tells by itself: money that has moved must show, also without the node. */
+export function buildPlainRowData(args: RowArguments): Row {
+  const { tx, selectedAddress, ticker } = args;
+  const hasData = (tx.transaction.data ?? '0x') !== '0x';
+  const key = hasData ? SMART_CONTRACT_INTERACTION_ACTION_KEY : SEND_ETHER_ACTION_KEY;
+  const read = tx.isTransfer ? readTransfer : readCoin;
+  return read(args, readFigures(args), getActionText(key, tx, selectedAddress, ticker), key);
+}
+
+const findToken = ({ tx, tokens }: RowArguments) => tokens?.[safeToChecksumAddress(tx.transaction.to) ?? ''];
 
 function coinFigures(args: RowArguments, { ticker, fee, isSender, summary }: Figures) {
   const { tx, selectedAddress, conversionRate, currentCurrency } = args;
@@ -206,10 +219,9 @@ function readTransfer(args: RowArguments, figures: Figures, title: string): Row 
 }
 
 /** A call of `transfer`, which sends tokens or, with some contracts, one collectible. */
-async function readTokenCall(args: RowArguments, figures: Figures, title: string): Promise<Row> {
-  const { from, to = '', data = '' } = args.tx.transaction;
+function readTokenCall(args: RowArguments, figures: Figures, title: string, isCollectible: boolean): Row {
+  const { from, data = '' } = args.tx.transaction;
   const [recipient, number] = decodeTransferData('transfer', data);
-  const isCollectible = await isCollectibleAddress(to, number).catch(() => false);
   const [row, details] = isCollectible
     ? readSentCollectible(args, figures, number)
     : readSentToken(args, figures, title, BigInt(number));
@@ -226,15 +238,17 @@ async function readTokenCall(args: RowArguments, figures: Figures, title: string
   ];
 }
 
+const sentTitle = (unit: string) => strings('transactions.sent_unit', { unit });
+
 type CallRow = [TransactionElement, Pick<TransactionDetails, 'renderValue' | 'renderTotalGas'>];
 
 function readSentToken(args: RowArguments, figures: Figures, title: string, amount: bigint): CallRow {
   const { transaction } = args.tx;
-  const token = args.tokens?.[safeToChecksumAddress(transaction.to) ?? ''];
+  const token = findToken(args);
   const shown = tokenFigures(args, amount, token);
   return [
     {
-      actionKey: token ? `${strings('transactions.sent')} ${token.symbol}` : title,
+      actionKey: token ? sentTitle(token.symbol) : title,
       value: shown.amountText,
       fiatValue: shown.fiat !== undefined && `- ${shown.fiat}`,
       transactionType: figures.isSender ? TRANSACTION_TYPES.SENT_TOKEN : TRANSACTION_TYPES.RECEIVED_TOKEN,
@@ -260,9 +274,7 @@ function readSentCollectible(args: RowArguments, figures: Figures, id: string): 
   const idText = [sign, id, contract?.symbol].filter(Boolean).join(' ');
   return [
     {
-      actionKey: contract
-        ? `${strings('transactions.sent')} ${contract.name}`
-        : strings('transactions.sent_collectible'),
+      actionKey: contract?.name ? sentTitle(contract.name) : strings('transactions.sent_collectible'),
       value: `${sign}${id}`,
       fiatValue: contract?.symbol,
       transactionType: figures.isSender
@@ -291,7 +303,7 @@ function readMovedCollectible(args: RowArguments, figures: Figures, title: strin
   return [
     {
       ...common,
-      actionKey: contract ? `${strings('transactions.sent')} ${contract.name}` : title,
+      actionKey: contract?.name ? sentTitle(contract.name) : title,
       value: numbered,
       fiatValue: contract?.symbol,
     },

@@ -3,6 +3,7 @@ import { renderFromWei, renderToGwei, weiToFiat, weiToFiatNumber } from 'app/eng
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { isEIP1559Transaction } from 'kit/transactions/isEIP1559Transaction';
+import type { TransactionParams } from 'kit/transactions/TransactionRecord';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 import type { RowArguments, TransactionSummaryLines } from './rowTypes';
@@ -10,14 +11,20 @@ import type { RowArguments, TransactionSummaryLines } from './rowTypes';
 /** `[in coins, in the user's currency]` */
 type Both = [string | undefined, string | undefined];
 
+/** Wei for each unit of gas. Whatever the base fee was thought to be, nobody pays more than the maximum. */
+function priceOf(transaction: TransactionParams): bigint {
+  if (!isEIP1559Transaction(transaction)) return toBigInt(transaction.gasPrice);
+  const likely = toBigInt(transaction.estimatedBaseFee) + toBigInt(transaction.maxPriorityFeePerGas);
+  const most = toBigInt(transaction.maxFeePerGas);
+  return likely < most ? likely : most;
+}
+
 /** What every kind of transaction is told with. `gas` stands in for the gas that was not measured. */
 export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas = tx.transaction.gas) {
   const { conversionRate, currentCurrency, selectedAddress } = args;
   const { transaction } = tx;
   const ticker = getTicker(args.ticker);
-  const price = isEIP1559Transaction(transaction)
-    ? toBigInt(transaction.estimatedBaseFee) + toBigInt(transaction.maxPriorityFeePerGas)
-    : toBigInt(transaction.gasPrice);
+  const price = priceOf(transaction);
   const fee = price * toBigInt(transaction.gasUsed || gas);
   const feeText = `${renderFromWei(fee)} ${ticker}`;
   const feeFiat = weiToFiat(fee, conversionRate, currentCurrency);

@@ -78,3 +78,5 @@ export interface TransactionDetails extends TransactionSummaryLines {
   renderTotalGas?: string;
   transactionType?: TransactionType;
 }
+
+export type TransactionRowData = [TransactionElement, TransactionDetails];

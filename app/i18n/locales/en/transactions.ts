@@ -65,6 +65,7 @@ export const transactionsTexts = {
     submitted: 'Submitted',
     failed: 'Failed',
     cancelled: 'Cancelled',
+    cancelling: 'Cancelling',
     tokenContractAddressWarning_1: 'WARNING: This address is a ',
     tokenContractAddressWarning_2: 'token contract address',
     tokenContractAddressWarning_3: '. If you send tokens to this address, you will lose them.',

@@ -64,6 +64,7 @@ export const transactionsTexts = {
     submitted: '送信済み',
     failed: '失敗',
     cancelled: 'キャンセル済み',
+    cancelling: 'キャンセル中',
     tokenContractAddressWarning_1: '警告：このアドレスは',
     tokenContractAddressWarning_2: 'トークンのコントラクトアドレス',
     tokenContractAddressWarning_3: 'です。ここにトークンを送ると、失われます。',

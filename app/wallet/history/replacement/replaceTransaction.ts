@@ -2,13 +2,15 @@ import { safeToChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { renderFromWei } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
+import { TX_APPROVED } from 'app/engine/TransactionStatuses';
+import { approveTransaction } from 'app/send/transfer/submitTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from 'kit/transactions/raiseFees';
 import type { TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 /** Two ways to overtake a transaction that is under way: the same with a higher fee, or nothing in its place. */
 export type Replacement = 'speedup' | 'cancel';
 
-export const replacementRates = { speedup: SPEED_UP_RATE, cancel: CANCEL_RATE } as const;
+const replacementRates = { speedup: SPEED_UP_RATE, cancel: CANCEL_RATE } as const;
 
 /** Nothing but the fee is paid for a transaction without effect. */
 const PLAIN_GAS = '0x5208';
@@ -44,9 +46,16 @@ export function canPayReplacement(
 }
 
 /** Sends the replacement, with the least fees unless others were chosen. Fails when the node or the user declines. */
-export function replaceTransaction(id: string, kind: Replacement, fees?: TransactionFees): Promise<void> {
+export async function replaceTransaction(
+  record: TransactionRecord,
+  kind: Replacement,
+  fees?: TransactionFees,
+): Promise<void> {
   const { TransactionController } = Engine.context;
-  return kind === 'speedup'
-    ? TransactionController.speedUpTransaction(id, fees)
-    : TransactionController.stopTransaction(id, fees);
+  if (kind === 'cancel') return TransactionController.stopTransaction(record.id, fees);
+  if (record.status !== TX_APPROVED) return TransactionController.speedUpTransaction(record.id, fees);
+  // The app ended before this one was signed: there is nothing to overtake, so it goes out itself.
+  const raised = raiseFees(record.transaction, SPEED_UP_RATE, fees);
+  TransactionController.updateTransaction({ ...record, transaction: { ...record.transaction, ...raised } });
+  await approveTransaction(record);
 }

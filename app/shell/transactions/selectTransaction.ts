@@ -1,0 +1,17 @@
+import { createSelector } from 'reselect';
+import { TX_SUBMITTED } from 'app/engine/TransactionStatuses';
+import type { RootState } from 'app/store/RootState';
+import { sameNonce } from 'kit/transactions/nextNonce';
+
+/** The record with this id or, once it was sped up, the latest attempt: only that one can be overtaken again. */
+export const selectTransaction = createSelector(
+  [
+    (state: RootState) => state.engine.backgroundState.TransactionController.transactions,
+    (_: RootState, id: string) => id,
+  ],
+  (transactions, id) => {
+    const record = transactions.find(one => one.id === id);
+    if (record?.status !== TX_SUBMITTED) return record;
+    return transactions.filter(one => one.status === TX_SUBMITTED && sameNonce(one, record)).at(-1) ?? record;
+  },
+);

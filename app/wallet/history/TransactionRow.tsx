@@ -1,0 +1,117 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { radius, space } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { toLowerCaseEquals } from 'app/engine/general';
+import { isMainNet } from 'app/engine/networks';
+import { TRANSACTION_TYPES } from 'app/engine/transactionData';
+import { TX_CANCELLED, TX_FAILED } from 'app/engine/TransactionStatuses';
+import { strings } from 'app/i18n/strings';
+import { TransactionPicture, type TransactionPictureName } from 'app/images/TransactionPicture';
+import { toDateFormat } from 'app/shell/dates';
+import { isReplaceable } from 'app/shell/transactions/isReplaceable';
+import type { TransactionType } from 'app/shell/transactions/rowTypes';
+import { TransactionActions } from 'app/shell/transactions/TransactionActions';
+import { TransactionStatusLabel } from 'app/shell/transactions/StatusLabel';
+import { useTransactionRowData } from 'app/shell/transactions/useTransactionRowData';
+import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { WalletDevice } from 'kit/transactions/WalletDevice';
+import { ListRow } from './ListRow';
+import { PressableRow } from './PressableRow';
+import type { OpenTransaction } from './TransactionSheets';
+
+const ICON_SIZE = 36;
+
+const pictures: Record<TransactionType, TransactionPictureName> = {
+  [TRANSACTION_TYPES.SENT]: 'sent',
+  [TRANSACTION_TYPES.SENT_TOKEN]: 'sent',
+  [TRANSACTION_TYPES.SENT_COLLECTIBLE]: 'sent',
+  [TRANSACTION_TYPES.RECEIVED]: 'received',
+  [TRANSACTION_TYPES.RECEIVED_TOKEN]: 'received',
+  [TRANSACTION_TYPES.RECEIVED_COLLECTIBLE]: 'received',
+  [TRANSACTION_TYPES.SITE_INTERACTION]: 'interaction',
+  [TRANSACTION_TYPES.APPROVE]: 'approve',
+};
+
+/** What the account sent from this phone also tells its number. */
+function dateLine({ time, transaction, deviceConfirmedOn }: TransactionRecord, selectedAddress: string) {
+  const date = toDateFormat(time);
+  const isOwn = toLowerCaseEquals(transaction.from, selectedAddress);
+  if (!isOwn || deviceConfirmedOn !== WalletDevice.VX_MOBILE) return date;
+  const number = transaction.nonce ? `#${Number(transaction.nonce)} - ` : '';
+  return `${number}${date} ${strings('transactions.from_device_label')}`;
+}
+
+interface TransactionRowProps {
+  tx: TransactionRecord;
+  height: number;
+  assetSymbol?: string;
+  onOpen: (open: OpenTransaction) => void;
+}
+
+/** One transaction of the history, with its buttons while something can be done about it. */
+export const TransactionRow = memo(function TransactionRow({
+  tx,
+  height,
+  assetSymbol,
+  onOpen,
+}: TransactionRowProps) {
+  const { colors } = useTheme();
+  const selectedAddress = useSelector(selectedAddressSelector);
+  const showsFiat = isMainNet(useSelector(chainIdSelector));
+  const [element] = useTransactionRowData(tx, assetSymbol) ?? [];
+  const { id, status } = tx;
+  const awaited = { backgroundColor: `${colors.text.default}12` };
+
+  return (
+    <View testID="transaction-row" style={[styles.item, { height, borderColor: colors.border.muted }]}>
+      <PressableRow onPress={() => onOpen({ id, step: 'details' })} style={styles.face}>
+        <ListRow>
+          <ListRow.Date>{dateLine(tx, selectedAddress)}</ListRow.Date>
+          <ListRow.Content>
+            <ListRow.Icon style={[styles.icon, !element && awaited]}>
+              {element?.transactionType ? (
+                <TransactionPicture
+                  name={pictures[element.transactionType]}
+                  failed={status === TX_CANCELLED || status === TX_FAILED}
+                  size={ICON_SIZE}
+                />
+              ) : null}
+            </ListRow.Icon>
+            <ListRow.Body>
+              {element ? (
+                <ListRow.Title>{element.actionKey}</ListRow.Title>
+              ) : (
+                <View style={[styles.awaitedTitle, awaited]} />
+              )}
+              <TransactionStatusLabel record={tx} />
+            </ListRow.Body>
+            {element?.value ? (
+              <ListRow.Amounts>
+                <ListRow.Amount ellipsizeMode="middle">{element.value}</ListRow.Amount>
+                {showsFiat && element.fiatValue ? (
+                  <ListRow.FiatAmount>{element.fiatValue}</ListRow.FiatAmount>
+                ) : null}
+              </ListRow.Amounts>
+            ) : null}
+          </ListRow.Content>
+        </ListRow>
+      </PressableRow>
+      {isReplaceable(tx) ? (
+        <ListRow.Actions style={styles.actions}>
+          <TransactionActions record={tx} onReplace={step => onOpen({ id, step })} />
+        </ListRow.Actions>
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  item: { borderBottomWidth: StyleSheet.hairlineWidth },
+  face: { flex: 1, justifyContent: 'center' },
+  icon: { width: ICON_SIZE, height: ICON_SIZE, borderRadius: radius.pill },
+  awaitedTitle: { width: 120, height: 16, marginVertical: space.xs, borderRadius: radius.s },
+  actions: { paddingLeft: space.l + ICON_SIZE + space.m, paddingRight: space.l, paddingBottom: space.m },
+});

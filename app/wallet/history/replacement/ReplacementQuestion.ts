@@ -1,0 +1,14 @@
+import type { TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
+import type { Replacement } from './replaceTransaction';
+
+/** What a sheet takes that asks whether to replace a transaction. */
+export interface ReplacementQuestion {
+  record: TransactionRecord;
+  kind: Replacement;
+  isVisible: boolean;
+  /** The user has said yes, and the node has not answered yet. */
+  isSending: boolean;
+  /** Without fees the least ones are paid. */
+  onConfirm: (fees?: TransactionFees) => void;
+  onDismiss: () => void;
+}

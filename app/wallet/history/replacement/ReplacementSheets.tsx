@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { AppLogger } from 'app/engine/AppLogger';
+import type { TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { withQRKeyringState, type QRKeyringProps } from '../withQRKeyringState';
+import { replaceTransaction, type Replacement } from './replaceTransaction';
+import { SpeedUpCancelModal } from './SpeedUpCancelModal';
+import { TransactionUpdateRetryModal } from './TransactionUpdateRetryModal';
+
+interface ReplacementSheetsProps {
+  record: TransactionRecord;
+  /** What the user wants; nothing is shown without it. */
+  kind: Replacement | undefined;
+  onSent: () => void;
+  onDismiss: () => void;
+}
+
+const failures = {
+  speedup: (speedUpTxId: string) => ({ message: 'speedUpTransaction failed ', speedUpTxId }),
+  cancel: (cancelTxId: string) => ({ message: 'cancelTransaction failed ', cancelTxId }),
+};
+
+/** One attempt to speed up or to cancel: the question with its fee, and after a failure the offer to try again. */
+export const ReplacementSheets = withQRKeyringState<ReplacementSheetsProps>(function ReplacementSheets({
+  record,
+  kind,
+  onSent,
+  onDismiss,
+  isSigningQRObject,
+}: ReplacementSheetsProps & QRKeyringProps) {
+  const [isSending, run] = useBusy();
+  const [hasFailed, setFailed] = useState(false);
+  // A failure belongs to its attempt and ends with it.
+  if (!kind && hasFailed) setFailed(false);
+  // What is drawn while a sheet slides away.
+  const [shown, setShown] = useState(kind ?? 'speedup');
+  if (kind && kind !== shown) setShown(kind);
+
+  const send = (fees?: TransactionFees) =>
+    void run(async () => {
+      try {
+        await replaceTransaction(record, shown, fees);
+        onSent();
+      } catch (error) {
+        void AppLogger.error(error, failures[shown](record.id));
+        setFailed(true);
+      }
+    });
+
+  // The hardware wallet's own dialog has to be in front.
+  const isAsking = kind !== undefined && !hasFailed && !isSigningQRObject;
+  const question = { record, kind: shown, isVisible: isAsking, isSending, onConfirm: send, onDismiss };
+  return (
+    <>
+      <SpeedUpCancelModal {...question} />
+      <TransactionUpdateRetryModal
+        retryIsOpen={hasFailed}
+        onConfirmPress={() => setFailed(false)}
+        onCancelPress={onDismiss}
+      />
+    </>
+  );
+});

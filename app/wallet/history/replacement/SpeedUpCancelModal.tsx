@@ -1,0 +1,45 @@
+import { useSelector } from 'react-redux';
+import { ConfirmCancelModal } from 'app/access/ConfirmCancelModal';
+import { strings } from 'app/i18n/strings';
+import { SpeedUpCancelFeeContent } from 'app/shell/transactions/SpeedUpCancelFeeContent';
+import type { RootState } from 'app/store/RootState';
+import type { ReplacementQuestion } from './ReplacementQuestion';
+import { canPayReplacement, replacementFeeText } from './replaceTransaction';
+
+/** Asks whether to replace a transaction at the least price that does it. */
+export function SpeedUpCancelModal({
+  record,
+  kind,
+  isVisible,
+  isSending,
+  onConfirm,
+  onDismiss,
+}: ReplacementQuestion) {
+  const canPay = useSelector(({ engine }: RootState) =>
+    canPayReplacement(record, kind, engine.backgroundState.AccountTrackerController.accounts),
+  );
+  const ticker = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.NetworkController.provider.ticker,
+  );
+  return (
+    <ConfirmCancelModal
+      modalVisible={isVisible}
+      onRequestClose={() => isSending || onDismiss()}
+      cancelText={strings('transaction.nevermind')}
+      cancelButtonDisabled={isSending}
+      onCancelPress={onDismiss}
+      confirmText={strings('transaction.lets_try')}
+      confirmButtonMode="confirm"
+      confirmDisabled={!canPay || isSending}
+      onConfirmPress={() => isVisible && onConfirm()}
+    >
+      <SpeedUpCancelFeeContent
+        titleText={strings(`transaction.${kind}_tx_title`)}
+        gasTitleText={strings(`transaction.gas_${kind}_fee`)}
+        feeText={replacementFeeText(record, kind, ticker)}
+        descriptionText={strings(`transaction.${kind}_tx_message`)}
+        confirmDisabled={!canPay}
+      />
+    </ConfirmCancelModal>
+  );
+}

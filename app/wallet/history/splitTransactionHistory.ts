@@ -1,0 +1,52 @@
+import { toLowerCaseEquals } from 'app/engine/general';
+import { addAccountTimeFlagFilter } from 'app/engine/transactionData';
+import { TX_CONFIRMED, TX_SIGNED, TX_SUBMITTED, TX_UNAPPROVED } from 'app/engine/TransactionStatuses';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { sortTransactions } from './transactionFilters';
+
+export interface ListedTransaction extends TransactionRecord {
+  /** The list marks here when the account came to this phone. */
+  insertImportTime?: boolean;
+}
+
+/** Both newest first. */
+export interface TransactionHistory {
+  /** What is under way: the latest attempt for each nonce. */
+  submittedTransactions: readonly ListedTransaction[];
+  /** Everything else. */
+  transactions: readonly ListedTransaction[];
+}
+
+const underWay = new Set<string>([TX_SUBMITTED, TX_SIGNED, TX_UNAPPROVED]);
+
+/** The first of each key. */
+function unique<Item>(items: Item[], keyOf: (item: Item) => unknown, seen = new Set<unknown>()): Item[] {
+  return items.filter(item => !seen.has(keyOf(item)) && seen.add(keyOf(item)));
+}
+
+const nonceOf = ({ transaction }: TransactionRecord) => transaction.nonce;
+
+/** The lists of one account's history, from the records that `predicate` accepts. No record is changed. */
+export function splitTransactionHistory(
+  records: readonly TransactionRecord[],
+  selectedAddress: string,
+  importTime: number | undefined,
+  predicate: (record: TransactionRecord) => boolean,
+): TransactionHistory {
+  const listed = unique(sortTransactions(records.filter(predicate)), ({ id }) => id);
+  const transactions: ListedTransaction[] = listed.filter(({ status }) => !underWay.has(status));
+
+  // A token transfer carries the nonce of whoever moved the tokens.
+  const own = listed.filter(
+    one => !one.isTransfer && toLowerCaseEquals(one.transaction.from, selectedAddress),
+  );
+  const taken = new Set(own.filter(({ status }) => status === TX_CONFIRMED).map(nonceOf));
+  const waiting = own.filter(({ status }) => underWay.has(status));
+
+  if (transactions.length) {
+    const older = transactions.findIndex(one => addAccountTimeFlagFilter(one, importTime, false));
+    const marked = older < 0 ? transactions.length - 1 : older;
+    transactions[marked] = { ...transactions[marked], insertImportTime: true };
+  }
+  return { transactions, submittedTransactions: unique(waiting, nonceOf, taken) };
+}
