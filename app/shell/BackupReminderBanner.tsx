@@ -1,3 +1,3 @@
-export function BackupReminderBanner(_props: object) {
+export function BackupReminderBanner(_props: { navigation: object; onDismiss?(): void }) {
   return null;
 }

@@ -7,8 +7,9 @@ import { TabPicture } from 'app/images/TabPicture';
 import { fontStyles, useTheme } from 'app/components/UI/theme';
 import { DrawerContext, type SideDrawerHandle } from './DrawerContext';
 import { LaterTab } from './LaterTab';
-import { navigatorComponent, screenComponent } from './navigation/Navigator';
 import { screens } from './navigation/allScreens';
+import { rowComponent } from './navigation/Navigator';
+import { navigators } from './navigation/routes';
 
 const Tab = createBottomTabNavigator();
 
@@ -20,10 +21,8 @@ const tabs = [
   { route: 'KeldaMe', label: 'tabbar.wode' },
 ] as const;
 
-const tabComponent = (route: string) => {
-  if (route === 'KeldaMe') return navigatorComponent('KeldaMe');
-  return `${route}Tab` in screens ? screenComponent(`${route}Tab`) : LaterTab;
-};
+const tabComponent = (route: keyof typeof navigators.Tabs.routes) =>
+  route in screens ? rowComponent(route, navigators.Tabs.routes[route]) : LaterTab;
 
 /** The five tabs, inside the side drawer. */
 export function HomeTabs({ navigation }: { navigation: any }) {

@@ -160,7 +160,7 @@ export function Main({ navigation, route }: Props) {
       )}
       <ToastAlertHost />
       <FadeOutCover />
-      <InAppNotificationHost navigation={navigation} />
+      <InAppNotificationHost />
       <SwapsLivenessPoller />
       <BackupReminderBanner navigation={navigation} onDismiss={toggleSkipModal} />
       <SkipBackupModal

@@ -3,7 +3,6 @@ import {
   Animated,
   Easing,
   KeyboardAvoidingView,
-  Modal,
   PanResponder,
   StyleSheet,
   Text,
@@ -14,6 +13,7 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { strings } from 'app/i18n/strings';
+import { AppModal } from './AppModal';
 import { Backdrop } from './Backdrop';
 import { IconButton } from './IconButton';
 import { nativeDriver } from './nativeDriver';
@@ -101,14 +101,7 @@ export function BottomSheet({
   const tallest = height - (insets?.top ?? 0) - space.xxl;
 
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={close}
-    >
+    <AppModal onRequestClose={close}>
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         <Backdrop shown={shown} onPress={close} />
         <Animated.View
@@ -165,7 +158,7 @@ export function BottomSheet({
         </Animated.View>
       </KeyboardAvoidingView>
       <ToastHost atTop />
-    </Modal>
+    </AppModal>
   );
 }
 

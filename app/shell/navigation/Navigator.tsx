@@ -2,7 +2,8 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { lazy, Suspense, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useTheme } from 'app/components/UI/theme';
-import { availableRows, followTable } from './openRoute';
+import { followTable } from './followTable';
+import { availableRows } from './resolveTarget';
 import { navigators, type NavigatorName, type NavigatorTable, type Row } from './routes';
 import { screens } from './allScreens';
 
@@ -21,7 +22,7 @@ const Blank = () => {
 };
 
 /** The screen of that name, loaded when it is first drawn. */
-export function screenComponent(name: string): ComponentType<any> {
+function screenComponent(name: string): ComponentType<any> {
   return once(`screen ${name}`, () => {
     const Screen = lazy(() => screens[name]().then(component => ({ default: component })));
     return function LoadedScreen(props: object) {
@@ -34,12 +35,12 @@ export function screenComponent(name: string): ComponentType<any> {
   });
 }
 
-const rowComponent = (name: string, row: Row) =>
+export const rowComponent = (name: string, row: Row) =>
   row.navigator ? navigatorComponent(row.navigator as NavigatorName) : screenComponent(row.screen ?? name);
 
 const formOptions = (table: NavigatorTable): StackNavigationOptions => ({
   headerShown: table.headers,
-  presentation: table.transparent ? 'transparentModal' : table.form,
+  presentation: table.transparent ? 'transparentModal' : table.form === 'modal' ? 'modal' : 'card',
   animation: table.form === 'modal' ? 'slide_from_bottom' : 'slide_from_right',
   // Without `flex`, a browser scrolls the whole page in place of the lists on it.
   cardStyle: { flex: 1, ...(table.transparent && { backgroundColor: 'transparent' }) },

@@ -1,9 +1,15 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import type { RouteName } from './routes';
+
+/** What is needed of a screen's `navigation` to open a route. */
+export interface Navigation {
+  navigate(name: RouteName, params?: object): void;
+}
 
 /** The one navigation container, for services that live outside of any screen. */
 export const navigationRef = createNavigationContainerRef<Record<string, any>>();
 
-export function navigate(name: string, params?: object): void {
+export function navigate(name: RouteName, params?: object): void {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params }));
 }
 

@@ -14,21 +14,27 @@ export interface Row {
   around?: string;
   options?: StackNavigationOptions;
   initialParams?: Record<string, unknown>;
+  /** Every way to this route replaces the whole navigation. */
+  alone?: boolean;
 }
 
 export interface NavigatorTable {
   /** `modal` slides its screens up, `card` in from the side. */
-  form: 'card' | 'modal';
+  form: 'card' | 'modal' | 'tabs';
   /** Whether screens show a header, which they set themselves. */
   headers: boolean;
   /** Cards let the screen below shine through. */
   transparent?: boolean;
   initial?: string;
+  /** The initial route lies below, whichever screen the navigator is opened with. */
+  keepsInitial?: boolean;
+  /** Also takes aliases, and the names of routes in the navigators inside it. */
+  searches?: boolean;
   routes: Record<string, Row>;
 }
 
-const screens = (...names: string[]): Record<string, Row> =>
-  Object.fromEntries(names.map(name => [name, {}]));
+const screens = <Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map(name => [name, {}])) as Record<Name, Row>;
 const noAnimation = { animation: 'none' } as const;
 const noHeader = { headerShown: false } as const;
 
@@ -54,9 +60,9 @@ export const navigators = {
     form: 'card',
     headers: false,
     routes: {
-      Login: {},
+      Login: { alone: true, options: noAnimation },
       OnboardingRootNav: { navigator: 'OnboardingRootNav' },
-      HomeNav: { navigator: 'HomeNav' },
+      HomeNav: { navigator: 'HomeNav', alone: true, options: noAnimation },
       ...(settings.release ? {} : screens('Showcase')),
     },
   },
@@ -64,6 +70,7 @@ export const navigators = {
     form: 'modal',
     headers: false,
     initial: 'OnboardingNav',
+    searches: true,
     routes: {
       OnboardingNav: { navigator: 'OnboardingNav' },
       ...screens('SyncWithExtensionSuccess', 'SingleEmailBoarding', 'ImportFromSeed', 'QRScanner'),
@@ -92,6 +99,8 @@ export const navigators = {
     form: 'modal',
     headers: false,
     initial: 'Main',
+    keepsInitial: true,
+    searches: true,
     routes: {
       Main: { around: 'Main' },
       ReviewModal: { options: { ...noAnimation, presentation: 'transparentModal' } },
@@ -102,13 +111,15 @@ export const navigators = {
     form: 'modal',
     headers: false,
     initial: 'Home',
+    keepsInitial: true,
+    searches: true,
     routes: {
       CollectiblesDetails: {
         options: { ...noAnimation, presentation: 'transparentModal', cardOverlayEnabled: false },
       },
       BorvikStack: { navigator: 'BorvikStack' },
       KeldaStack: { around: 'KeldaStack' },
-      Home: { screen: 'HomeTabs' },
+      Home: { screen: 'HomeTabs', around: 'Tabs' },
       Webview: { navigator: 'Webview' },
       BrowserFlow: { navigator: 'BrowserFlow' },
       BrowserFlowModal: { navigator: 'BrowserFlowModal' },
@@ -121,7 +132,7 @@ export const navigators = {
       AddBookmarkView: { navigator: 'AddBookmarkView' },
       OfflineModeView: { navigator: 'OfflineModeView' },
       QRScanner: {},
-      LockScreen: { options: { gestureEnabled: false } },
+      LockScreen: { options: { ...noAnimation, presentation: 'card', gestureEnabled: false } },
       PaymentRequestView: { navigator: 'PaymentRequestView' },
       FiatOnRamp: { navigator: 'FiatOnRamp' },
       FiatOnRampAggregator: { navigator: 'FiatOnRampAggregator' },
@@ -129,6 +140,16 @@ export const navigators = {
       SetPasswordFlow: { navigator: 'SetPasswordFlow' },
       TransactionsHomeModal: { navigator: 'TransactionsHomeModal' },
       TransactionsHome: { navigator: 'TransactionsHome' },
+    },
+  },
+  /** Drawn inside the screen `HomeTabs`. A tab whose page is missing is there all the same, and says so. */
+  Tabs: {
+    form: 'tabs',
+    headers: false,
+    initial: 'Home',
+    routes: {
+      ...screens('Home', 'NFTMarket', 'KeldaCreate', 'KeldaShequ'),
+      KeldaMe: { navigator: 'KeldaMe' },
     },
   },
   Webview: { form: 'card', headers: true, routes: screens('SimpleWebview') },
@@ -320,6 +341,7 @@ export const navigators = {
     form: 'card',
     headers: true,
     initial: 'KeldaMe',
+    keepsInitial: true,
     routes: {
       ...screens('Settings', 'BuyNft', 'KeldaMe', 'KeldaSettings'),
       ...settingsRoutes,
@@ -336,9 +358,13 @@ export const navigators = {
 
 export type NavigatorName = keyof typeof navigators;
 
-/** Names that callers use and no navigator has: where they lead, seen from the signed-in app. */
-export const aliases: Record<string, { name: string; params?: object }> = {
-  BrowserTabHome: { name: 'BrowserFlow' },
-  WalletView: { name: 'KeldaStack', params: { screen: 'KeldaWallet' } },
-  WalletTabHome: { name: 'KeldaStack', params: { screen: 'KeldaWallet' } },
-};
+type TableRoute = { [Name in NavigatorName]: keyof (typeof navigators)[Name]['routes'] }[NavigatorName];
+
+/** Names that callers use and no navigator has, with the routes that they open. */
+export const aliases = {
+  BrowserTabHome: 'BrowserFlow',
+  WalletView: 'KeldaWallet',
+  WalletTabHome: 'KeldaWallet',
+} as const satisfies Record<string, TableRoute>;
+
+export type RouteName = TableRoute | keyof typeof aliases;
