@@ -1,8 +1,10 @@
+import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { setLocale } from 'app/i18n/strings';
 import { navigate, navigationRef, resetTo } from 'app/shell/navigation/navigation';
 import { flush, persistor, store } from 'app/store/store';
+import { setLockTime } from 'app/store/slices/settings';
 import { checkedAuth, logIn, passwordSet, seedphraseBackedUp, setAppTheme } from 'app/store/slices/user';
 import { keyValueStore } from 'platform/storage';
 
@@ -16,6 +18,7 @@ async function makeWallet(phrase: string, password: string): Promise<void> {
   await Engine.context.KeyringController.createNewVaultAndRestore(password, phrase);
   for (const action of [passwordSet(), seedphraseBackedUp(), logIn(), checkedAuth('login')])
     store.dispatch(action);
+  store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
   await keyValueStore.setItem(StorageKeys.EXISTING_USER, 'true');
   await flush();
   resetTo('HomeNav');
