@@ -1,9 +1,10 @@
-import { Suspense, use, useState, useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
+import { useLoaded } from 'app/components/hooks/useLoaded';
 import { ActionSheetHost } from 'app/components/UI/ActionSheet';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { useTheme } from 'app/components/UI/theme';
@@ -36,9 +37,7 @@ export function AppRoot({ heronCode }: { heronCode?: string }) {
       <SafeAreaProvider>
         <KeyboardProvider>
           <Provider store={store}>
-            <Suspense>
-              <RestoredApp />
-            </Suspense>
+            <RestoredApp />
           </Provider>
         </KeyboardProvider>
       </SafeAreaProvider>
@@ -46,11 +45,13 @@ export function AppRoot({ heronCode }: { heronCode?: string }) {
   );
 }
 
+const awaitLanguage = () => localeReady.then(() => true);
+
 /** Draws nothing until the saved state is there, not even a background that may be the wrong one. */
 function RestoredApp() {
-  use(localeReady);
+  const hasLanguage = useLoaded(awaitLanguage);
   const status = useSyncExternalStore(persistor.subscribe, persistor.getStatus, persistor.getStatus);
-  if (status === 'restoring') return null;
+  if (status === 'restoring' || !hasLanguage) return null;
   return (
     <ThemeProvider>
       <ViewErrorBoundary view="Root">

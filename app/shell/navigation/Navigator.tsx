@@ -1,6 +1,7 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
-import { lazy, Suspense, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { useLoaded } from 'app/components/hooks/useLoaded';
 import { useTheme } from 'app/components/UI/theme';
 import { followTable } from './followTable';
 import { availableRows } from './resolveTarget';
@@ -23,16 +24,14 @@ const Blank = () => {
 
 /** The screen of that name, loaded when it is first drawn. */
 function screenComponent(name: string): ComponentType<any> {
-  return once(`screen ${name}`, () => {
-    const Screen = lazy(() => screens[name]().then(component => ({ default: component })));
-    return function LoadedScreen(props: object) {
-      return (
-        <Suspense fallback={<Blank />}>
-          <Screen {...props} />
-        </Suspense>
-      );
-    };
-  });
+  return once(
+    `screen ${name}`,
+    () =>
+      function LoadedScreen(props: object) {
+        const Screen = useLoaded(screens[name]);
+        return Screen ? <Screen {...props} /> : <Blank />;
+      },
+  );
 }
 
 export const rowComponent = (name: string, row: Row) =>
