@@ -13,11 +13,7 @@ import {
 } from '../transactions/normalizeTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from '../transactions/raiseFees';
 import { sendRawTransaction } from '../transactions/sendRawTransaction';
-import type {
-  TransactionFees,
-  TransactionParams,
-  TransactionRecord,
-} from '../transactions/TransactionRecord';
+import type { ChosenFees, TransactionParams, TransactionRecord } from '../transactions/TransactionRecord';
 import { Controller } from './Controller';
 import { createId } from './createId';
 import { EventHub } from './EventHub';
@@ -200,7 +196,7 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   /** Sends the same transaction again with higher fees. */
-  async speedUpTransaction(id: string, fees?: TransactionFees): Promise<void> {
+  async speedUpTransaction(id: string, fees?: ChosenFees): Promise<void> {
     await this.#inTurn(this.#get(id), async node => {
       const record = this.#getSubmitted(id);
       const transaction = withFees(record, SPEED_UP_RATE, fees);
@@ -228,11 +224,11 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   /** Sends a transaction without effect in the place of this one, which is cancelled once that is mined. */
-  async stopTransaction(id: string, chosenFees?: TransactionFees): Promise<void> {
+  async stopTransaction(id: string, chosenFees?: ChosenFees): Promise<void> {
     await this.#inTurn(this.#get(id), async node => {
       const record = this.#getSubmitted(id);
       const { data: _, accessList: __, ...rest } = withFees(record, CANCEL_RATE, chosenFees);
-      const transaction = { ...rest, to: rest.from, value: '0x0', gas: PLAIN_GAS };
+      const transaction = { ...rest, to: rest.from, value: '0x0', gas: chosenFees?.gas ?? PLAIN_GAS };
       const rawTx = await this.#sign(record, transaction);
       const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = transaction;
       const fees = { gasPrice, maxFeePerGas, maxPriorityFeePerGas };
@@ -581,9 +577,14 @@ function describe(error: unknown): { message: string; code?: number } {
   return { message: message ?? String(error), ...(typeof code === 'number' && { code }) };
 }
 
-const withFees = (record: TransactionRecord, rate: number, fees?: TransactionFees): TransactionParams => {
+const withFees = (record: TransactionRecord, rate: number, fees?: ChosenFees): TransactionParams => {
   const { gasPrice: _, maxFeePerGas: __, maxPriorityFeePerGas: ___, ...transaction } = record.transaction;
-  return { ...transaction, ...raiseFees(record.cancellation?.fees ?? record.transaction, rate, fees) };
+  return {
+    ...transaction,
+    ...(fees?.gas && { gas: fees.gas }),
+    ...(fees?.estimatedBaseFee && { estimatedBaseFee: fees.estimatedBaseFee }),
+    ...raiseFees(record.cancellation?.fees ?? record.transaction, rate, fees),
+  };
 };
 
 async function hasCode(node: Provider, address: string): Promise<boolean> {

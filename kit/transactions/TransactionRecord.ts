@@ -33,6 +33,9 @@ export interface TransactionFees {
   maxPriorityFeePerGas?: string;
 }
 
+/** What a user may choose for a replacement. */
+export type ChosenFees = TransactionFees & Pick<TransactionParams, 'gas' | 'estimatedBaseFee'>;
+
 export interface TransactionRecord {
   id: string;
   status: TransactionStatus;

@@ -1,5 +1,6 @@
 import { accessScreens } from 'app/access/screens';
 import { componentScreens } from 'app/components/screens';
+import { onrampScreens } from 'app/onramp/screens';
 import { sendScreens } from 'app/send/screens';
 import { serviceScreens } from 'app/service/screens';
 import { walletScreens } from 'app/wallet/screens';
@@ -13,5 +14,6 @@ export const screens: Screens = {
   ...accessScreens,
   ...serviceScreens,
   ...sendScreens,
+  ...onrampScreens,
   ...walletScreens,
 };

@@ -2,6 +2,7 @@ import { useCallback, useMemo, useRef, useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useBusy } from 'app/components/hooks/useBusy';
+import { RefreshOnPull } from 'app/components/UI/RefreshOnPull';
 import { space, typography } from 'app/components/UI/scale';
 import { Spinner } from 'app/components/UI/Spinner';
 import { useTheme } from 'app/components/UI/theme';
@@ -82,8 +83,12 @@ export function TransactionHistoryList({
         }}
         initialNumToRender={10}
         windowSize={5}
-        refreshing={refreshing}
-        onRefresh={() => void refresh(() => mayAskExplorer && Engine.refreshTransactionHistory())}
+        refreshControl={
+          <RefreshOnPull
+            refreshing={refreshing}
+            onRefresh={() => void refresh(() => mayAskExplorer && Engine.refreshTransactionHistory())}
+          />
+        }
         contentContainerStyle={styles.content}
         ListHeaderComponent={
           header ? (

@@ -1,4 +1,4 @@
-import type { TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
+import type { ChosenFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
 import type { Replacement } from './replaceTransaction';
 
 /** What a sheet takes that asks whether to replace a transaction. */
@@ -9,6 +9,6 @@ export interface ReplacementQuestion {
   /** The user has said yes, and the node has not answered yet. */
   isSending: boolean;
   /** Without fees the least ones are paid. */
-  onConfirm: (fees?: TransactionFees) => void;
+  onConfirm: (fees?: ChosenFees) => void;
   onDismiss: () => void;
 }

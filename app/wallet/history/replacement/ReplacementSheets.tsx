@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { useBusy } from 'app/components/hooks/useBusy';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
 import { AppLogger } from 'app/engine/AppLogger';
-import type { TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { isEIP1559Transaction } from 'kit/transactions/isEIP1559Transaction';
+import type { ChosenFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { withQRKeyringState, type QRKeyringProps } from '../withQRKeyringState';
 import { replaceTransaction, type Replacement } from './replaceTransaction';
+import { SpeedUpCancelGasEditor } from './SpeedUpCancelGasEditor';
 import { SpeedUpCancelModal } from './SpeedUpCancelModal';
 import { TransactionUpdateRetryModal } from './TransactionUpdateRetryModal';
 
@@ -36,7 +39,7 @@ export const ReplacementSheets = withQRKeyringState<ReplacementSheetsProps>(func
   const [shown, setShown] = useState(kind ?? 'speedup');
   if (kind && kind !== shown) setShown(kind);
 
-  const send = (fees?: TransactionFees) =>
+  const send = (fees?: ChosenFees) =>
     void run(async () => {
       try {
         await replaceTransaction(record, shown, fees);
@@ -49,10 +52,24 @@ export const ReplacementSheets = withQRKeyringState<ReplacementSheetsProps>(func
 
   // The hardware wallet's own dialog has to be in front.
   const isAsking = kind !== undefined && !hasFailed && !isSigningQRObject;
-  const question = { record, kind: shown, isVisible: isAsking, isSending, onConfirm: send, onDismiss };
+  const dismiss = () => void (isSending || onDismiss());
+  const question = {
+    record,
+    kind: shown,
+    isVisible: isAsking,
+    isSending,
+    onConfirm: send,
+    onDismiss: dismiss,
+  };
   return (
     <>
-      <SpeedUpCancelModal {...question} />
+      {isEIP1559Transaction(record.transaction) ? (
+        <BottomSheet isVisible={isAsking} onClose={dismiss}>
+          <SpeedUpCancelGasEditor key={`${record.id} ${shown}`} {...question} />
+        </BottomSheet>
+      ) : (
+        <SpeedUpCancelModal {...question} />
+      )}
       <TransactionUpdateRetryModal
         retryIsOpen={hasFailed}
         onConfirmPress={() => setFailed(false)}

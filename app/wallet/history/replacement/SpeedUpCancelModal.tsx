@@ -24,7 +24,7 @@ export function SpeedUpCancelModal({
   return (
     <ConfirmCancelModal
       modalVisible={isVisible}
-      onRequestClose={() => isSending || onDismiss()}
+      onRequestClose={onDismiss}
       cancelText={strings('transaction.nevermind')}
       cancelButtonDisabled={isSending}
       onCancelPress={onDismiss}

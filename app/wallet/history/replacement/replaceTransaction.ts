@@ -5,7 +5,7 @@ import { getTicker } from 'app/engine/transactionData';
 import { TX_APPROVED } from 'app/engine/TransactionStatuses';
 import { approveTransaction } from 'app/send/transfer/submitTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from 'kit/transactions/raiseFees';
-import type { TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
+import type { ChosenFees, TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 /** Two ways to overtake a transaction that is under way: the same with a higher fee, or nothing in its place. */
 export type Replacement = 'speedup' | 'cancel';
@@ -17,6 +17,10 @@ const PLAIN_GAS = '0x5208';
 
 export const gasOfReplacement = ({ transaction }: TransactionRecord, kind: Replacement): string =>
   (kind === 'speedup' && transaction.gas) || PLAIN_GAS;
+
+/** Wei that the replacement sends beside its fee. */
+export const valueOfReplacement = ({ transaction }: TransactionRecord, kind: Replacement): bigint =>
+  kind === 'speedup' ? BigInt(transaction.value ?? 0) : 0n;
 
 /** The least fees with which the network takes the replacement, as hexadecimal wei. */
 export const leastFees = (record: TransactionRecord, kind: Replacement): TransactionFees =>
@@ -38,24 +42,22 @@ export function canPayReplacement(
   kind: Replacement,
   accounts: Record<string, { balance?: string } | undefined>,
 ): boolean {
-  const { from, value } = record.transaction;
-  const balance = accounts[safeToChecksumAddress(from) ?? '']?.balance;
+  const balance = accounts[safeToChecksumAddress(record.transaction.from) ?? '']?.balance;
   if (balance === undefined) return true;
-  const sent = kind === 'speedup' ? BigInt(value ?? 0) : 0n;
-  return BigInt(balance) >= sent + replacementFee(record, kind);
+  return BigInt(balance) >= valueOfReplacement(record, kind) + replacementFee(record, kind);
 }
 
 /** Sends the replacement, with the least fees unless others were chosen. Fails when the node or the user declines. */
 export async function replaceTransaction(
   record: TransactionRecord,
   kind: Replacement,
-  fees?: TransactionFees,
+  fees?: ChosenFees,
 ): Promise<void> {
   const { TransactionController } = Engine.context;
   if (kind === 'cancel') return TransactionController.stopTransaction(record.id, fees);
   if (record.status !== TX_APPROVED) return TransactionController.speedUpTransaction(record.id, fees);
   // The app ended before this one was signed: there is nothing to overtake, so it goes out itself.
-  const raised = raiseFees(record.transaction, SPEED_UP_RATE, fees);
+  const raised = fees ?? leastFees(record, kind);
   TransactionController.updateTransaction({ ...record, transaction: { ...record.transaction, ...raised } });
   await approveTransaction(record);
 }

@@ -1,0 +1,72 @@
+import { useCallback, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
+import { useHeader } from 'app/components/hooks/useHeader';
+import {
+  getDrawerNavbarOptions,
+  getNavbarOptionsWithBack,
+  type HeaderNavigation,
+} from 'app/components/UI/navbarOptions';
+import { PagedTabs } from 'app/components/UI/PagedTabs';
+import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { strings } from 'app/i18n/strings';
+import { DrawerContext } from 'app/shell/DrawerContext';
+import { getHasOrders } from 'app/store/slices/fiatOrders';
+import { TransactionHistoryList } from 'app/wallet/history/TransactionHistoryList';
+import { useTransactionHistory } from 'app/wallet/history/useTransactionHistory';
+import { PurchasesList } from './PurchasesList';
+
+/** Where a tapped notice leads. */
+export const ActivityView = (props: ScreenProps) => <Activity {...props} header={getDrawerNavbarOptions} />;
+
+/** The same, opened from another screen. */
+export const ActivityModalView = (props: ScreenProps) => (
+  <Activity {...props} header={getNavbarOptionsWithBack} />
+);
+
+/** What the account has done on this chain, and what it has bought, if anything. */
+function Activity({ navigation, header }: ScreenProps & { header: typeof getNavbarOptionsWithBack }) {
+  const { colors } = useTheme();
+  const { drawerRef } = useContext(DrawerContext);
+  const hasOrders = useSelector(getHasOrders);
+  const [index, setIndex] = useState(0);
+  const title = hasOrders ? 'activity_view.title' : 'transactions_view.title';
+  useHeader(
+    navigation,
+    useCallback(
+      (theme: ThemeColors, own: HeaderNavigation) => header(title, false, drawerRef, theme, own),
+      [header, title, drawerRef],
+    ),
+  );
+
+  return (
+    <ViewErrorBoundary view="ActivityView">
+      <View style={[styles.fill, { backgroundColor: colors.background.default }]}>
+        {hasOrders ? (
+          <PagedTabs
+            index={index}
+            onIndexChange={setIndex}
+            pages={[
+              { label: strings('transactions_view.title'), content: <ActivityTransactionsTab /> },
+              { label: strings('fiat_on_ramp.purchases'), content: <PurchasesList /> },
+            ]}
+          />
+        ) : (
+          <ActivityTransactionsTab />
+        )}
+      </View>
+    </ViewErrorBoundary>
+  );
+}
+
+function ActivityTransactionsTab() {
+  return (
+    <View testID="wallet-screen" style={styles.fill}>
+      <TransactionHistoryList {...useTransactionHistory()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,45 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { FlatList, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useModalVisibility } from 'app/components/hooks/useModalVisibility';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { useTheme } from 'app/components/UI/theme';
+import { FIAT_ORDER_PROVIDERS } from 'app/store/onRampConstants';
+import { getOrders, type FiatOrder } from 'app/store/slices/fiatOrders';
+import { PressableRow } from 'app/wallet/history/PressableRow';
+import { FiatOrderDetails } from './FiatOrderDetails';
+import { FiatOrderListItem } from './FiatOrderListItem';
+import { purchaseTitle } from './orderTexts';
+
+/** What the account has bought on this chain, newest first. */
+export function PurchasesList() {
+  return (
+    <FlatList
+      data={useSelector(getOrders)}
+      keyExtractor={({ provider, id }) => `${provider} ${id}`}
+      renderItem={({ item }) => <Purchase order={item} />}
+    />
+  );
+}
+
+function Purchase({ order }: { order: FiatOrder }) {
+  const { colors } = useTheme();
+  const navigation = useNavigation<NavigationProp<{ OrderDetails: { orderId: string } }>>();
+  const [isVisible, , show, hide] = useModalVisibility();
+  const hasPage =
+    order.provider === FIAT_ORDER_PROVIDERS.AGGREGATOR &&
+    navigation.getState().routeNames.includes('OrderDetails');
+  return (
+    <>
+      <PressableRow
+        onPress={hasPage ? () => navigation.navigate('OrderDetails', { orderId: order.id }) : show}
+        style={{ borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.border.muted }}
+      >
+        <FiatOrderListItem order={order} />
+      </PressableRow>
+      <BottomSheet testID="order-details" isVisible={isVisible} onClose={hide} title={purchaseTitle(order)}>
+        <FiatOrderDetails order={order} />
+      </BottomSheet>
+    </>
+  );
+}
