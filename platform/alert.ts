@@ -33,19 +33,20 @@ export interface PromptOptions {
   /** Hides what is typed. */
   secure?: boolean;
   initial?: string;
+  placeholder?: string;
 }
 
 /** The typed text, or null when the user turns away. */
 export const prompt = (
   title: string,
   message: string | undefined,
-  { ok, cancel, secure, initial }: PromptOptions,
+  { ok, cancel, secure, initial, placeholder }: PromptOptions,
 ): Promise<string | null> =>
   new Promise(resolve =>
     dialogs.add({
       title,
       message,
-      entry: { secure, initial },
+      entry: { secure, initial, placeholder },
       buttons: [
         { text: cancel, style: 'cancel', onPress: () => resolve(null) },
         { text: ok, onPress: resolve },

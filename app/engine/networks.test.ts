@@ -52,6 +52,7 @@ test('what counts as the main network', () => {
 test('only home networks may be reached without encryption', () => {
   const home = ['localhost', '127.0.0.1', '10.1.2.3', '172.16.0.1', '172.31.255.255', '192.168.1.1'];
   const other = ['172.15.0.1', '172.32.0.1', '192.169.0.1', 'LOCALHOST', 'example.org', '1.10.0.1'];
+  other.push('10.example.org', '192.168.1.1.example.org', '127.0.0', '10.0.0.256');
   expect(home.filter(isprivateConnection)).toEqual(home);
   expect(other.filter(isprivateConnection)).toEqual([]);
 });

@@ -93,7 +93,10 @@ export function isKnownNetwork(id?: string | number | null): boolean {
 
 /** Looks at the text alone: no name is resolved. */
 export function isprivateConnection(hostname: string): boolean {
-  return hostname === 'localhost' || /^(127\.|10\.|192\.168\.|172\.(1[6-9]|2[0-9]|3[01])\.)/.test(hostname);
+  if (hostname === 'localhost') return true;
+  // Anybody can have a name that only begins like such an address.
+  const isAddress = /^(\d{1,3}\.){3}\d{1,3}$/.test(hostname) && hostname.split('.').every(part => +part < 256);
+  return isAddress && /^(127|10|192\.168|172\.(1[6-9]|2[0-9]|3[01]))\./.test(hostname);
 }
 
 export interface CustomNetwork {

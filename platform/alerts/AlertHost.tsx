@@ -98,6 +98,8 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
                 aria-label={message || title}
                 value={text}
                 onChangeText={setText}
+                placeholder={entry.placeholder}
+                placeholderTextColor={look.quiet}
                 secureTextEntry={entry.secure}
                 autoCapitalize="none"
                 autoCorrect={false}

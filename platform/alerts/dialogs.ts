@@ -20,7 +20,7 @@ export interface Dialog {
   cancelable?: boolean;
   onDismiss?(): void;
   /** A field to type into, for prompts. */
-  entry?: { secure?: boolean; initial?: string };
+  entry?: { secure?: boolean; initial?: string; placeholder?: string };
 }
 
 let lastId = 0;

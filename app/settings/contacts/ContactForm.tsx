@@ -1,0 +1,137 @@
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { AccountIdenticon } from 'app/components/UI/AccountIdenticon';
+import { ErrorMessage } from 'app/components/UI/ErrorMessage';
+import { getEditableOptions } from 'app/components/UI/flowNavbarOptions';
+import { IconButton } from 'app/components/UI/IconButton';
+import { space } from 'app/components/UI/scale';
+import { TextField } from 'app/components/UI/TextField';
+import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { renderShortAddress, safeToChecksumAddress } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { getKnownName, getScannedRecipient } from 'app/send/recipient/resolveRecipient';
+import { useKnownPeople } from 'app/send/recipient/useKnownPeople';
+import { MenuPage } from '../rows/MenuPage';
+import { offerDeletion } from './offerDeletion';
+import { useContactAddress } from './useContactAddress';
+
+const text = (name: string) => strings(`address_book.${name}`);
+
+/** Adds a contact, or shows the one with `address` and lets the user change or delete it. */
+export function ContactForm({ navigation, route }: ScreenProps<{ mode?: 'add' | 'edit'; address?: string }>) {
+  const { colors } = useTheme();
+  const { AddressBookController } = Engine.context;
+  const people = useKnownPeople();
+  const { network } = people;
+  const mode = route.params?.mode ?? 'add';
+  const opened = mode === 'edit' ? safeToChecksumAddress(route.params?.address) : undefined;
+
+  const [editable, setEditable] = useState(mode === 'add');
+  const [name, setName] = useState(getKnownName(people, opened) ?? '');
+  const [entry, setEntry] = useState(opened ?? '');
+  const [memo, setMemo] = useState(AddressBookController.state.addressBook[network]?.[opened ?? '']?.memo ?? '');
+  /** The saved contact stays in view while the form slides away, and is no double of itself. */
+  const [saved, setSaved] = useState<string>();
+  const { address, isName, error } = useContactAddress(entry, people, saved ?? opened);
+  const isReady = !!address && !!name.trim() && !error;
+  const addressField = useRef<TextInput>(null);
+  const memoField = useRef<TextInput>(null);
+
+  const header = useCallback(
+    (shades: ThemeColors) => {
+      const params = { mode, editMode: editable ? 'add' : 'edit', dispatch: () => setEditable(!editable) };
+      return getEditableOptions(text(`${mode}_contact_title`), navigation, { params }, shades);
+    },
+    [editable, mode, navigation],
+  );
+  useHeader(navigation, header);
+
+  const save = () => {
+    if (!address || saved) return;
+    setSaved(address);
+    AddressBookController.set(address, name, network, memo);
+    navigation.goBack();
+  };
+  const remove = async (contact: string) => (await offerDeletion(network, contact)) && navigation.goBack();
+  const scan = () =>
+    navigation.navigate('QRScanner', {
+      onScanSuccess: (result?: { target_address?: string }) =>
+        setEntry(before => getScannedRecipient(result) ?? before),
+    });
+
+  const field = { readOnly: !editable, autoCapitalize: 'none', autoCorrect: false } as const;
+  return (
+    <MenuPage testID="add-contact-screen">
+      {opened ? <AccountIdenticon address={address ?? opened} diameter={64} customStyle={styles.face} /> : null}
+      <TextField
+        {...field}
+        testID="contact-name-input"
+        label={text('name')}
+        placeholder={text('nickname')}
+        value={name}
+        onChangeText={setName}
+        returnKeyType="next"
+        onSubmitEditing={() => addressField.current?.focus()}
+      />
+      <TextField
+        {...field}
+        ref={addressField}
+        testID="contact-address-input"
+        label={text('address')}
+        placeholder={text('add_input_placeholder')}
+        value={entry}
+        hint={isName ? renderShortAddress(address) : undefined}
+        onChangeText={setEntry}
+        returnKeyType="next"
+        onSubmitEditing={() => memoField.current?.focus()}
+        style={!editable && styles.wholeAddress}
+        right={
+          editable ? (
+            <IconButton
+              name="scan-line"
+              size={22}
+              label={strings('controls.scan')}
+              color={colors.primary.default}
+              onPress={scan}
+              style={styles.scan}
+            />
+          ) : null
+        }
+      />
+      <TextField
+        {...field}
+        ref={memoField}
+        multiline
+        testID="contact-memo-input"
+        label={text('memo')}
+        placeholder={editable ? text('memo') : undefined}
+        value={memo}
+        onChangeText={setMemo}
+      />
+      {error ? <ErrorMessage errorMessage={strings(error)} /> : null}
+      {editable ? (
+        <View style={styles.buttons}>
+          <ThemedButton type="confirm" testID="contact-add-contact-button" disabled={!isReady} onPress={save}>
+            {text(`${mode}_contact`)}
+          </ThemedButton>
+          {opened ? (
+            <ThemedButton type="warning-empty" disabled={!isReady} onPress={() => remove(opened)}>
+              {text('delete')}
+            </ThemedButton>
+          ) : null}
+        </View>
+      ) : null}
+    </MenuPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { alignSelf: 'center' },
+  wholeAddress: { fontSize: 12 },
+  scan: { marginRight: -space.m },
+  buttons: { gap: space.s, marginTop: space.s },
+});

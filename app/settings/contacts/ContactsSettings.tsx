@@ -1,0 +1,53 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { NothingYetPicture } from 'app/images/NothingYetPicture';
+import { ContactAddressList } from 'app/send/recipient/ContactAddressList';
+import { useKnownPeople } from 'app/send/recipient/useKnownPeople';
+import { MenuPage } from '../rows/MenuPage';
+import { titleHeader } from '../rows/titleHeader';
+import { offerDeletion } from './offerDeletion';
+
+const header = titleHeader('app_settings.contacts_title');
+
+/** The address book of the current network. */
+export function ContactsSettings({ navigation }: ScreenProps) {
+  useHeader(navigation, header);
+  const { network, addressBook } = useKnownPeople();
+  const edit = useCallback(
+    (address: string) => navigation.navigate('ContactForm', { mode: 'edit', address }),
+    [navigation],
+  );
+  const remove = useCallback((address: string) => void offerDeletion(network, address), [network]);
+
+  return (
+    <MenuPage
+      isList
+      testID="contacts-screen"
+      footer={
+        <ThemedButton
+          type="confirm"
+          testID="add-contact-button"
+          onPress={() => navigation.navigate('ContactForm', { mode: 'add' })}
+        >
+          {strings('address_book.add_contact')}
+        </ThemedButton>
+      }
+    >
+      {addressBook?.[network] ? (
+        <ContactAddressList onlyRenderAddressBook onAccountPress={edit} onAccountLongPress={remove} />
+      ) : (
+        <View style={styles.empty}>
+          <NothingYetPicture />
+        </View>
+      )}
+    </MenuPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useBusy } from 'app/components/hooks/useBusy';
+import type { RootState } from 'app/store/RootState';
+import { findNodeFault } from './findNodeFault';
+import { findChainIdFault, findRpcUrlFault, openNetwork, type NetworkEntries } from './networkEntries';
+
+type Field = keyof NetworkEntries;
+
+/** The fields of a network and what is wrong with them. `onPassed` gets entries that the node has confirmed. */
+export function useNetworkForm(network: string | undefined, onPassed: (entries: NetworkEntries) => void) {
+  const saved = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.PreferencesController.frequentRpcList,
+  );
+  const [opened] = useState(() => openNetwork(network, saved));
+  const [entries, setEntries] = useState(opened.entries);
+  /** Fields that were left since their last change: nobody is corrected in the middle of a word. */
+  const [judged, setJudged] = useState<Partial<Record<Field, boolean>>>({ rpcUrl: opened.mode === 'edit' });
+  const [nodeFault, setNodeFault] = useState<string>();
+  const [isChecking, run] = useBusy();
+
+  const { mode } = opened;
+  const urlFault = findRpcUrlFault(entries.rpcUrl, saved, mode === 'edit' ? network : undefined);
+  const chainIdFault = findChainIdFault(entries.chainId);
+  const warnings: Partial<Record<Field, string>> = {
+    rpcUrl: judged.rpcUrl && mode !== 'view' ? urlFault : undefined,
+    chainId: (judged.chainId && chainIdFault) || nodeFault,
+  };
+  const isChanged = JSON.stringify(entries) !== JSON.stringify(opened.entries);
+  // A node that did not answer may be asked again.
+  const canSubmit = isChanged && !urlFault && !!entries.chainId && !(judged.chainId && chainIdFault);
+
+  return {
+    mode,
+    entries,
+    warnings,
+    canSubmit,
+    isChecking,
+
+    change(field: Field, text: string) {
+      setEntries(before => ({ ...before, [field]: text }));
+      setJudged(before => ({ ...before, [field]: false }));
+      if (field === 'rpcUrl' || field === 'chainId') setNodeFault(undefined);
+    },
+
+    leave: (field: Field) => setJudged(before => ({ ...before, [field]: true })),
+
+    submit: () =>
+      run(async () => {
+        if (!isChanged) return;
+        setJudged({ rpcUrl: true, chainId: true });
+        if (urlFault || chainIdFault) return;
+        const fault = await findNodeFault(entries.rpcUrl, entries.chainId);
+        setNodeFault(fault);
+        if (fault) return;
+        // From now on the address is among the kept ones, which is no fault of this form.
+        setJudged({});
+        onPassed(entries);
+      }),
+  };
+}

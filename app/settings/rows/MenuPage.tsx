@@ -1,0 +1,43 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { useContext, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { space } from 'app/components/UI/scale';
+import { baseStyles, useTheme } from 'app/components/UI/theme';
+import { KeyboardScrollView } from 'platform/keyboard';
+
+export interface MenuPageProps {
+  testID?: string;
+  /** Stays in view below the content. */
+  footer?: ReactNode;
+  /** The content is a list that scrolls by itself. */
+  isList?: boolean;
+  children?: ReactNode;
+}
+
+/** A page of groups or fields, which ends above the tab bar or the phone's own bar. */
+export function MenuPage({ testID, footer, isList, children }: MenuPageProps) {
+  const { colors } = useTheme();
+  const insets = useSafeAreaInsets();
+  const paddingBottom = useContext(BottomTabBarHeightContext) ?? insets.bottom;
+  return (
+    <View
+      testID={testID}
+      style={[baseStyles.flexGrow, { backgroundColor: colors.background.default, paddingBottom }]}
+    >
+      {isList ? (
+        <View style={baseStyles.flexGrow}>{children}</View>
+      ) : (
+        <KeyboardScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          {children}
+        </KeyboardScrollView>
+      )}
+      {footer ? <View style={styles.footer}>{footer}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space.l, padding: space.l, paddingTop: space.s },
+  footer: { padding: space.l },
+});

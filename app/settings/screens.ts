@@ -1,0 +1,9 @@
+import type { Screens } from 'app/shell/navigation/Screens';
+
+export const settingsScreens = {
+  Settings: () => import('./Settings').then(m => m.Settings),
+  NetworksSettings: () => import('./networks/NetworksSettings').then(m => m.NetworksSettings),
+  NetworkSettings: () => import('./networks/NetworkSettings').then(m => m.NetworkSettings),
+  ContactsSettings: () => import('./contacts/ContactsSettings').then(m => m.ContactsSettings),
+  ContactForm: () => import('./contacts/ContactForm').then(m => m.ContactForm),
+} satisfies Screens;
