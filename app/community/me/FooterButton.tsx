@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native';
+import { RoundedTextButton } from 'app/access/RoundedTextButton';
+import { radius, space } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+
+/** The way in or out, at the end of a menu. */
+export function FooterButton({ text, onPress }: { text: string; onPress: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <RoundedTextButton
+      testID="session-button"
+      btnText={text}
+      btnFontSize={14}
+      fontWeight="600"
+      style={[styles.button, { borderColor: colors.border.default }]}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 52, marginVertical: space.s, paddingHorizontal: space.l, borderRadius: radius.pill },
+});

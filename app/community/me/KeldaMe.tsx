@@ -1,0 +1,97 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { IconButton } from 'app/components/UI/IconButton';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { baseStyles, useTheme } from 'app/components/UI/theme';
+import { showToast } from 'app/components/UI/Toast';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { MenuPicture, type MenuPictureName } from 'app/images/MenuPicture';
+import { Chevron } from 'app/settings/rows/Chevron';
+import { MenuGroup } from 'app/settings/rows/MenuGroup';
+import { MenuPage } from 'app/settings/rows/MenuPage';
+import { MenuRow } from 'app/settings/rows/MenuRow';
+import { SettingsIconRow } from 'app/settings/rows/SettingsIconRow';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import type { RouteName } from 'app/shell/navigation/routes';
+import { exportSecret } from './exportSecret';
+import { LanguageRow } from './LanguageRow';
+import { ProfileRow } from './ProfileRow';
+import { SessionButton } from './SessionButton';
+
+const entry = (key: string, onPress: () => void) => (
+  <SettingsIconRow text={strings(key)} icon={<Chevron />} onClickCallback={onPress} />
+);
+
+/** The user's own tab: profile, money, orders, keys, language, and the way in and out of the account. */
+export function KeldaMe({ navigation }: ScreenProps) {
+  const { colors } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const open =
+    (screen: RouteName, stack: RouteName = 'BorvikStack') =>
+    () =>
+      openOrSayLater(navigation, stack, { screen });
+
+  const transfer = () => {
+    if (Engine.context.PreferencesController.state.selectedAddress) navigation.navigate('SendFlowView');
+    else showToast(strings('borvik.nologin'), { type: 'error' });
+  };
+
+  return (
+    <View style={[baseStyles.flexGrow, { paddingTop: top, backgroundColor: colors.background.default }]}>
+      <MenuPage testID="me-screen">
+        <View style={styles.tools}>
+          <IconButton name="bell" label={strings('controls.messages')} onPress={open('ViewMessage')} />
+          <IconButton name="settings" label={strings('app_settings.title')} onPress={open('ResetPassword')} />
+        </View>
+        <ProfileRow onEdit={open('EditInfo')} />
+        <View style={styles.money}>
+          <MoneyButton text={strings('borvik.shoukuan')} picture="receive" onPress={open('myCode')} />
+          <MoneyButton text={strings('borvik.zhuanzhang')} picture="transfer" onPress={transfer} />
+        </View>
+        <MenuGroup>
+          {entry('borvik.name1', open('myAssets'))}
+          {entry('borvik.import_zhujici', open('ImportFromSeed', 'KeldaStack'))}
+          {entry('borvik.name4', () => exportSecret('phrase'))}
+          {entry('borvik.export_private_key', () => exportSecret('privateKey'))}
+        </MenuGroup>
+        <MenuGroup>
+          {entry('borvik.name2', open('MyOrder', 'KeldaStack'))}
+          {entry('borvik.myserver', open('KeldaZhiliao'))}
+        </MenuGroup>
+        <MenuGroup>
+          {entry('borvik.wodefabu', open('MyArticle'))}
+          {entry('borvik.name3', open('myInvite'))}
+          <LanguageRow />
+        </MenuGroup>
+        <MenuGroup>{entry('lang0801.shouhou_title', open('shouhouTousu'))}</MenuGroup>
+        <MenuGroup>{entry('lang0801.node_settings', open('nodeSettings'))}</MenuGroup>
+        <SessionButton />
+      </MenuPage>
+    </View>
+  );
+}
+
+interface MoneyButtonProps {
+  text: string;
+  picture: MenuPictureName;
+  onPress: () => void;
+}
+
+function MoneyButton({ text, picture, onPress }: MoneyButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <MenuRow onPress={onPress} style={styles.button}>
+      <MenuPicture name={picture} size={28} />
+      <Text style={[typography.smallBold, styles.label, { color: colors.text.default }]}>{text}</Text>
+    </MenuRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  tools: { flexDirection: 'row', alignSelf: 'flex-end', marginRight: -space.s, marginBottom: -space.l },
+  money: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1, justifyContent: 'center', gap: space.s, borderRadius: radius.l, overflow: 'hidden' },
+  label: { flexShrink: 1 },
+});

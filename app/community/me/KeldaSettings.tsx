@@ -1,0 +1,47 @@
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
+import { trackLater } from 'app/components/UI/headerControls';
+import { useGuardedToggle } from 'app/components/UI/useGuardedToggle';
+import { strings } from 'app/i18n/strings';
+import { askToLock } from 'app/settings/askToLock';
+import { menuEntry } from 'app/settings/rows/menuEntry';
+import { MenuGroup } from 'app/settings/rows/MenuGroup';
+import { MenuPage } from 'app/settings/rows/MenuPage';
+import { titleHeader } from 'app/settings/rows/titleHeader';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import { setSignLoginedIn } from 'app/store/slices/kelda';
+import { toggleAccountsModal } from 'app/store/slices/modals';
+import { FooterButton } from './FooterButton';
+
+const header = titleHeader('app_settings.title');
+
+/** The short settings page that the marketplace's web pages open. */
+export function KeldaSettings({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  useHeader(navigation, header);
+  const switchAccount = useGuardedToggle(() => dispatch(toggleAccountsModal()));
+  const openSecurity = () => {
+    trackLater(ANALYTICS_EVENT_OPTS.SETTINGS_SECURITY_AND_PRIVACY);
+    openOrSayLater(navigation, 'SecuritySettings');
+  };
+  const lock = async () => {
+    if (await askToLock()) dispatch(setSignLoginedIn(false));
+  };
+
+  return (
+    <MenuPage testID="account-settings-screen">
+      <MenuGroup label={strings('kelda.settings.account_wallet')}>
+        {menuEntry('app_settings.security_title', 'security', openSecurity)}
+        {menuEntry('app_settings.contacts_title', 'contacts', () => navigation.navigate('ContactsSettings'))}
+        {menuEntry('kelda.settings.switch_account', 'switchAccount', switchAccount)}
+        {menuEntry('kelda.settings.import_account', 'importAccount', () =>
+          openOrSayLater(navigation, 'ImportPrivateKeyView'),
+        )}
+      </MenuGroup>
+      <MenuGroup label={strings('kelda.settings.about')} />
+      <FooterButton text={strings('kelda.wallet.disconnect_wallet')} onPress={lock} />
+    </MenuPage>
+  );
+}

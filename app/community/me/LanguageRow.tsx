@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import { DropdownSelect, type DropdownSelectHandle } from 'app/access/DropdownSelect';
+import { showToast } from 'app/components/UI/Toast';
+import { languageChoices } from 'app/i18n/languageChoices';
+import { setLocale, strings } from 'app/i18n/strings';
+import { useLocale } from 'app/i18n/useLocale';
+import { Chevron } from 'app/settings/rows/Chevron';
+import { SettingsIconRow } from 'app/settings/rows/SettingsIconRow';
+
+function choose(locale: string) {
+  showToast(strings('notes.waiting'), { duration: 4000 });
+  void setLocale(locale);
+}
+
+/** Opens the list of languages. */
+export function LanguageRow() {
+  const list = useRef<DropdownSelectHandle>(null);
+  const locale = useLocale();
+  return (
+    <>
+      <SettingsIconRow
+        text={strings('borvik.name5')}
+        icon={<Chevron />}
+        onClickCallback={() => list.current?.open()}
+      />
+      <DropdownSelect
+        ref={list}
+        isListOnly
+        label={strings('borvik.selectlang')}
+        options={languageChoices.map(one => ({ key: one.value, value: one.locale, label: strings(one.text) }))}
+        selectedValue={locale.replace('-', '_')}
+        onValueChange={choose}
+      />
+    </>
+  );
+}

@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Picture } from 'app/components/UI/Picture';
+import { space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { showToast } from 'app/components/UI/Toast';
+import { PersonPicture } from 'app/images/PersonPicture';
+import { settings } from 'app/settings';
+import { useProfile } from './useProfile';
+
+const AVATAR = 68;
+
+/** How the community sees the user. */
+export function ProfileRow({ onEdit }: { onEdit: () => void }) {
+  const { colors } = useTheme();
+  const profile = useProfile();
+  return (
+    <Pressable
+      testID="profile-row"
+      accessibilityRole="button"
+      onPress={profile ? onEdit : () => showToast('请登录')}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Picture
+        source={profile?.image || settings.defaultAvatarUrl}
+        width={AVATAR}
+        radius={AVATAR / 2}
+        fallback={<PersonPicture size={AVATAR} />}
+      />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[typography.title, { color: colors.text.default }]}>
+          {profile?.userName || '-'}
+        </Text>
+        {profile?.introduce ? (
+          <Text numberOfLines={2} style={[typography.small, { color: colors.text.alternative }]}>
+            {profile.introduce}
+          </Text>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.l, marginBottom: space.s },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: space.xxs },
+});

@@ -1,0 +1,55 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { LOGIN_EMAIL } from 'app/service/accountSession';
+import { findEmailFault } from 'app/service/emailAccount';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { navigate } from 'app/shell/navigation/navigation';
+import { confirm } from 'platform/alert';
+import { keyValueStore } from 'platform/storage';
+import { disconnect } from './disconnect';
+import { FooterButton } from './FooterButton';
+
+/** Who is signed in, and the e-mail that the back end has for the selected account. */
+function useEmails() {
+  const [loginEmail, setLoginEmail] = useState<string>();
+  const [bindEmail, setBindEmail] = useState('');
+  useFocusEffect(
+    useCallback(() => {
+      const load = async () => {
+        setLoginEmail((await keyValueStore.getItem(LOGIN_EMAIL).catch(() => null)) ?? '');
+        const address = Engine.context.PreferencesController.state.selectedAddress;
+        const reply = address ? await ServiceApi.getEmailByAddress({ address }) : undefined;
+        setBindEmail((Number(reply?.code) === 1 && reply?.data?.email) || '');
+      };
+      load().catch(() => undefined);
+    }, []),
+  );
+  return { loginEmail, bindEmail };
+}
+
+async function offerLogOut() {
+  const answers = { ok: strings('drawer.lock_ok'), cancel: strings('drawer.lock_cancel'), destructive: true };
+  if (!(await confirm(strings('borvik.backupWarning'), strings('borvik.backupTipContent'), answers))) return;
+  await disconnect();
+  navigate('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
+}
+
+/** Leads to the e-mail sign-in, or signs out. */
+export function SessionButton() {
+  const { loginEmail, bindEmail } = useEmails();
+  if (loginEmail === undefined) return null;
+  if (!loginEmail)
+    return (
+      <FooterButton
+        text={strings('borvik.go_login')}
+        onPress={() => navigate('OnboardingRootNav', { screen: 'SingleEmailBoarding' })}
+      />
+    );
+  const text = findEmailFault(bindEmail)
+    ? strings('kelda.wallet.disconnect_wallet')
+    : `${strings('kelda.wallet.bind_email')} ${loginEmail}`;
+  return <FooterButton text={text} onPress={() => offerLogOut().catch(AppLogger.error)} />;
+}

@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/components/UI/analyticsEvents';
+import { trackLater, type HeaderNavigation } from 'app/components/UI/headerControls';
+import { getClosableNavigationOptions } from 'app/components/UI/navbarOptions';
+import type { ThemeColors } from 'app/components/UI/theme';
+import { useGuardedToggle } from 'app/components/UI/useGuardedToggle';
+import { strings } from 'app/i18n/strings';
+import { MenuPicture } from 'app/images/MenuPicture';
+import { openWebPage } from 'app/shell/navigation/navigation';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import type { RouteName } from 'app/shell/navigation/routes';
+import { toggleAccountsModal } from 'app/store/slices/modals';
+import { addAccount } from 'app/wallet/accounts/addAccount';
+import { alert } from 'platform/alert';
+import { askToLock } from './askToLock';
+import { menuEntry } from './rows/menuEntry';
+import { MenuGroup } from './rows/MenuGroup';
+import { MenuPage } from './rows/MenuPage';
+import { SettingsIconRow } from './rows/SettingsIconRow';
+import { useAccountExplorer } from './useAccountExplorer';
+
+/** Taps closer than this are one wish, not two accounts. */
+const ACCOUNT_PAUSE = 500;
+
+const { SETTINGS_GENERAL, SETTINGS_SECURITY_AND_PRIVACY, SETTINGS_ADVANCED, SETTINGS_ABOUT } =
+  ANALYTICS_EVENT_OPTS;
+
+const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
+  getClosableNavigationOptions(strings('app_settings.title'), strings('navigation.close'), navigation, colors);
+
+/** The menu of the wallet's settings and of what can be done with its accounts. */
+export function Settings({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  useHeader(navigation, header);
+  const explorer = useAccountExplorer();
+  const switchAccount = useGuardedToggle(() => dispatch(toggleAccountsModal()));
+  const lastAddAccountTime = useRef(0);
+
+  const open = (route: RouteName, event?: AnalyticsEvent) => () => {
+    if (event) trackLater(event);
+    openOrSayLater(navigation, route);
+  };
+
+  async function createAccount() {
+    if (Date.now() - lastAddAccountTime.current < ACCOUNT_PAUSE)
+      return alert(strings('Lumacor.tip.warning'), strings('Lumacor.tip.click_frequently'));
+    lastAddAccountTime.current = Date.now();
+    if (!(await addAccount())) return;
+    DeviceEventEmitter.emit('wallet_account_created', { from: 'settings' });
+    if (navigation.isFocused()) navigation.navigate('WalletTabHome');
+  }
+
+  return (
+    <MenuPage testID="settings-screen">
+      <MenuGroup>
+        {menuEntry('app_settings.general_title', 'general', open('GeneralSettings', SETTINGS_GENERAL))}
+        {menuEntry(
+          'app_settings.security_title',
+          'security',
+          open('SecuritySettings', SETTINGS_SECURITY_AND_PRIVACY),
+        )}
+      </MenuGroup>
+      <MenuGroup>
+        {menuEntry('accounts.create_new_account', 'createAccount', createAccount)}
+        {menuEntry('nft.switch_account', 'switchAccount', switchAccount)}
+        {menuEntry('accounts.import_account', 'importAccount', open('ImportPrivateKeyView'))}
+        {menuEntry('app_settings.contacts_title', 'contacts', open('ContactsSettings'))}
+      </MenuGroup>
+      <MenuGroup>
+        {menuEntry('drawer.transaction_activity', 'activity', open('TransactionsHomeModal'))}
+        {explorer ? (
+          <SettingsIconRow
+            text={explorer.label}
+            icon={<MenuPicture name="explorer" />}
+            onClickCallback={() => openWebPage(explorer.url, explorer.title)}
+          />
+        ) : null}
+        {menuEntry('app_settings.advanced_title', 'advanced', open('AdvancedSettings', SETTINGS_ADVANCED))}
+        {menuEntry('app_settings.networks_title', 'networks', open('NetworksSettings'))}
+        {menuEntry('drawer.lock', 'lock', askToLock)}
+      </MenuGroup>
+      <MenuGroup>
+        {menuEntry('app_settings.info_title', 'about', open('CompanySettings', SETTINGS_ABOUT))}
+      </MenuGroup>
+    </MenuPage>
+  );
+}
