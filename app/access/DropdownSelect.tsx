@@ -14,7 +14,7 @@ export interface DropdownOption {
 }
 
 export interface DropdownSelectHandle {
-  /** Shows the options without a press on the row, which may then have no width. */
+  /** Shows the options without a press on the row. */
   open(): void;
 }
 
@@ -27,6 +27,8 @@ export interface DropdownSelectProps {
   /** Shown while no option is selected. */
   defaultValue?: string;
   onValueChange: (value: string) => void;
+  /** No row of its own: the list opens through `ref`. */
+  isListOnly?: boolean;
   testID?: string;
 }
 
@@ -38,6 +40,7 @@ export function DropdownSelect({
   selectedValue,
   defaultValue,
   onValueChange,
+  isListOnly,
   testID,
 }: DropdownSelectProps) {
   const { colors } = useTheme();
@@ -69,7 +72,7 @@ export function DropdownSelect({
         accessibilityLabel={label}
         accessibilityValue={{ text: shown }}
         onPress={show}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed, isListOnly && styles.absent]}
       >
         <Text numberOfLines={1} style={[typography.small, styles.text, { color: colors.text.default }]}>
           {shown}
@@ -138,6 +141,7 @@ export function DropdownSelect({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: touchTarget, gap: space.xs },
   pressed: { opacity: 0.6 },
+  absent: { display: 'none' },
   text: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill },
   place: {

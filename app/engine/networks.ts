@@ -95,7 +95,8 @@ export function isKnownNetwork(id?: string | number | null): boolean {
 export function isprivateConnection(hostname: string): boolean {
   if (hostname === 'localhost') return true;
   // Anybody can have a name that only begins like such an address.
-  const isAddress = /^(\d{1,3}\.){3}\d{1,3}$/.test(hostname) && hostname.split('.').every(part => +part < 256);
+  const isAddress =
+    /^(\d{1,3}\.){3}\d{1,3}$/.test(hostname) && hostname.split('.').every(part => +part < 256);
   return isAddress && /^(127|10|192\.168|172\.(1[6-9]|2[0-9]|3[01]))\./.test(hostname);
 }
 

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/components/UI/analyticsEvents';
-import { trackLater, type HeaderNavigation } from 'app/components/UI/headerControls';
+import { BackPicture, trackLater, type HeaderNavigation } from 'app/components/UI/headerControls';
 import { getClosableNavigationOptions } from 'app/components/UI/navbarOptions';
 import type { ThemeColors } from 'app/components/UI/theme';
 import { useGuardedToggle } from 'app/components/UI/useGuardedToggle';
@@ -29,8 +29,16 @@ const ACCOUNT_PAUSE = 500;
 const { SETTINGS_GENERAL, SETTINGS_SECURITY_AND_PRIVACY, SETTINGS_ADVANCED, SETTINGS_ABOUT } =
   ANALYTICS_EVENT_OPTS;
 
-const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getClosableNavigationOptions(strings('app_settings.title'), strings('navigation.close'), navigation, colors);
+const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
+  ...getClosableNavigationOptions(
+    strings('app_settings.title'),
+    strings('navigation.close'),
+    navigation,
+    colors,
+  ),
+  // The first screen of a flow gets no arrow by itself.
+  headerLeft: () => <BackPicture color={colors.primary.default} onPress={() => navigation.goBack?.()} />,
+});
 
 /** The menu of the wallet's settings and of what can be done with its accounts. */
 export function Settings({ navigation }: ScreenProps) {

@@ -7,6 +7,7 @@ import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/nav
 import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
 import { fontStyles, useTheme } from 'app/components/UI/theme';
 import { showToast } from 'app/components/UI/Toast';
+import { languageChoices } from 'app/i18n/languageChoices';
 import { setLocale, strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/shell/navigation/navigation';
@@ -17,20 +18,13 @@ import { RoundedTextButton } from '../RoundedTextButton';
 import type { ScreenProps } from '../ScreenProps';
 import { TermsLine } from './TermsLine';
 
-const languages = [
-  { value: '1', locale: 'en', text: 'borvik.English' },
-  { value: '2', locale: 'ja', text: 'borvik.Japanese' },
-  { value: '3', locale: 'zh_CN', text: 'borvik.Chinese' },
-  { value: '4', locale: 'ko', text: 'borvik.Korean' },
-];
-
 /** The language picker. The screen always opens in English, but for the very first run, which is Japanese. */
 function useLanguageChoice() {
   const [currentLanguageText, setCurrentLanguageText] = useState('');
   const latest = useRef('');
 
   const choose = async (value: string, apply = true) => {
-    const language = languages.find(option => option.value === value);
+    const language = languageChoices.find(option => option.value === value);
     if (!language) return;
     latest.current = value;
     showToast(strings('notes.waiting'), { duration: 2000 });
@@ -80,7 +74,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
         <DropdownSelect
           label={strings('borvik.selectlang')}
           defaultValue={currentLanguageText}
-          options={languages.map(({ value, text }, index) => ({
+          options={languageChoices.map(({ value, text }, index) => ({
             key: String(index),
             value,
             label: strings(text),

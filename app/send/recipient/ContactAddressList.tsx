@@ -9,6 +9,7 @@ import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { ContactAddressRow } from './ContactAddressRow';
 import { groupContacts, type ContactEntry } from './contactGroups';
+import { useKnownPeople } from './useKnownPeople';
 
 export interface ContactAddressListProps {
   /** The whole address book of the network, in place of the latest recipients. */
@@ -26,10 +27,10 @@ export function ContactAddressList({
   inputSearch = '',
   ...callbacks
 }: ContactAddressListProps) {
-  const contacts = useSelector(({ engine }: RootState) => {
-    const { AddressBookController, NetworkController } = engine.backgroundState;
-    return AddressBookController.addressBook[NetworkController.network] ?? none;
-  });
+  const { network } = useKnownPeople();
+  const contacts = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.AddressBookController.addressBook[network] ?? none,
+  );
   const recents = useSelector((state: RootState) => state.recents);
   const isChecking = useContractChecks(contacts);
   const rows = useMemo(() => {

@@ -5,7 +5,11 @@ import type { KnownPeople } from './resolveRecipient';
 
 /** The contacts of the current network and the accounts of this wallet. */
 export function useKnownPeople(): KnownPeople {
-  const network = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.network);
+  const network = useSelector(({ engine }: RootState) => {
+    const { network: id, provider } = engine.backgroundState.NetworkController;
+    // Contacts do not wait for a node that is slow to tell its id.
+    return id === 'loading' ? (provider.chainId ?? id) : id;
+  });
   const addressBook = useSelector(
     ({ engine }: RootState) => engine.backgroundState.AddressBookController.addressBook,
   );

@@ -33,7 +33,9 @@ export function ContactForm({ navigation, route }: ScreenProps<{ mode?: 'add' | 
   const [editable, setEditable] = useState(mode === 'add');
   const [name, setName] = useState(getKnownName(people, opened) ?? '');
   const [entry, setEntry] = useState(opened ?? '');
-  const [memo, setMemo] = useState(AddressBookController.state.addressBook[network]?.[opened ?? '']?.memo ?? '');
+  const [memo, setMemo] = useState(
+    AddressBookController.state.addressBook[network]?.[opened ?? '']?.memo ?? '',
+  );
   /** The saved contact stays in view while the form slides away, and is no double of itself. */
   const [saved, setSaved] = useState<string>();
   const { address, isName, error } = useContactAddress(entry, people, saved ?? opened);
@@ -66,7 +68,9 @@ export function ContactForm({ navigation, route }: ScreenProps<{ mode?: 'add' | 
   const field = { readOnly: !editable, autoCapitalize: 'none', autoCorrect: false } as const;
   return (
     <MenuPage testID="add-contact-screen">
-      {opened ? <AccountIdenticon address={address ?? opened} diameter={64} customStyle={styles.face} /> : null}
+      {opened ? (
+        <AccountIdenticon address={address ?? opened} diameter={64} customStyle={styles.face} />
+      ) : null}
       <TextField
         {...field}
         testID="contact-name-input"

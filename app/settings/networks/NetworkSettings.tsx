@@ -83,7 +83,9 @@ export function NetworkSettings({ navigation, route }: ScreenProps<{ network?: s
           returnKeyType="next"
           onChangeText={value => form.change(name, value)}
           onBlur={() => form.leave(name)}
-          onSubmitEditing={() => (index + 1 < fields.length ? inputs.current[index + 1]?.focus() : form.submit())}
+          onSubmitEditing={() =>
+            index + 1 < fields.length ? inputs.current[index + 1]?.focus() : form.submit()
+          }
           {...more}
         />
       ))}

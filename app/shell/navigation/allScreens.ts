@@ -1,8 +1,10 @@
 import { accessScreens } from 'app/access/screens';
+import { communityScreens } from 'app/community/screens';
 import { componentScreens } from 'app/components/screens';
 import { onrampScreens } from 'app/onramp/screens';
 import { sendScreens } from 'app/send/screens';
 import { serviceScreens } from 'app/service/screens';
+import { settingsScreens } from 'app/settings/screens';
 import { walletScreens } from 'app/wallet/screens';
 import { shellScreens } from '../screens';
 import type { Screens } from './Screens';
@@ -13,6 +15,8 @@ export const screens: Screens = {
   ...componentScreens,
   ...accessScreens,
   ...serviceScreens,
+  ...communityScreens,
+  ...settingsScreens,
   ...sendScreens,
   ...onrampScreens,
   ...walletScreens,

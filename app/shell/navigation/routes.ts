@@ -343,7 +343,8 @@ export const navigators = {
     initial: 'KeldaMe',
     keepsInitial: true,
     routes: {
-      ...screens('Settings', 'BuyNft', 'KeldaMe', 'KeldaSettings'),
+      KeldaMe: { options: noHeader },
+      ...screens('BuyNft', 'KeldaSettings'),
       ...settingsRoutes,
       ...screens('EnterPasswordSimple'),
     },

@@ -3,6 +3,7 @@ export const controlsTexts = {
   controls: {
     menu: 'Menu',
     accounts: 'Accounts',
+    messages: 'Messages',
     scan: 'Scan a QR code',
     show_password: 'Show password',
     hide_password: 'Hide password',
@@ -23,5 +24,12 @@ export const controlsTexts = {
   },
 
   /** Short notes that go by themselves. */
-  notes: { waiting: 'Waiting...', success: 'Success ! ', failed: 'Failed!' },
+  notes: {
+    waiting: 'Waiting...',
+    success: 'Success ! ',
+    failed: 'Failed!',
+    no_private_key: 'Empty private key  ',
+    no_phrase: 'Empty mnemonic ',
+    export_failed: 'Error to export ',
+  },
 };

@@ -3,6 +3,7 @@ export const controlsTexts = {
   controls: {
     menu: 'メニュー',
     accounts: 'アカウント',
+    messages: 'メッセージ',
     scan: 'QRコードを読み取る',
     show_password: 'パスワードを表示',
     hide_password: 'パスワードを隠す',
@@ -23,5 +24,12 @@ export const controlsTexts = {
   },
 
   /** Short notes that go by themselves. */
-  notes: { waiting: 'お待ちください…', success: '完了しました', failed: '失敗しました' },
+  notes: {
+    waiting: 'お待ちください…',
+    success: '完了しました',
+    failed: '失敗しました',
+    no_private_key: '秘密鍵がありません',
+    no_phrase: 'リカバリーフレーズがありません',
+    export_failed: 'エクスポートできませんでした：',
+  },
 };

@@ -3,6 +3,7 @@ export const controlsTexts = {
   controls: {
     menu: '메뉴',
     accounts: '계정',
+    messages: '메시지',
     scan: 'QR 코드 스캔',
     show_password: '비밀번호 표시',
     hide_password: '비밀번호 숨기기',
@@ -23,5 +24,12 @@ export const controlsTexts = {
   },
 
   /** Short notes that go by themselves. */
-  notes: { waiting: '잠시만 기다려 주세요…', success: '완료했습니다', failed: '실패했습니다' },
+  notes: {
+    waiting: '잠시만 기다려 주세요…',
+    success: '완료했습니다',
+    failed: '실패했습니다',
+    no_private_key: '개인 키가 없습니다',
+    no_phrase: '복구 구문이 없습니다',
+    export_failed: '내보내지 못했습니다: ',
+  },
 };

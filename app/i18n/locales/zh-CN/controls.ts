@@ -3,6 +3,7 @@ export const controlsTexts = {
   controls: {
     menu: '菜单',
     accounts: '账户',
+    messages: '消息',
     scan: '扫描二维码',
     show_password: '显示密码',
     hide_password: '隐藏密码',
@@ -23,5 +24,12 @@ export const controlsTexts = {
   },
 
   /** Short notes that go by themselves. */
-  notes: { waiting: '请稍候…', success: '成功', failed: '失败' },
+  notes: {
+    waiting: '请稍候…',
+    success: '成功',
+    failed: '失败',
+    no_private_key: '没有私钥',
+    no_phrase: '没有助记词',
+    export_failed: '导出失败：',
+  },
 };

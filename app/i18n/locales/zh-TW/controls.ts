@@ -3,6 +3,7 @@ export const controlsTexts = {
   controls: {
     menu: '選單',
     accounts: '帳戶',
+    messages: '訊息',
     scan: '掃描 QR 碼',
     show_password: '顯示密碼',
     hide_password: '隱藏密碼',
@@ -23,5 +24,12 @@ export const controlsTexts = {
   },
 
   /** Short notes that go by themselves. */
-  notes: { waiting: '請稍候…', success: '成功', failed: '失敗' },
+  notes: {
+    waiting: '請稍候…',
+    success: '成功',
+    failed: '失敗',
+    no_private_key: '沒有私鑰',
+    no_phrase: '沒有助記詞',
+    export_failed: '匯出失敗：',
+  },
 };
