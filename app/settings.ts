@@ -1,7 +1,13 @@
 import { environment } from 'platform/environment';
 
-/** The local world answers for every outside service that the environment does not name. */
-const worldUrl = environment('WORLD_URL') ?? 'http://localhost:4400';
+const release = environment('RELEASE') === 'true';
+
+/**
+ * The local world answers for every outside service that the environment does not name. In a build for real use
+ * nobody does: any other app on the phone could listen at the world's port.
+ */
+const worldUrl =
+  environment('WORLD_URL') ?? (release ? 'https://not-named.invalid' : 'http://localhost:4400');
 
 const setting = (name: string, fallback: string) => environment(name) ?? fallback;
 const service = (name: string, path: string) => setting(name, `${worldUrl}/${path}`);
@@ -12,7 +18,7 @@ const LOCAL_SWAPS_CONTRACT = '0x5a17000000000000000000000000000000005a17';
 /** Every host and key of an outside service, in one place. Hosts have no slash at their end. */
 export const settings = {
   /** On in the build for real use: no doors for testers. */
-  release: setting('RELEASE', '') === 'true',
+  release,
 
   // Chain nodes
   bscNodeUrl: service('BSC_NODE_URL', 'chain56'),
