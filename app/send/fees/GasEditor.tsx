@@ -9,6 +9,7 @@ import { space } from 'app/components/UI/scale';
 import { Spinner } from 'app/components/UI/Spinner';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { Fee } from './fees';
+import { feeTexts } from './feeTexts';
 import type { Fees } from './useFees';
 import { usePrimaryCurrency } from './usePrimaryCurrency';
 
@@ -45,6 +46,7 @@ export function GasEditor({
 
   const shared = {
     ...fading,
+    ...feeTexts(fee),
     chainId,
     primaryCurrency,
     selected: editor.option,
@@ -67,26 +69,12 @@ export function GasEditor({
         {...shared}
         gasEstimateType={market.gasEstimateType}
         gasOptions={market.gasEstimateType === 'fee-market' ? undefined : market.gasFeeEstimates}
-        gasFeeNative={fee.figures.transactionFee}
-        gasFeeConversion={fee.figures.transactionFeeFiat}
       />
     );
-  const { figures } = fee;
   return (
     <FeeMarketGasEditor
       {...shared}
       gasOptions={market.gasEstimateType === 'fee-market' ? market.gasFeeEstimates : undefined}
-      gasFeeNative={figures.renderableGasFeeMinNative}
-      gasFeeConversion={figures.renderableGasFeeMinConversion}
-      gasFeeMaxNative={figures.renderableGasFeeMaxNative}
-      gasFeeMaxConversion={figures.renderableGasFeeMaxConversion}
-      maxPriorityFeeNative={figures.renderableMaxPriorityFeeNative}
-      maxPriorityFeeConversion={figures.renderableMaxPriorityFeeConversion}
-      maxFeePerGasNative={figures.renderableMaxFeePerGasNative}
-      maxFeePerGasConversion={figures.renderableMaxFeePerGasConversion}
-      timeEstimate={figures.timeEstimate}
-      timeEstimateColor={figures.timeEstimateColor}
-      timeEstimateId={figures.timeEstimateId}
     />
   );
 }

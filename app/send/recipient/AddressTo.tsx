@@ -158,7 +158,11 @@ function KnownRecipient({
           {toChecksumAddress(address)}
         </Text>
       </View>
-      <Check />
+      {confusableCollection?.length ? (
+        <Icon name="alert-circle" size={20} color={colors.error.default} />
+      ) : (
+        <Check />
+      )}
     </View>
   );
 }

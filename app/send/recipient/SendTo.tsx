@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { createSelector } from 'reselect';
 import type { ScreenProps } from 'app/access/ScreenProps';
 import { useBusy } from 'app/components/hooks/useBusy';
+import { useEnsName } from 'app/components/hooks/useEnsName';
 import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
 import { ErrorMessage } from 'app/components/UI/ErrorMessage';
 import { EventTracking } from 'app/components/UI/EventTracking';
@@ -22,6 +23,7 @@ import type { RootState } from 'app/store/RootState';
 import { addRecent } from 'app/store/slices/recents';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { newAssetTransaction, setRecipient } from 'app/store/slices/transaction';
+import type { PaymentLink } from 'kit/links/parseEip681';
 import { AddressFrom } from './AddressFrom';
 import { AddressTo } from './AddressTo';
 import { ConfusableWarning } from './ConfusableWarning';
@@ -30,26 +32,25 @@ import { ContactAddressRow } from './ContactAddressRow';
 import { findKnownPeople, getScannedRecipient, isContact } from './resolveRecipient';
 import { SaveContactSheet } from './SaveContactSheet';
 import { NextButton, StepFrame } from '../StepFrame';
-import { useAccountName } from './useAccountName';
 import { useConfusables } from './useConfusables';
 import { useKnownPeople } from './useKnownPeople';
 import { useRecipient } from './useRecipient';
 import { useSendHeader } from '../useSendHeader';
 
-type Params = { txMeta?: { target_address?: string } };
+type Params = { txMeta?: Partial<PaymentLink> };
 
 /** The first step of sending: to whom. */
 export function SendTo({ navigation, route }: ScreenProps<Params>) {
   useSendHeader('send.send_to', navigation);
   const dispatch = useDispatch();
   const { accounts, selectedAddress, provider } = useSelector(selectSender);
-  const senderName = useAccountName(selectedAddress);
   const people = useKnownPeople();
+  const senderName = useEnsName(selectedAddress) ?? people.identities?.[selectedAddress]?.name;
   const { network } = people;
   const ticker = getTicker(provider.ticker);
   const balance = accounts[selectedAddress]?.balance ?? '0x0';
 
-  const linked = route.params?.txMeta?.target_address;
+  const linked = getScannedRecipient(route.params?.txMeta);
   const [entry, setEntry] = useState(linked ?? '');
   const [isFocused, setFocused] = useState(false);
   const [isSaving, setSaving] = useState(false);
@@ -74,7 +75,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
       if (!shown) return;
       // A name may lead elsewhere by now: then the screen shows it, and the user decides anew.
       const latest = recipient.ensName ? await resolve() : recipient;
-      if (latest?.address !== shown) return;
+      if (latest?.address !== shown || !navigation.isFocused()) return;
       dispatch(addRecent(shown));
       dispatch(setRecipient(selectedAddress, shown, latest.ensName, latest.name, senderName));
       trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_RECIPIENT, () => ({ network: provider.type }));
@@ -83,7 +84,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
 
   const scan = () =>
     navigation.navigate('QRScanner', {
-      onScanSuccess: (result?: { target_address?: string }) => {
+      onScanSuccess: (result?: Partial<PaymentLink>) => {
         const scanned = getScannedRecipient(result);
         if (scanned) setEntry(scanned);
       },
@@ -147,7 +148,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
             onClear={clear}
             onInputFocus={() => setFocused(true)}
             onInputBlur={() => setFocused(false)}
-            onSubmit={next}
+            onSubmit={isToken ? undefined : next}
             confusableCollection={isFlagged ? confusables.collection : undefined}
             isFromAddressBook={recipient?.isFromAddressBook}
           />

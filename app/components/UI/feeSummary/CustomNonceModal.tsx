@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { strings } from 'app/i18n/strings';
+import { BottomSheet } from '../BottomSheet';
+import { StepButton } from '../feeControls/StepButton';
+import { space, typography } from '../scale';
+import { useTheme } from '../theme';
+import { ThemedButton } from '../ThemedButton';
+import { ThemedText } from '../ThemedText';
+import { WarningNotice } from '../WarningNotice';
+
+export interface CustomNonceModalProps {
+  isVisible: boolean;
+  /** The one that the wallet would take. */
+  proposedNonce?: number;
+  /** The one chosen so far. */
+  nonceValue?: number;
+  save: (nonce: number) => void;
+  close: () => void;
+}
+
+/** The sheet in which a transaction gets another number, to replace one that is under way. */
+export function CustomNonceModal({ isVisible, ...form }: CustomNonceModalProps) {
+  return (
+    <BottomSheet isVisible={isVisible} onClose={form.close} title={strings('transaction.edit_transaction_nonce')} testID="nonce-sheet">
+      <NonceForm {...form} />
+    </BottomSheet>
+  );
+}
+
+function NonceForm({ proposedNonce, nonceValue, save, close }: Omit<CustomNonceModalProps, 'isVisible'>) {
+  const { colors, themeAppearance } = useTheme();
+  const [text, setText] = useState(String(nonceValue ?? ''));
+  const nonce = /^\d{1,15}$/.test(text) ? Number(text) : undefined;
+  const name = strings('transaction.custom_nonce');
+  const step = (by: number) => setText(String(Math.max(1, (nonce ?? 0) + by)));
+  const finish = () => {
+    if (nonce === undefined) return;
+    save(nonce);
+    close();
+  };
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+      <View>
+        <View style={styles.stepper}>
+          <StepButton direction="decrease" name={name} size={48} onPress={() => step(-1)} />
+          <TextInput
+            testID="nonce-input"
+            accessibilityLabel={name}
+            keyboardType="numeric"
+            keyboardAppearance={themeAppearance}
+            showSoftInputOnFocus={false}
+            autoCapitalize="none"
+            autoCorrect={false}
+            spellCheck={false}
+            placeholder={String(proposedNonce ?? '')}
+            placeholderTextColor={colors.text.muted}
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={finish}
+            style={[typography.figure, styles.input, { color: colors.text.default }]}
+          />
+          <StepButton direction="increase" name={name} size={48} onPress={() => step(1)} />
+        </View>
+        <ThemedText centered grey>
+          {`${strings('transaction.current_suggested_nonce')} `}
+          <ThemedText bold>{proposedNonce}</ThemedText>
+        </ThemedText>
+      </View>
+      {/* Room is kept for the warning, so that the buttons do not move under the finger. */}
+      <View style={styles.notes}>
+        {nonce === proposedNonce ? null : <WarningNotice warningMessage={strings('transaction.nonce_warning')} />}
+        <ThemedText bold noMargin style={typography.smallBold}>{strings('transaction.this_is_an_advanced')}</ThemedText>
+        <ThemedText grey noMargin style={typography.small}>{strings('transaction.think_of_the_nonce')}</ThemedText>
+      </View>
+      <View style={styles.buttons}>
+        <ThemedButton type="normal" containerStyle={styles.fill} onPress={close}>
+          {strings('transaction.cancel')}
+        </ThemedButton>
+        <ThemedButton type="blue" containerStyle={styles.fill} disabled={nonce === undefined} onPress={finish}>
+          {strings('transaction.save')}
+        </ThemedButton>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingHorizontal: space.xl, paddingTop: space.m, gap: space.l },
+  stepper: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.m },
+  input: { width: 160, paddingVertical: space.s, textAlign: 'center', outlineWidth: 0 },
+  notes: { minHeight: 210, gap: space.s, justifyContent: 'center' },
+  buttons: { flexDirection: 'row', gap: space.m },
+  fill: { flex: 1 },
+});

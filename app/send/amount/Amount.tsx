@@ -1,0 +1,208 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
+import { ErrorMessage } from 'app/components/UI/ErrorMessage';
+import { trackLater } from 'app/components/UI/headerControls';
+import { Icon } from 'app/components/UI/Icon';
+import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedText } from 'app/components/UI/ThemedText';
+import { Engine } from 'app/engine/Engine';
+import { isMainnetByChainId } from 'app/engine/networks';
+import { fromTokenMinimalUnit, getCurrencySymbol } from 'app/engine/numbers';
+import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
+import {
+  prepareTransaction,
+  setSelectedAsset,
+  setTransactionObject,
+  type AssetRecord,
+  type TransactionState,
+} from 'app/store/slices/transaction';
+import { CollectibleCard } from '../CollectibleCard';
+import { useFees } from '../fees/useFees';
+import { usePrimaryCurrency } from '../fees/usePrimaryCurrency';
+import { NextButton, StepFrame } from '../StepFrame';
+import { buildTransfer } from '../transfer/buildTransfer';
+import { decimalsOf } from '../transfer/decimalsOf';
+import { renderAmount, renderBalance, symbolOf } from '../transfer/renderAmount';
+import { usePayer } from '../usePayer';
+import { usePrices } from '../usePrices';
+import { useSendHeader } from '../useSendHeader';
+import { maxEntry, renderWorth, switchUnit, unitsOf, type AmountEntry } from './amountEntry';
+import { AmountField } from './AmountField';
+import { AssetPicker } from './AssetPicker';
+
+export interface AmountProps extends Pick<ScreenProps, 'navigation'> {
+  /** For a screen that holds this one: its draft, and what follows in place of the confirmation. */
+  transaction?: TransactionState;
+  onConfirm?: () => void;
+}
+
+/** The second step of sending: what, and how much of it. */
+export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
+  useSendHeader('send.amount', navigation);
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const stored = useSelector((state: RootState) => state.transaction);
+  const draft = transaction ?? stored;
+  const to = draft.transactionTo;
+  const { provider, from, coin, asset, coinBalance, balance, isBalanceLoading } = usePayer(draft);
+  const priceOf = usePrices();
+  const priceFor = (one: AssetRecord) => (isMainnetByChainId(provider.chainId) ? priceOf(one) : undefined);
+  const price = priceFor(asset);
+
+  // The fee of a plain transfer is kept back from the coin.
+  const reserve = useFees({ transaction: { from, to }, onlyGas: true }).fee?.total;
+  const isReady = reserve !== undefined && !isBalanceLoading;
+  const available = (balance ?? 0n) - (asset.isETH ? (reserve ?? 0n) : 0n);
+
+  // The unit is settled before anything is typed: a price that comes later must not turn coins into dollars.
+  const prefersFiat = usePrimaryCurrency() !== 'ETH';
+  const emptyEntry = (one: AssetRecord): AmountEntry => ({ text: '', inFiat: prefersFiat && !!priceFor(one) });
+  const [entry, setEntry] = useState(() => (draft.readableValue ? { text: draft.readableValue, inFiat: false } : emptyEntry(asset)));
+  if (entry.inFiat && !price) setEntry({ text: '', inFiat: false });
+  const units = unitsOf(entry, asset, price);
+
+  const [error, setError] = useState<string>();
+  const [isPicking, setPicking] = useState(false);
+  const [isChecking, run] = useBusy();
+  const input = useRef<TextInput>(null);
+  useEffect(() => afterInteractions(() => input.current?.focus()), []);
+
+  const change = (next: AmountEntry) => {
+    setEntry(next);
+    setError(undefined);
+  };
+  const pick = (picked: AssetRecord) => {
+    setPicking(false);
+    dispatch(setSelectedAsset(picked));
+    dispatch(setTransactionObject({ readableValue: '' }));
+    change(emptyEntry(picked));
+    setTimeout(() => input.current?.focus(), 500);
+  };
+
+  const findError = async (): Promise<string | undefined> => {
+    if (!asset.tokenId) {
+      if (units === undefined) return 'transaction.invalid_amount';
+      return balance === undefined || units > available ? 'transaction.insufficient' : undefined;
+    }
+    const { CollectiblesController } = Engine.context;
+    const isOwner = await CollectiblesController.isCollectibleOwner(from, asset.address!, asset.tokenId).catch(() => false);
+    return isOwner ? undefined : 'transaction.invalid_collectible_ownership';
+  };
+
+  const transfer = buildTransfer({ asset, from, to, amount: units });
+  const next = () =>
+    run(async () => {
+      if (!isReady || !transfer) return;
+      const found = await findError();
+      if (!navigation.isFocused()) return;
+      setError(found);
+      Keyboard.dismiss();
+      if (found) return;
+      dispatch(prepareTransaction({ ...draft.transaction, data: undefined, from, ...transfer }));
+      dispatch(setSelectedAsset(asset));
+      if (!asset.tokenId) dispatch(setTransactionObject({ readableValue: fromTokenMinimalUnit(units, decimalsOf(asset)) }));
+      trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_AMOUNT, () => ({ network: provider.type }));
+      if (onConfirm) onConfirm();
+      else navigation.navigate('Confirm');
+    });
+
+  return (
+    <>
+      <StepFrame
+        testID="amount-screen"
+        footer={
+          <>
+            <NextButton
+              testID="txn-amount-next-button"
+              text={strings('transaction.next')}
+              disabled={!isReady || !transfer}
+              busy={isChecking}
+              onPress={next}
+            />
+            {isReady ? null : (
+              <ThemedText small centered link>
+                Loading,waiting...
+              </ThemedText>
+            )}
+          </>
+        }
+      >
+        <View style={styles.content}>
+          <View style={styles.row}>
+            <View style={styles.side} />
+            <Pressable
+              accessibilityRole="button"
+              testID="asset-button"
+              disabled={draft.paymentRequest || isChecking}
+              onPress={() => setPicking(true)}
+              style={[styles.pill, { backgroundColor: colors.primary.default }]}
+            >
+              <Text numberOfLines={1} style={[typography.smallBold, styles.shrink, { color: colors.primary.inverse }]}>
+                {asset.tokenId ? asset.symbol || strings('wallet.collectible') : symbolOf(asset)}
+              </Text>
+              {draft.paymentRequest ? null : <Icon name="caret-down" size={16} color={colors.primary.inverse} />}
+            </Pressable>
+            <View style={styles.side}>
+              {asset.tokenId ? null : (
+                <Pressable
+                  accessibilityRole="button"
+                  testID="use-max-button"
+                  disabled={!isReady}
+                  onPress={() => change(maxEntry(available, asset, entry.inFiat ? price : undefined))}
+                  style={[styles.max, !isReady && styles.dimmed]}
+                >
+                  <ThemedText link bold upper right>{strings('transaction.use_max')}</ThemedText>
+                </Pressable>
+              )}
+            </View>
+          </View>
+          {asset.tokenId ? (
+            <CollectibleCard collectible={asset} />
+          ) : (
+            <AmountField
+              inputRef={input}
+              text={entry.text}
+              currencySymbol={price && entry.inFiat ? getCurrencySymbol(price.currency) : undefined}
+              conversion={price && (entry.inFiat ? renderAmount(units ?? 0n, asset) : renderWorth(units ?? 0n, asset, price))}
+              balance={isBalanceLoading ? undefined : renderBalance(balance ?? 0n, asset)}
+              onChange={text => change({ text: text.replace(/\s/g, ''), inFiat: entry.inFiat })}
+              onSwitch={() => price && change(switchUnit(entry, asset, price))}
+              onSubmit={next}
+            />
+          )}
+          {error ? (
+            <View testID="amount-error" accessibilityLiveRegion="polite">
+              <ErrorMessage errorMessage={strings(error)} />
+            </View>
+          ) : null}
+        </View>
+      </StepFrame>
+      <AssetPicker isVisible={isPicking} coin={coin} coinBalance={coinBalance} onPick={pick} onClose={() => setPicking(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: space.l, gap: space.xl },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  side: { flex: 1, alignItems: 'flex-end' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    maxWidth: '45%',
+    minHeight: touchTarget,
+    paddingHorizontal: space.l,
+    borderRadius: radius.pill,
+  },
+  shrink: { flexShrink: 1 },
+  max: { minHeight: touchTarget, justifyContent: 'center', paddingLeft: space.s },
+  dimmed: { opacity: 0.4 },
+});

@@ -1,0 +1,73 @@
+import {
+  balanceToFiat,
+  balanceToFiatNumber,
+  fiatNumberToTokenMinimalUnit,
+  fromTokenMinimalUnit,
+  weiToFiat,
+} from 'app/engine/numbers';
+import type { AssetRecord } from 'app/store/slices/transaction';
+import { Decimal, toDecimal } from 'kit/units/Decimal';
+import { decimalsOf } from '../transfer/decimalsOf';
+import { readAmount } from '../transfer/readAmount';
+
+/** What an asset is worth. */
+export interface Price {
+  /** Fiat for one coin. */
+  conversionRate: number;
+  /** Coins for one of the asset. */
+  exchangeRate: number;
+  currency: string;
+}
+
+/** What stands in the amount field. */
+export interface AmountEntry {
+  text: string;
+  /** The text is fiat money, as long as the asset has a price. */
+  inFiat: boolean;
+  /** The amount that the text only comes close to, when the screen wrote it. */
+  units?: bigint;
+}
+
+/** An amount that comes from fiat has no more decimals than anybody reads. */
+const CONVERTED_DECIMALS = 5;
+const MAX_DECIMALS = 3;
+
+const cut = (units: bigint, decimals: number, kept: number) =>
+  units - (units % 10n ** BigInt(Math.max(0, decimals - kept)));
+
+const fiatOf = (units: bigint, asset: AssetRecord, { conversionRate, exchangeRate }: Price) =>
+  toDecimal(balanceToFiatNumber(fromTokenMinimalUnit(units, decimalsOf(asset)), conversionRate, exchangeRate));
+
+/** The minimal units that an entry stands for; nothing when it is no amount. */
+export function unitsOf(entry: AmountEntry, asset: AssetRecord, price?: Price): bigint | undefined {
+  const decimals = decimalsOf(asset);
+  if (!entry.inFiat) return readAmount(entry.text, decimals);
+  if (entry.units !== undefined) return entry.units;
+  const fiat = readAmount(entry.text, 18);
+  if (fiat === undefined || !price) return undefined;
+  const units = fiatNumberToTokenMinimalUnit(fromTokenMinimalUnit(fiat, 18), price.conversionRate, price.exchangeRate, decimals);
+  return cut(units, decimals, CONVERTED_DECIMALS) || units;
+}
+
+/** What an amount is worth, with its currency. */
+export const renderWorth = (units: bigint, asset: AssetRecord, price: Price): string | undefined =>
+  asset.isETH
+    ? weiToFiat(units, price.conversionRate, price.currency)
+    : balanceToFiat(fromTokenMinimalUnit(units, decimalsOf(asset)), price.conversionRate, price.exchangeRate, price.currency);
+
+/** The same amount, written in the other unit. */
+export function switchUnit(entry: AmountEntry, asset: AssetRecord, price: Price): AmountEntry {
+  const units = unitsOf(entry, asset, price);
+  if (!units) return { text: '', inFiat: !entry.inFiat };
+  if (entry.inFiat) return { text: fromTokenMinimalUnit(units, decimalsOf(asset)), inFiat: false };
+  return { text: fiatOf(units, asset, price).toFixed(), inFiat: true, units };
+}
+
+/** All that is available, with three decimals. It is cut, never rounded up. With a price it is written in fiat. */
+export function maxEntry(available: bigint, asset: AssetRecord, price?: Price): AmountEntry {
+  const decimals = decimalsOf(asset);
+  const units = cut(available > 0n ? available : 0n, decimals, MAX_DECIMALS);
+  if (price) return { text: fiatOf(units, asset, price).toFixed(MAX_DECIMALS, Decimal.ROUND_DOWN), inFiat: true, units };
+  const text = toDecimal(fromTokenMinimalUnit(units, decimals)).toFixed(Math.min(decimals, MAX_DECIMALS));
+  return { text, inFiat: false };
+}

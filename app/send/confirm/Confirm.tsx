@@ -1,0 +1,179 @@
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { CustomNonce } from 'app/components/UI/feeSummary/CustomNonce';
+import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal';
+import { popParent, trackLater } from 'app/components/UI/headerControls';
+import { space } from 'app/components/UI/scale';
+import { WarningNotice } from 'app/components/UI/WarningNotice';
+import { getAddressAccountType, isQRHardwareAccount, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
+import { resetTransaction, setNonce, setTransactionObject, type TransactionState } from 'app/store/slices/transaction';
+import { AccountList } from 'app/wallet/accounts/AccountList';
+import { toBigInt } from 'kit/units/toBigInt';
+import type { KeyboardScrollView } from 'platform/keyboard';
+import { FeeSummary } from '../fees/FeeSummary';
+import { GasEditor } from '../fees/GasEditor';
+import { useFees } from '../fees/useFees';
+import { AddressFrom } from '../recipient/AddressFrom';
+import { NextButton, StepFrame } from '../StepFrame';
+import { checkBalance } from '../transfer/checkBalance';
+import { readTransfer } from '../transfer/readTransfer';
+import { renderBalance } from '../transfer/renderAmount';
+import { usePayer } from '../usePayer';
+import { useSendHeader } from '../useSendHeader';
+import { HexData } from './HexData';
+import { PaidAddress } from './PaidAddress';
+import { sendDraft } from './sendDraft';
+import { SentAmount } from './SentAmount';
+import { ShortfallNotice } from './ShortfallNotice';
+import { useCustomNonce } from './useCustomNonce';
+
+const { SEND_TRANSACTION_STARTED, SEND_TRANSACTION_COMPLETED } = EventTracking.ANALYTICS_EVENTS;
+
+/** The last step of sending. Recipient and amount are read back from the transaction that will be signed. */
+export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
+  useSendHeader('send.confirm', navigation);
+  const dispatch = useDispatch();
+  const showHexData = useSelector(({ settings }: RootState) => settings.showHexData);
+  const stored = useSelector((state: RootState) => state.transaction);
+  // From the press on, the screen shows what was sent, also while it slides away over an emptied store.
+  const [sent, setSent] = useState<TransactionState>();
+  const draft = sent ?? stored;
+  const { provider, accounts, from, coin, asset, coinBalance, balance, isBalanceLoading } = usePayer(draft);
+  const transfer = readTransfer(asset, draft.transaction);
+  const transaction = transfer && draft.transaction;
+
+  const fees = useFees({
+    transaction,
+    asset,
+    paused: !!sent,
+    check: ({ total }) =>
+      sent || isBalanceLoading
+        ? undefined
+        : checkBalance({ asset, transaction: { ...transaction, from }, total, accounts, tokenBalance: balance, ticker: provider.ticker }),
+  });
+  const { fee, option } = fees;
+  const invalid = isValidAddress(draft.transactionTo) ? 'transaction.invalid_amount' : 'transaction.invalid_address';
+  const problem = transfer ? fees.problem : { message: strings(invalid), over: false };
+  const hasCustomNonce = useCustomNonce(from);
+  const nonce = hasCustomNonce && draft.nonce !== undefined ? Number(draft.nonce) : undefined;
+
+  const [sheet, setSheet] = useState<'accounts' | 'nonce'>();
+  const closeSheet = () => setSheet(undefined);
+  const scroll = useRef<ComponentRef<typeof KeyboardScrollView>>(null);
+  useEffect(() => {
+    if (problem?.message) scroll.current?.scrollToEnd();
+  }, [problem?.message]);
+
+  const gasParams = {
+    active_currency: { value: asset.symbol, anonymous: true },
+    gas_estimate_type: fees.market.gasEstimateType,
+    network_name: provider.type,
+  };
+  const sendParams = () => {
+    try {
+      const gas_mode = option || !fee ? 'Basic' : 'Advanced';
+      return { ...gasParams, account_type: getAddressAccountType(from), chain_id: provider.chainId, gas_mode, speed_set: option };
+    } catch {
+      return {};
+    }
+  };
+  const [startParams] = useState(sendParams);
+  useEffect(() => EventTracking.trackEvent(SEND_TRANSACTION_STARTED, startParams), [startParams]);
+
+  const choosePayer = (address: string) => {
+    Engine.context.PreferencesController.setSelectedAddress(address);
+    const payer = toChecksumAddress(address);
+    const transactionFromName = Engine.context.PreferencesController.state.identities[payer]?.name;
+    dispatch(setTransactionObject({ from: payer, transactionFromName }));
+    closeSheet();
+  };
+
+  const editFee = () => {
+    fees.edit();
+    if (fee?.legacy) trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADJUSTS_TRANSACTION_FEE);
+  };
+
+  const canSend = !!fee && !problem && !isBalanceLoading && !fees.fading.isAnimating;
+  const [, once] = useBusy();
+  const send = () =>
+    once(async () => {
+      if (!canSend || sent) return;
+      setSent(draft);
+      if (!(await sendDraft(draft, { ...fee.fields, from, nonce }))) return setSent(undefined);
+      EventTracking.trackEvent(SEND_TRANSACTION_COMPLETED, sendParams());
+      // Whoever left meanwhile may be writing another draft by now.
+      if (!navigation.isFocused()) return;
+      dispatch(resetTransaction());
+      popParent(navigation);
+    });
+
+  return (
+    <>
+      <StepFrame
+        testID="txn-confirm-screen"
+        scrollRef={scroll}
+        footer={
+          <NextButton
+            testID="txn-confirm-send-button"
+            text={strings(isQRHardwareAccount(from) ? 'transaction.confirm_with_qr_hardware' : 'transaction.send')}
+            disabled={!canSend}
+            busy={!!sent}
+            onPress={send}
+          />
+        }
+      >
+        <View style={[styles.content, sent && styles.untouchable]}>
+          <AddressFrom
+            fromAccountAddress={from}
+            fromAccountBalance={asset.tokenId ? renderBalance(coinBalance, coin) : isBalanceLoading ? undefined : renderBalance(balance ?? 0n, asset)}
+            onPressIcon={draft.paymentRequest ? () => setSheet('accounts') : undefined}
+          />
+          {transfer ? (
+            <>
+              <PaidAddress address={transfer.recipient} draft={draft} />
+              <SentAmount asset={asset} amount={transfer.amount} />
+              <FeeSummary fees={fees} noMargin onEdit={editFee} />
+              {hasCustomNonce ? <CustomNonce nonce={nonce} onNonceEdit={() => setSheet('nonce')} /> : null}
+            </>
+          ) : null}
+          {problem ? <ShortfallNotice {...problem} navigation={navigation} /> : null}
+          {option === 'low' ? <WarningNotice warningMessage={strings('edit_gas_fee_eip1559.low_fee_warning')} /> : null}
+          {showHexData ? <HexData data={draft.transaction.data} /> : null}
+        </View>
+      </StepFrame>
+      <BottomSheet isVisible={fees.isEditing} onClose={fees.editor.cancel}>
+        <GasEditor fees={fees} view="SendTo (Confirm)" analyticsParams={gasParams} />
+      </BottomSheet>
+      <CustomNonceModal
+        isVisible={sheet === 'nonce'}
+        proposedNonce={draft.proposedNonce}
+        nonceValue={nonce}
+        save={chosen => dispatch(setNonce(chosen))}
+        close={closeSheet}
+      />
+      <AccountList
+        isVisible={sheet === 'accounts'}
+        onClose={closeSheet}
+        selectedAddress={from}
+        onAccountChange={choosePayer}
+        getBalanceError={held =>
+          toBigInt(held) < (fee?.total ?? toBigInt(transaction?.value)) ? strings('transaction.insufficient') : undefined
+        }
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: space.l, gap: space.l },
+  untouchable: { pointerEvents: 'none' },
+});

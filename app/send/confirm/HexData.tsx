@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedText } from 'app/components/UI/ThemedText';
+import { strings } from 'app/i18n/strings';
+
+/** The link to a transaction's call data, as it will be signed. */
+export function HexData({ data }: { data?: string | null }) {
+  const { colors } = useTheme();
+  const [isOpen, setOpen] = useState(false);
+  const title = strings('transaction.hex_data');
+  return (
+    <>
+      <Pressable accessibilityRole="button" onPress={() => setOpen(true)} style={styles.link}>
+        <ThemedText link>{title}</ThemedText>
+      </Pressable>
+      <BottomSheet isVisible={isOpen} onClose={() => setOpen(false)} title={title}>
+        <ScrollView style={[styles.box, { backgroundColor: colors.background.alternative }]}>
+          <Text selectable testID="hex-data" style={[typography.small, styles.data, { color: colors.text.default }]}>
+            {data || strings('unit.empty_data')}
+          </Text>
+        </ScrollView>
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center', minHeight: touchTarget, justifyContent: 'center' },
+  box: { marginHorizontal: space.xl, marginVertical: space.s, borderRadius: radius.m },
+  data: { padding: space.l, fontFamily: 'monospace' },
+});

@@ -1,0 +1,37 @@
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { isMainnetByChainId, KEYSTONE_TX_CANCELED } from 'app/engine/networks';
+import { strings } from 'app/i18n/strings';
+import { removeFavoriteCollectible } from 'app/store/slices/collectibles';
+import type { TransactionState } from 'app/store/slices/transaction';
+import { store } from 'app/store/store';
+import { alert } from 'platform/alert';
+import type { FeeFields } from '../fees/fees';
+import { submitTransaction } from '../transfer/submitTransaction';
+
+/** Sends a draft with the fee and the nonce that the user saw. Says whether the node took it; of a failure the user is told. */
+export async function sendDraft(
+  { transaction: { to, value, data }, selectedAsset, assetType }: TransactionState,
+  shown: FeeFields & { from: string; nonce?: number },
+): Promise<boolean> {
+  try {
+    const { chainId } = await submitTransaction({ to, value, data, ...shown }, assetType);
+    const { address, tokenId } = selectedAsset;
+    // On the main network the index service tells what an account holds.
+    if (address && tokenId && !isMainnetByChainId(chainId)) {
+      store.dispatch(removeFavoriteCollectible(shown.from, chainId!, { address, tokenId: String(tokenId) }));
+      Engine.context.CollectiblesController.removeCollectible(address, tokenId);
+    }
+    return true;
+  } catch (error) {
+    const { message = String(error) } = error as Partial<Error>;
+    if (message.startsWith(KEYSTONE_TX_CANCELED)) {
+      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.QR_HARDWARE_TRANSACTION_CANCELED);
+    } else {
+      alert(strings('transactions.transaction_error'), message, [{ text: strings('navigation.ok') }]);
+      void AppLogger.error(error, 'error while trying to send transaction (Confirm)');
+    }
+    return false;
+  }
+}

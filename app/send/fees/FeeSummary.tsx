@@ -1,0 +1,20 @@
+import { TransactionReviewEIP1559, type TransactionReviewProps } from 'app/components/UI/feeSummary/TransactionReviewEIP1559';
+import { feeTexts } from './feeTexts';
+import type { Fees } from './useFees';
+import { usePrimaryCurrency } from './usePrimaryCurrency';
+
+/** The card of the fee in force, wired to `useFees`. */
+export function FeeSummary({ fees, ...rest }: TransactionReviewProps & { fees: Fees }) {
+  const { fee, market } = fees;
+  return (
+    <TransactionReviewEIP1559
+      {...fees.fading}
+      {...(fee && feeTexts(fee))}
+      primaryCurrency={usePrimaryCurrency()}
+      legacy={fee?.legacy ?? !['fee-market', 'none'].includes(market.gasEstimateType)}
+      gasEstimationReady={!!fee}
+      onEdit={fees.edit}
+      {...rest}
+    />
+  );
+}

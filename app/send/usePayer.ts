@@ -1,0 +1,33 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { toChecksumAddress } from 'app/engine/addresses';
+import { getEther } from 'app/engine/transactionData';
+import type { RootState } from 'app/store/RootState';
+import { selectedAddressSelector } from 'app/store/slices/engine';
+import type { AssetRecord, TransactionState } from 'app/store/slices/transaction';
+import { toBigInt } from 'kit/units/toBigInt';
+import { useTokenBalance } from './useTokenBalance';
+
+/** Who pays a draft with what, on which network, and what that account holds. */
+export function usePayer({ selectedAsset, transaction }: TransactionState) {
+  const provider = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.provider);
+  const accounts = useSelector(({ engine }: RootState) => engine.backgroundState.AccountTrackerController.accounts);
+  const selected = useSelector(selectedAddressSelector);
+  const from = toChecksumAddress(transaction.from ?? selected);
+  const coin: AssetRecord = useMemo(() => getEther(provider.ticker), [provider.ticker]);
+  // The coin is always that of the current network, whatever its record was called when it was chosen.
+  const asset = selectedAsset.isETH || !selectedAsset.address ? coin : selectedAsset;
+  const coinBalance = toBigInt(accounts[from]?.balance);
+  const token = useTokenBalance(asset, from);
+  return {
+    provider,
+    accounts,
+    from,
+    coin,
+    asset,
+    coinBalance,
+    /** Of the asset, in minimal units; missing while nobody knows, and for a collectible. */
+    balance: asset.isETH ? coinBalance : token.balance,
+    isBalanceLoading: token.isLoading,
+  };
+}

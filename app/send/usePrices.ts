@@ -1,0 +1,13 @@
+import { safeToChecksumAddress } from 'app/engine/addresses';
+import type { AssetRecord } from 'app/store/slices/transaction';
+import type { Price } from './amount/amountEntry';
+import { useFeeContext } from './fees/useFeeContext';
+
+/** Tells what an asset is worth, where anybody knows. */
+export function usePrices(): (asset: AssetRecord) => Price | undefined {
+  const { conversionRate, contractExchangeRates, currentCurrency } = useFeeContext({});
+  return asset => {
+    const exchangeRate = asset.isETH ? 1 : contractExchangeRates?.[safeToChecksumAddress(asset.address) ?? ''];
+    return conversionRate && exchangeRate ? { conversionRate, exchangeRate, currency: currentCurrency } : undefined;
+  };
+}

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { safeToChecksumAddress } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
+import type { RootState } from 'app/store/RootState';
+import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
+import type { AssetRecord } from 'app/store/slices/transaction';
+
+/**
+ * What an account holds of a token, in minimal units. The chain is asked, since the wallet follows only the listed
+ * tokens of its selected account, and seldom; until it answers, that figure stands in.
+ */
+export function useTokenBalance(asset: AssetRecord, owner: string): { balance?: bigint; isLoading: boolean } {
+  const token = asset.isETH || asset.tokenId ? undefined : safeToChecksumAddress(asset.address);
+  const chainId = useSelector(chainIdSelector);
+  const followed = useSelector((state: RootState) =>
+    token && toLowerCaseEquals(owner, selectedAddressSelector(state))
+      ? state.engine.backgroundState.TokenBalancesController.contractBalances[token]
+      : undefined,
+  );
+  const question = `${chainId} ${token} ${owner} ${followed}`;
+  const [answer, setAnswer] = useState<{ question: string; balance?: bigint }>();
+  useEffect(() => {
+    if (!token) return undefined;
+    let isCurrent = true;
+    void Engine.context.TokenBalancesController.getERC20BalanceOf(token, owner)
+      .catch(() => undefined)
+      .then(balance => isCurrent && setAnswer({ question, balance }));
+    return () => {
+      isCurrent = false;
+    };
+  }, [question, token, owner]);
+
+  const isAnswered = answer?.question === question;
+  const balance = (isAnswered ? answer.balance : undefined) ?? (followed ? BigInt(followed) : undefined);
+  return { balance, isLoading: !!token && !isAnswered && balance === undefined };
+}
