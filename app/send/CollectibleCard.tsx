@@ -11,7 +11,9 @@ export function CollectibleCard({ collectible }: { collectible: AssetRecord }) {
   return (
     <View testID="sent-collectible" style={styles.card}>
       <CollectibleMedia small collectible={collectible} style={styles.media} />
-      <Text style={[typography.bodyBold, styles.text, { color: colors.text.default }]}>{collectible.name}</Text>
+      <Text style={[typography.bodyBold, styles.text, { color: colors.text.default }]}>
+        {collectible.name}
+      </Text>
       <Text style={[typography.small, styles.text, { color: colors.text.alternative }]}>
         {`#${renderShortText(String(collectible.tokenId), 10)}`}
       </Text>

@@ -11,7 +11,9 @@ import { useTokenBalance } from './useTokenBalance';
 /** Who pays a draft with what, on which network, and what that account holds. */
 export function usePayer({ selectedAsset, transaction }: TransactionState) {
   const provider = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.provider);
-  const accounts = useSelector(({ engine }: RootState) => engine.backgroundState.AccountTrackerController.accounts);
+  const accounts = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.AccountTrackerController.accounts,
+  );
   const selected = useSelector(selectedAddressSelector);
   const from = toChecksumAddress(transaction.from ?? selected);
   const coin: AssetRecord = useMemo(() => getEther(provider.ticker), [provider.ticker]);

@@ -7,7 +7,11 @@ import { useFeeContext } from './fees/useFeeContext';
 export function usePrices(): (asset: AssetRecord) => Price | undefined {
   const { conversionRate, contractExchangeRates, currentCurrency } = useFeeContext({});
   return asset => {
-    const exchangeRate = asset.isETH ? 1 : contractExchangeRates?.[safeToChecksumAddress(asset.address) ?? ''];
-    return conversionRate && exchangeRate ? { conversionRate, exchangeRate, currency: currentCurrency } : undefined;
+    const exchangeRate = asset.isETH
+      ? 1
+      : contractExchangeRates?.[safeToChecksumAddress(asset.address) ?? ''];
+    return conversionRate && exchangeRate
+      ? { conversionRate, exchangeRate, currency: currentCurrency }
+      : undefined;
   };
 }

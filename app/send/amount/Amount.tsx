@@ -63,8 +63,13 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
 
   // The unit is settled before anything is typed: a price that comes later must not turn coins into dollars.
   const prefersFiat = usePrimaryCurrency() !== 'ETH';
-  const emptyEntry = (one: AssetRecord): AmountEntry => ({ text: '', inFiat: prefersFiat && !!priceFor(one) });
-  const [entry, setEntry] = useState(() => (draft.readableValue ? { text: draft.readableValue, inFiat: false } : emptyEntry(asset)));
+  const emptyEntry = (one: AssetRecord): AmountEntry => ({
+    text: '',
+    inFiat: prefersFiat && !!priceFor(one),
+  });
+  const [entry, setEntry] = useState(() =>
+    draft.readableValue ? { text: draft.readableValue, inFiat: false } : emptyEntry(asset),
+  );
   if (entry.inFiat && !price) setEntry({ text: '', inFiat: false });
   const units = unitsOf(entry, asset, price);
 
@@ -92,7 +97,11 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
       return balance === undefined || units > available ? 'transaction.insufficient' : undefined;
     }
     const { CollectiblesController } = Engine.context;
-    const isOwner = await CollectiblesController.isCollectibleOwner(from, asset.address!, asset.tokenId).catch(() => false);
+    const isOwner = await CollectiblesController.isCollectibleOwner(
+      from,
+      asset.address!,
+      asset.tokenId,
+    ).catch(() => false);
     return isOwner ? undefined : 'transaction.invalid_collectible_ownership';
   };
 
@@ -107,7 +116,8 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
       if (found) return;
       dispatch(prepareTransaction({ ...draft.transaction, data: undefined, from, ...transfer }));
       dispatch(setSelectedAsset(asset));
-      if (!asset.tokenId) dispatch(setTransactionObject({ readableValue: fromTokenMinimalUnit(units, decimalsOf(asset)) }));
+      if (!asset.tokenId)
+        dispatch(setTransactionObject({ readableValue: fromTokenMinimalUnit(units, decimalsOf(asset)) }));
       trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_AMOUNT, () => ({ network: provider.type }));
       if (onConfirm) onConfirm();
       else navigation.navigate('Confirm');
@@ -144,10 +154,15 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
               onPress={() => setPicking(true)}
               style={[styles.pill, { backgroundColor: colors.primary.default }]}
             >
-              <Text numberOfLines={1} style={[typography.smallBold, styles.shrink, { color: colors.primary.inverse }]}>
+              <Text
+                numberOfLines={1}
+                style={[typography.smallBold, styles.shrink, { color: colors.primary.inverse }]}
+              >
                 {asset.tokenId ? asset.symbol || strings('wallet.collectible') : symbolOf(asset)}
               </Text>
-              {draft.paymentRequest ? null : <Icon name="caret-down" size={16} color={colors.primary.inverse} />}
+              {draft.paymentRequest ? null : (
+                <Icon name="caret-down" size={16} color={colors.primary.inverse} />
+              )}
             </Pressable>
             <View style={styles.side}>
               {asset.tokenId ? null : (
@@ -158,7 +173,9 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
                   onPress={() => change(maxEntry(available, asset, entry.inFiat ? price : undefined))}
                   style={[styles.max, !isReady && styles.dimmed]}
                 >
-                  <ThemedText link bold upper right>{strings('transaction.use_max')}</ThemedText>
+                  <ThemedText link bold upper right>
+                    {strings('transaction.use_max')}
+                  </ThemedText>
                 </Pressable>
               )}
             </View>
@@ -170,7 +187,10 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
               inputRef={input}
               text={entry.text}
               currencySymbol={price && entry.inFiat ? getCurrencySymbol(price.currency) : undefined}
-              conversion={price && (entry.inFiat ? renderAmount(units ?? 0n, asset) : renderWorth(units ?? 0n, asset, price))}
+              conversion={
+                price &&
+                (entry.inFiat ? renderAmount(units ?? 0n, asset) : renderWorth(units ?? 0n, asset, price))
+              }
               balance={isBalanceLoading ? undefined : renderBalance(balance ?? 0n, asset)}
               onChange={text => change({ text: text.replace(/\s/g, ''), inFiat: entry.inFiat })}
               onSwitch={() => price && change(switchUnit(entry, asset, price))}
@@ -184,7 +204,13 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
           ) : null}
         </View>
       </StepFrame>
-      <AssetPicker isVisible={isPicking} coin={coin} coinBalance={coinBalance} onPick={pick} onClose={() => setPicking(false)} />
+      <AssetPicker
+        isVisible={isPicking}
+        coin={coin}
+        coinBalance={coinBalance}
+        onPick={pick}
+        onClose={() => setPicking(false)}
+      />
     </>
   );
 }

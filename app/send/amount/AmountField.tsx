@@ -19,7 +19,16 @@ export interface AmountFieldProps {
 }
 
 /** The amount in large figures, which shrink so that every digit stays in sight. */
-export function AmountField({ inputRef, text, currencySymbol, conversion, balance = '', onChange, onSwitch, onSubmit }: AmountFieldProps) {
+export function AmountField({
+  inputRef,
+  text,
+  currencySymbol,
+  conversion,
+  balance = '',
+  onChange,
+  onSwitch,
+  onSubmit,
+}: AmountFieldProps) {
   const { colors, themeAppearance } = useTheme();
   const prefix = text && currencySymbol;
   const fontSize = Math.max(16, Math.min(48, 500 / (text.length + (prefix ? prefix.length + 1 : 0) || 1)));
@@ -40,7 +49,11 @@ export function AmountField({ inputRef, text, currencySymbol, conversion, balanc
           value={text}
           onChangeText={onChange}
           onSubmitEditing={onSubmit}
-          style={[figure, styles.input, prefix ? { width: (text.length * 0.64 + 0.2) * fontSize } : styles.fill]}
+          style={[
+            figure,
+            styles.input,
+            prefix ? { width: (text.length * 0.64 + 0.2) * fontSize } : styles.fill,
+          ]}
         />
       </View>
       {conversion ? (
@@ -50,7 +63,9 @@ export function AmountField({ inputRef, text, currencySymbol, conversion, balanc
           onPress={onSwitch}
           style={[styles.switch, { borderColor: colors.border.muted }]}
         >
-          <Text style={[typography.small, styles.conversion, { color: colors.text.default }]}>{conversion}</Text>
+          <Text style={[typography.small, styles.conversion, { color: colors.text.default }]}>
+            {conversion}
+          </Text>
           <Icon name="swap-vertical" size={16} color={colors.primary.default} />
         </Pressable>
       ) : null}

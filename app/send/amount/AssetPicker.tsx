@@ -29,7 +29,12 @@ export interface AssetPickerProps {
 /** The sheet with all that the account can send. */
 export function AssetPicker({ isVisible, onClose, ...list }: AssetPickerProps) {
   return (
-    <BottomSheet isVisible={isVisible} onClose={onClose} title={strings('transaction.asset')} testID="asset-picker">
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={onClose}
+      title={strings('transaction.asset')}
+      testID="asset-picker"
+    >
       <Assets {...list} />
     </BottomSheet>
   );
@@ -38,7 +43,9 @@ export function AssetPicker({ isVisible, onClose, ...list }: AssetPickerProps) {
 function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible' | 'onClose'>) {
   const { colors } = useTheme();
   const tokens = useSelector(({ engine }: RootState) => engine.backgroundState.TokensController.tokens);
-  const balances = useSelector(({ engine }: RootState) => engine.backgroundState.TokenBalancesController.contractBalances);
+  const balances = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.TokenBalancesController.contractBalances,
+  );
   const collectibles = useSelector(sendableCollectiblesSelector);
   const priceOf = usePrices();
   const strong = { color: colors.text.default };
@@ -50,7 +57,9 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
     return (
       <>
         <AssetLogo asset={asset} size={36} />
-        <Text numberOfLines={1} style={[typography.bodyBold, styles.fill, strong]}>{symbolOf(asset)}</Text>
+        <Text numberOfLines={1} style={[typography.bodyBold, styles.fill, strong]}>
+          {symbolOf(asset)}
+        </Text>
         <View style={styles.figures}>
           <Text numberOfLines={1} style={[typography.body, strong]}>
             {toDecimal(fromTokenMinimalUnit(units, decimalsOf(asset))).toFixed(3)}
@@ -63,7 +72,9 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
   const piece = (asset: AssetRecord) => (
     <>
       <CollectibleMedia tiny collectible={asset} style={styles.media} />
-      <Text numberOfLines={1} style={[typography.bodyBold, styles.fill, strong]}>{asset.name}</Text>
+      <Text numberOfLines={1} style={[typography.bodyBold, styles.fill, strong]}>
+        {asset.name}
+      </Text>
       <Text style={[typography.small, weak]}>{`#${renderShortText(String(asset.tokenId))}`}</Text>
     </>
   );
@@ -89,7 +100,13 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
 
 const styles = StyleSheet.create({
   list: { maxHeight: 450 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 60, paddingHorizontal: space.xl },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 60,
+    paddingHorizontal: space.xl,
+  },
   fill: { flex: 1 },
   figures: { alignItems: 'flex-end', maxWidth: '55%' },
   media: { width: 36, height: 36, borderRadius: radius.s },

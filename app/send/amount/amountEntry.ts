@@ -36,7 +36,9 @@ const cut = (units: bigint, decimals: number, kept: number) =>
   units - (units % 10n ** BigInt(Math.max(0, decimals - kept)));
 
 const fiatOf = (units: bigint, asset: AssetRecord, { conversionRate, exchangeRate }: Price) =>
-  toDecimal(balanceToFiatNumber(fromTokenMinimalUnit(units, decimalsOf(asset)), conversionRate, exchangeRate));
+  toDecimal(
+    balanceToFiatNumber(fromTokenMinimalUnit(units, decimalsOf(asset)), conversionRate, exchangeRate),
+  );
 
 /** The minimal units that an entry stands for; nothing when it is no amount. */
 export function unitsOf(entry: AmountEntry, asset: AssetRecord, price?: Price): bigint | undefined {
@@ -45,7 +47,12 @@ export function unitsOf(entry: AmountEntry, asset: AssetRecord, price?: Price): 
   if (entry.units !== undefined) return entry.units;
   const fiat = readAmount(entry.text, 18);
   if (fiat === undefined || !price) return undefined;
-  const units = fiatNumberToTokenMinimalUnit(fromTokenMinimalUnit(fiat, 18), price.conversionRate, price.exchangeRate, decimals);
+  const units = fiatNumberToTokenMinimalUnit(
+    fromTokenMinimalUnit(fiat, 18),
+    price.conversionRate,
+    price.exchangeRate,
+    decimals,
+  );
   return cut(units, decimals, CONVERTED_DECIMALS) || units;
 }
 
@@ -53,7 +60,12 @@ export function unitsOf(entry: AmountEntry, asset: AssetRecord, price?: Price): 
 export const renderWorth = (units: bigint, asset: AssetRecord, price: Price): string | undefined =>
   asset.isETH
     ? weiToFiat(units, price.conversionRate, price.currency)
-    : balanceToFiat(fromTokenMinimalUnit(units, decimalsOf(asset)), price.conversionRate, price.exchangeRate, price.currency);
+    : balanceToFiat(
+        fromTokenMinimalUnit(units, decimalsOf(asset)),
+        price.conversionRate,
+        price.exchangeRate,
+        price.currency,
+      );
 
 /** The same amount, written in the other unit. */
 export function switchUnit(entry: AmountEntry, asset: AssetRecord, price: Price): AmountEntry {
@@ -67,7 +79,12 @@ export function switchUnit(entry: AmountEntry, asset: AssetRecord, price: Price)
 export function maxEntry(available: bigint, asset: AssetRecord, price?: Price): AmountEntry {
   const decimals = decimalsOf(asset);
   const units = cut(available > 0n ? available : 0n, decimals, MAX_DECIMALS);
-  if (price) return { text: fiatOf(units, asset, price).toFixed(MAX_DECIMALS, Decimal.ROUND_DOWN), inFiat: true, units };
+  if (price)
+    return {
+      text: fiatOf(units, asset, price).toFixed(MAX_DECIMALS, Decimal.ROUND_DOWN),
+      inFiat: true,
+      units,
+    };
   const text = toDecimal(fromTokenMinimalUnit(units, decimals)).toFixed(Math.min(decimals, MAX_DECIMALS));
   return { text, inFiat: false };
 }

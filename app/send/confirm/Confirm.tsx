@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -11,11 +12,21 @@ import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal'
 import { popParent, trackLater } from 'app/components/UI/headerControls';
 import { space } from 'app/components/UI/scale';
 import { WarningNotice } from 'app/components/UI/WarningNotice';
-import { getAddressAccountType, isQRHardwareAccount, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
+import {
+  getAddressAccountType,
+  isQRHardwareAccount,
+  isValidAddress,
+  toChecksumAddress,
+} from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
-import { resetTransaction, setNonce, setTransactionObject, type TransactionState } from 'app/store/slices/transaction';
+import {
+  resetTransaction,
+  setNonce,
+  setTransactionObject,
+  type TransactionState,
+} from 'app/store/slices/transaction';
 import { AccountList } from 'app/wallet/accounts/AccountList';
 import { toBigInt } from 'kit/units/toBigInt';
 import type { KeyboardScrollView } from 'platform/keyboard';
@@ -58,10 +69,19 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
     check: ({ total }) =>
       sent || isBalanceLoading
         ? undefined
-        : checkBalance({ asset, transaction: { ...transaction, from }, total, accounts, tokenBalance: balance, ticker: provider.ticker }),
+        : checkBalance({
+            asset,
+            transaction: { ...transaction, from },
+            total,
+            accounts,
+            tokenBalance: balance,
+            ticker: provider.ticker,
+          }),
   });
   const { fee, option } = fees;
-  const invalid = isValidAddress(draft.transactionTo) ? 'transaction.invalid_amount' : 'transaction.invalid_address';
+  const invalid = isValidAddress(draft.transactionTo)
+    ? 'transaction.invalid_amount'
+    : 'transaction.invalid_address';
   const problem = transfer ? fees.problem : { message: strings(invalid), over: false };
   const hasCustomNonce = useCustomNonce(from);
   const nonce = hasCustomNonce && draft.nonce !== undefined ? Number(draft.nonce) : undefined;
@@ -81,7 +101,13 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const sendParams = () => {
     try {
       const gas_mode = option || !fee ? 'Basic' : 'Advanced';
-      return { ...gasParams, account_type: getAddressAccountType(from), chain_id: provider.chainId, gas_mode, speed_set: option };
+      return {
+        ...gasParams,
+        account_type: getAddressAccountType(from),
+        chain_id: provider.chainId,
+        gas_mode,
+        speed_set: option,
+      };
     } catch {
       return {};
     }
@@ -103,6 +129,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   };
 
   const canSend = !!fee && !problem && !isBalanceLoading && !fees.fading.isAnimating;
+  const [isDone, setDone] = useState(false);
   const [, once] = useBusy();
   const send = () =>
     once(async () => {
@@ -110,11 +137,16 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
       setSent(draft);
       if (!(await sendDraft(draft, { ...fee.fields, from, nonce }))) return setSent(undefined);
       EventTracking.trackEvent(SEND_TRANSACTION_COMPLETED, sendParams());
-      // Whoever left meanwhile may be writing another draft by now.
-      if (!navigation.isFocused()) return;
-      dispatch(resetTransaction());
-      popParent(navigation);
+      setDone(true);
     });
+  // Only this screen closes, and only its own draft goes: the user may have left, or another screen may lie above.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isDone || !isFocused) return;
+    setDone(false);
+    dispatch(resetTransaction());
+    popParent(navigation);
+  }, [isDone, isFocused, dispatch, navigation]);
 
   return (
     <>
@@ -124,7 +156,9 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
         footer={
           <NextButton
             testID="txn-confirm-send-button"
-            text={strings(isQRHardwareAccount(from) ? 'transaction.confirm_with_qr_hardware' : 'transaction.send')}
+            text={strings(
+              isQRHardwareAccount(from) ? 'transaction.confirm_with_qr_hardware' : 'transaction.send',
+            )}
             disabled={!canSend}
             busy={!!sent}
             onPress={send}
@@ -134,7 +168,13 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
         <View style={[styles.content, sent && styles.untouchable]}>
           <AddressFrom
             fromAccountAddress={from}
-            fromAccountBalance={asset.tokenId ? renderBalance(coinBalance, coin) : isBalanceLoading ? undefined : renderBalance(balance ?? 0n, asset)}
+            fromAccountBalance={
+              asset.tokenId
+                ? renderBalance(coinBalance, coin)
+                : isBalanceLoading
+                  ? undefined
+                  : renderBalance(balance ?? 0n, asset)
+            }
             onPressIcon={draft.paymentRequest ? () => setSheet('accounts') : undefined}
           />
           {transfer ? (
@@ -146,7 +186,9 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
             </>
           ) : null}
           {problem ? <ShortfallNotice {...problem} navigation={navigation} /> : null}
-          {option === 'low' ? <WarningNotice warningMessage={strings('edit_gas_fee_eip1559.low_fee_warning')} /> : null}
+          {option === 'low' ? (
+            <WarningNotice warningMessage={strings('edit_gas_fee_eip1559.low_fee_warning')} />
+          ) : null}
           {showHexData ? <HexData data={draft.transaction.data} /> : null}
         </View>
       </StepFrame>
@@ -166,7 +208,9 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
         selectedAddress={from}
         onAccountChange={choosePayer}
         getBalanceError={held =>
-          toBigInt(held) < (fee?.total ?? toBigInt(transaction?.value)) ? strings('transaction.insufficient') : undefined
+          toBigInt(held) < (fee?.total ?? toBigInt(transaction?.value))
+            ? strings('transaction.insufficient')
+            : undefined
         }
       />
     </>

@@ -18,7 +18,11 @@ export function HexData({ data }: { data?: string | null }) {
       </Pressable>
       <BottomSheet isVisible={isOpen} onClose={() => setOpen(false)} title={title}>
         <ScrollView style={[styles.box, { backgroundColor: colors.background.alternative }]}>
-          <Text selectable testID="hex-data" style={[typography.small, styles.data, { color: colors.text.default }]}>
+          <Text
+            selectable
+            testID="hex-data"
+            style={[typography.small, styles.data, { color: colors.text.default }]}
+          >
             {data || strings('unit.empty_data')}
           </Text>
         </ScrollView>

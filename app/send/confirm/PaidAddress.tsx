@@ -14,11 +14,18 @@ import { useKnownPeople } from '../recipient/useKnownPeople';
 export function PaidAddress({ address, draft }: { address: string; draft: TransactionState }) {
   const [isWarning, setWarning] = useState(false);
   const people = useKnownPeople();
-  const { ensRecipient, transactionToName } = toLowerCaseEquals(address, draft.transactionTo) ? draft : ({} as Partial<TransactionState>);
+  const { ensRecipient, transactionToName } = toLowerCaseEquals(address, draft.transactionTo)
+    ? draft
+    : ({} as Partial<TransactionState>);
   const isOwnName = Object.values(people.identities ?? {}).some(({ name }) => name === ensRecipient);
   const { collection } = useConfusables(isOwnName || isContact(people, address) ? undefined : ensRecipient);
   const row = (
-    <AddressTo isConfirmScreen toSelectedAddress={address} toAddressName={transactionToName} confusableCollection={collection} />
+    <AddressTo
+      isConfirmScreen
+      toSelectedAddress={address}
+      toAddressName={transactionToName}
+      confusableCollection={collection}
+    />
   );
   if (!collection.length) return row;
   return (

@@ -20,18 +20,26 @@ export function SentAmount({ asset, amount }: { asset: AssetRecord; amount: bigi
   const weak = { color: colors.text.alternative };
   return (
     <View style={styles.all}>
-      <Text style={[typography.smallBold, weak]}>{strings(asset.tokenId ? 'transaction.asset' : 'transaction.amount')}</Text>
+      <Text style={[typography.smallBold, weak]}>
+        {strings(asset.tokenId ? 'transaction.asset' : 'transaction.amount')}
+      </Text>
       {asset.tokenId ? (
         <CollectibleCard collectible={asset} />
       ) : (
         <>
           <Text
             testID="confirm-txn-amount"
-            style={[text.length > 16 ? typography.title : typography.figure, styles.amount, { color: colors.text.default }]}
+            style={[
+              text.length > 16 ? typography.title : typography.figure,
+              styles.amount,
+              { color: colors.text.default },
+            ]}
           >
             {text}
           </Text>
-          {showsWorth && price ? <Text style={[typography.body, weak]}>{renderWorth(amount, asset, price)}</Text> : null}
+          {showsWorth && price ? (
+            <Text style={[typography.body, weak]}>{renderWorth(amount, asset, price)}</Text>
+          ) : null}
         </>
       )}
     </View>

@@ -13,22 +13,34 @@ import type { Shortfall } from '../transfer/checkBalance';
 
 /** Says why the transaction cannot be sent. When coins are missing, it leads to where more are to be had. */
 export function ShortfallNotice({ message, over, navigation }: Shortfall & Pick<ScreenProps, 'navigation'>) {
-  const isTest = useSelector(({ engine }: RootState) => isTestNet(engine.backgroundState.NetworkController.network));
+  const isTest = useSelector(({ engine }: RootState) =>
+    isTestNet(engine.backgroundState.NetworkController.network),
+  );
   const getMore = () => {
     if (isTest) {
-      navigation.navigate(RouteConstants.BROWSER_VIEW, { newTabUrl: AppDefaults.URLS.VX_FAUCET, timestamp: Date.now() });
+      navigation.navigate(RouteConstants.BROWSER_VIEW, {
+        newTabUrl: AppDefaults.URLS.VX_FAUCET,
+        timestamp: Date.now(),
+      });
     } else {
       navigation.navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
       trackLater(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
     }
   };
   return (
-    <AlertBanner type={AlertType.Error} testID="confirm-error" accessibilityLiveRegion="polite" onPress={over ? getMore : undefined}>
+    <AlertBanner
+      type={AlertType.Error}
+      testID="confirm-error"
+      accessibilityLiveRegion="polite"
+      onPress={over ? getMore : undefined}
+    >
       {message}
       {over ? (
         <>
           {' '}
-          <ThemedText bold underline>{strings(isTest ? 'transaction.go_to_faucet' : 'transaction.buy_more')}</ThemedText>
+          <ThemedText bold underline>
+            {strings(isTest ? 'transaction.go_to_faucet' : 'transaction.buy_more')}
+          </ThemedText>
         </>
       ) : null}
     </AlertBanner>

@@ -9,7 +9,7 @@ import { setNonce, setProposedNonce } from 'app/store/slices/transaction';
 /** For users who number their transactions themselves: puts the payer's next nonce into the draft. Says whether they do. */
 export function useCustomNonce(from: string): boolean {
   const dispatch = useDispatch();
-  const isOn = useSelector(({ settings }: RootState) => settings.showCustomNonce);
+  const isOn = useSelector(({ settings }: RootState) => !!settings.showCustomNonce);
   const chainId = useSelector(chainIdSelector);
   useEffect(() => {
     if (!isOn) return undefined;

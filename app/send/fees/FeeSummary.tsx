@@ -1,4 +1,7 @@
-import { TransactionReviewEIP1559, type TransactionReviewProps } from 'app/components/UI/feeSummary/TransactionReviewEIP1559';
+import {
+  TransactionReviewEIP1559,
+  type TransactionReviewProps,
+} from 'app/components/UI/feeSummary/TransactionReviewEIP1559';
 import { feeTexts } from './feeTexts';
 import type { Fees } from './useFees';
 import { usePrimaryCurrency } from './usePrimaryCurrency';

@@ -14,10 +14,15 @@ export function CustomNonce({ nonce, onNonceEdit }: { nonce?: number; onNonceEdi
       testID="custom-nonce"
       disabled={nonce === undefined}
       onPress={onNonceEdit}
-      style={[styles.row, { borderColor: colors.border.muted, backgroundColor: colors.background.alternative }]}
+      style={[
+        styles.row,
+        { borderColor: colors.border.muted, backgroundColor: colors.background.alternative },
+      ]}
     >
       <Text style={bold}>{strings('transaction.custom_nonce')}</Text>
-      <Text style={[bold, styles.fill, { color: colors.primary.default }]}>{strings('transaction.edit')}</Text>
+      <Text style={[bold, styles.fill, { color: colors.primary.default }]}>
+        {strings('transaction.edit')}
+      </Text>
       {nonce === undefined ? <Placeholder width={24} /> : <Text style={bold}>{nonce}</Text>}
     </Pressable>
   );

@@ -22,7 +22,12 @@ export interface CustomNonceModalProps {
 /** The sheet in which a transaction gets another number, to replace one that is under way. */
 export function CustomNonceModal({ isVisible, ...form }: CustomNonceModalProps) {
   return (
-    <BottomSheet isVisible={isVisible} onClose={form.close} title={strings('transaction.edit_transaction_nonce')} testID="nonce-sheet">
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={form.close}
+      title={strings('transaction.edit_transaction_nonce')}
+      testID="nonce-sheet"
+    >
       <NonceForm {...form} />
     </BottomSheet>
   );
@@ -69,15 +74,26 @@ function NonceForm({ proposedNonce, nonceValue, save, close }: Omit<CustomNonceM
       </View>
       {/* Room is kept for the warning, so that the buttons do not move under the finger. */}
       <View style={styles.notes}>
-        {nonce === proposedNonce ? null : <WarningNotice warningMessage={strings('transaction.nonce_warning')} />}
-        <ThemedText bold noMargin style={typography.smallBold}>{strings('transaction.this_is_an_advanced')}</ThemedText>
-        <ThemedText grey noMargin style={typography.small}>{strings('transaction.think_of_the_nonce')}</ThemedText>
+        {nonce === proposedNonce ? null : (
+          <WarningNotice warningMessage={strings('transaction.nonce_warning')} />
+        )}
+        <ThemedText bold noMargin style={typography.smallBold}>
+          {strings('transaction.this_is_an_advanced')}
+        </ThemedText>
+        <ThemedText grey noMargin style={typography.small}>
+          {strings('transaction.think_of_the_nonce')}
+        </ThemedText>
       </View>
       <View style={styles.buttons}>
         <ThemedButton type="normal" containerStyle={styles.fill} onPress={close}>
           {strings('transaction.cancel')}
         </ThemedButton>
-        <ThemedButton type="blue" containerStyle={styles.fill} disabled={nonce === undefined} onPress={finish}>
+        <ThemedButton
+          type="blue"
+          containerStyle={styles.fill}
+          disabled={nonce === undefined}
+          onPress={finish}
+        >
           {strings('transaction.save')}
         </ThemedButton>
       </View>

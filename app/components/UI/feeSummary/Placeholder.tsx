@@ -5,6 +5,15 @@ import { useTheme } from '../theme';
 export function Placeholder({ width }: { width: number }) {
   const { colors } = useTheme();
   return (
-    <View style={{ width, height: 10, borderRadius: 4, marginVertical: 5, opacity: 0.5, backgroundColor: colors.border.muted }} />
+    <View
+      style={{
+        width,
+        height: 10,
+        borderRadius: 4,
+        marginVertical: 5,
+        opacity: 0.5,
+        backgroundColor: colors.border.muted,
+      }}
+    />
   );
 }

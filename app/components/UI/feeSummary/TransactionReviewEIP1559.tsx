@@ -37,11 +37,13 @@ export interface TransactionReviewProps extends Fading, TimeEstimateProps {
   gasEstimationReady?: boolean;
 }
 
-const text = (key: string, values?: Record<string, string>) => strings(`transaction_review_eip1559.${key}`, values);
+const text = (key: string, values?: Record<string, string>) =>
+  strings(`transaction_review_eip1559.${key}`, values);
 
 /** What a transaction costs, and what it comes to with its amount. A tap on the fee changes it. */
 export function TransactionReviewEIP1559(props: TransactionReviewProps) {
-  const { gasFeeNative, gasFeeConversion, totalNative, totalConversion, origin, originWarning, legacy } = props;
+  const { gasFeeNative, gasFeeConversion, totalNative, totalConversion, origin, originWarning, legacy } =
+    props;
   const { colors } = useTheme();
   const chainId = useSelector(chainIdSelector);
   const [isExplaining, setExplaining] = useState(false);
@@ -51,7 +53,11 @@ export function TransactionReviewEIP1559(props: TransactionReviewProps) {
   const main = [typography.smallBold, styles.figure, { color: colors.text.default }];
   const second = [typography.small, styles.figure, { color: colors.text.alternative }];
   const watch = gasFeeNative && gasFeeNative + props.gasFeeMaxNative;
-  const value = (width: number, content: ReactNode, fading: Fading = { animateOnChange: props.animateOnChange }) =>
+  const value = (
+    width: number,
+    content: ReactNode,
+    fading: Fading = { animateOnChange: props.animateOnChange },
+  ) =>
     props.gasEstimationReady ? (
       <FadeOnChange {...fading} watch={watch} style={styles.value}>
         {content}
@@ -79,23 +85,40 @@ export function TransactionReviewEIP1559(props: TransactionReviewProps) {
       disabled={props.isAnimating}
       onPress={props.onEdit}
     >
-      <Text style={[nativeFirst ? main : second, styles.link, { color: colors.primary.default }]}>{gasFeeNative}</Text>
+      <Text style={[nativeFirst ? main : second, styles.link, { color: colors.primary.default }]}>
+        {gasFeeNative}
+      </Text>
     </Pressable>
   );
-  const fiatFee = isMainnet && <Text style={[nativeFirst ? second : main, styles.fiat]}>{gasFeeConversion}</Text>;
+  const fiatFee = isMainnet && (
+    <Text style={[nativeFirst ? second : main, styles.fiat]}>{gasFeeConversion}</Text>
+  );
   const otherTotal = nativeFirst ? totalConversion : totalNative;
 
   return (
     <SummaryGrid
       testID="fee-summary"
-      style={[styles.card, { backgroundColor: colors.background.alternative }, !props.noMargin && styles.margins]}
+      style={[
+        styles.card,
+        { backgroundColor: colors.background.alternative },
+        !props.noMargin && styles.margins,
+      ]}
     >
       <View style={styles.row}>
         <View style={styles.label}>
-          <Text style={[typography.smallBold, styles.shrink, { color: tint ?? colors.text.default }]}>{label}</Text>
+          <Text style={[typography.smallBold, styles.shrink, { color: tint ?? colors.text.default }]}>
+            {label}
+          </Text>
           <InfoButton about={label} color={tint} onPress={() => setExplaining(true)} />
         </View>
-        {value(80, <>{nativeFirst ? fiatFee : nativeFee}{nativeFirst ? nativeFee : fiatFee}</>, props)}
+        {value(
+          80,
+          <>
+            {nativeFirst ? fiatFee : nativeFee}
+            {nativeFirst ? nativeFee : fiatFee}
+          </>,
+          props,
+        )}
       </View>
       {legacy ? null : (
         <View style={styles.row}>
@@ -111,13 +134,19 @@ export function TransactionReviewEIP1559(props: TransactionReviewProps) {
             {value(
               80,
               <>
-                {isMainnet && otherTotal ? <Text style={[second, nativeFirst && styles.fiat]}>{otherTotal}</Text> : null}
-                <Text testID="fee-total" style={[main, !nativeFirst && styles.fiat]}>{nativeFirst ? totalNative : totalConversion}</Text>
+                {isMainnet && otherTotal ? (
+                  <Text style={[second, nativeFirst && styles.fiat]}>{otherTotal}</Text>
+                ) : null}
+                <Text testID="fee-total" style={[main, !nativeFirst && styles.fiat]}>
+                  {nativeFirst ? totalNative : totalConversion}
+                </Text>
               </>,
             )}
           </View>
           {legacy ? null : (
-            <View style={[styles.row, styles.end]}>{maximum('max_amount', props.totalMaxNative, props.totalMaxConversion)}</View>
+            <View style={[styles.row, styles.end]}>
+              {maximum('max_amount', props.totalMaxNative, props.totalMaxConversion)}
+            </View>
           )}
         </>
       )}
@@ -126,7 +155,11 @@ export function TransactionReviewEIP1559(props: TransactionReviewProps) {
         toggleModal={() => setExplaining(false)}
         title={originWarning ? undefined : text('estimated_gas_fee_tooltip')}
         body={
-          originWarning ? <ThemedText infoModal>{text('legacy_gas_suggestion_tooltip')}</ThemedText> : <AboutGasFees isMainnet={isMainnet} />
+          originWarning ? (
+            <ThemedText infoModal>{text('legacy_gas_suggestion_tooltip')}</ThemedText>
+          ) : (
+            <AboutGasFees isMainnet={isMainnet} />
+          )
         }
       />
     </SummaryGrid>
@@ -153,7 +186,13 @@ const styles = StyleSheet.create({
   end: { justifyContent: 'flex-end' },
   label: { flexDirection: 'row', alignItems: 'center', maxWidth: '60%' },
   shrink: { flexShrink: 1 },
-  value: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: space.s },
+  value: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: space.s,
+  },
   figure: { flexShrink: 1, textAlign: 'right' },
   fiat: { textTransform: 'uppercase' },
   link: { textDecorationLine: 'underline' },
