@@ -6,7 +6,7 @@ import { BottomSheet } from 'app/components/UI/BottomSheet';
 import { useTheme } from 'app/components/UI/theme';
 import { FIAT_ORDER_PROVIDERS } from 'app/store/onRampConstants';
 import { getOrders, type FiatOrder } from 'app/store/slices/fiatOrders';
-import { PressableRow } from 'app/wallet/history/PressableRow';
+import { PressableRow } from 'app/components/UI/PressableRow';
 import { FiatOrderDetails } from './FiatOrderDetails';
 import { FiatOrderListItem } from './FiatOrderListItem';
 import { purchaseTitle } from './orderTexts';

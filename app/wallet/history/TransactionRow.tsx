@@ -19,7 +19,7 @@ import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engin
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 import { ListRow } from './ListRow';
-import { PressableRow } from './PressableRow';
+import { PressableRow } from 'app/components/UI/PressableRow';
 import type { OpenTransaction } from './TransactionSheets';
 
 const ICON_SIZE = 36;

@@ -1,5 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from './theme';
 
 /** A row of a list that lights up under the finger. */
 export function PressableRow({
