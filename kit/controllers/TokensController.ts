@@ -59,7 +59,7 @@ export interface TokenInput {
 
 const NONE: never[] = [];
 const LONGEST_SYMBOL = 11;
-const MOST_DECIMALS = 36;
+export const MOST_DECIMALS = 36;
 
 interface Suggestion {
   owner: Owner;

@@ -5,6 +5,7 @@ import { onrampScreens } from 'app/onramp/screens';
 import { sendScreens } from 'app/send/screens';
 import { serviceScreens } from 'app/service/screens';
 import { settingsScreens } from 'app/settings/screens';
+import { addAssetScreens } from 'app/wallet/add/screens';
 import { walletScreens } from 'app/wallet/screens';
 import { shellScreens } from '../screens';
 import type { Screens } from './Screens';
@@ -20,4 +21,5 @@ export const screens: Screens = {
   ...sendScreens,
   ...onrampScreens,
   ...walletScreens,
+  ...addAssetScreens,
 };

@@ -119,6 +119,7 @@ export const walletTexts = {
     security_tips: 'Security tips',
     token_detection_feature:
       'New! Improved token detection is available on Ethereum Mainnet as an experimental feature. ',
+    no_answer: 'The network did not answer. Please try again.',
     token_detection_link: 'Enable it from Settings.',
     tokens: { cancel_add_token: 'CANCEL', add_token: 'IMPORT' },
     collectibles: { cancel_add_collectible: 'CANCEL', add_collectible: 'IMPORT' },
@@ -133,6 +134,7 @@ export const walletTexts = {
     address_must_be_valid: 'Token address must be a valid address.',
     symbol_cant_be_empty: "Token symbol can't be empty.",
     decimals_cant_be_empty: "Token decimals can't be empty.",
+    too_many_decimals: 'A token has at most {{most}} decimals.',
     no_tokens_found: "We couldn't find any tokens with that name.",
     select_token: 'Select Token',
     address_must_be_smart_contract: 'Personal address detected. Enter the token contract address.',

@@ -117,6 +117,7 @@ export const walletTexts = {
     security_tips: '安全のためのヒント',
     token_detection_feature:
       '新機能！イーサリアムメインネットで、より正確なトークン検出を試せます（実験的機能）。',
+    no_answer: 'ネットワークから応答がありません。もう一度お試しください。',
     token_detection_link: '設定でオンにする',
     tokens: { cancel_add_token: 'キャンセル', add_token: 'インポート' },
     collectibles: { cancel_add_collectible: 'キャンセル', add_collectible: 'インポート' },
@@ -131,6 +132,7 @@ export const walletTexts = {
     address_must_be_valid: 'トークンのアドレスが正しくありません。',
     symbol_cant_be_empty: 'トークンのシンボルを入力してください。',
     decimals_cant_be_empty: 'トークンの小数桁数を入力してください。',
+    too_many_decimals: 'トークンの小数桁数は最大 {{most}} 桁です。',
     no_tokens_found: 'この名前のトークンは見つかりませんでした。',
     select_token: 'トークンを選択',
     address_must_be_smart_contract:

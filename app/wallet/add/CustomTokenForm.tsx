@@ -1,0 +1,112 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { TextField } from 'app/components/UI/TextField';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { MOST_DECIMALS } from 'kit/controllers/TokensController';
+import { importToken } from './importAsset';
+import { ImportFrame } from './ImportFrame';
+import { useContractAddress } from './useContractAddress';
+
+interface Particulars {
+  symbol: string;
+  decimals: string;
+  /** They came from the contract, and mean nothing for another one. */
+  isLookedUp?: boolean;
+}
+
+const empty: Particulars = { symbol: '', decimals: '' };
+
+async function lookUp(address: string): Promise<Particulars> {
+  const { AssetsContractController: contracts } = Engine.context;
+  const [decimals, symbol] = await Promise.all([
+    contracts.getERC20TokenDecimals(address),
+    contracts.getERC721AssetSymbol(address),
+  ]);
+  return { symbol, decimals: String(decimals), isLookedUp: true };
+}
+
+function decimalsWarning(decimals: string): string | undefined {
+  if (!decimals) return strings('token.decimals_cant_be_empty');
+  if (Number(decimals) > MOST_DECIMALS) return strings('token.too_many_decimals', { most: MOST_DECIMALS });
+  return undefined;
+}
+
+/** Imports a token by the address of its contract, which tells the rest if it can. */
+export function CustomTokenForm({ onDone }: { onDone: () => void }) {
+  const contract = useContractAddress('token');
+  const [particulars, setParticulars] = useState(empty);
+  const [checked, setChecked] = useState({ symbol: false, decimals: false });
+  const [busy, run] = useBusy();
+  const symbolInput = useRef<TextInput>(null);
+  const decimalsInput = useRef<TextInput>(null);
+
+  const { address } = contract;
+  const { decimals } = particulars;
+  const symbol = particulars.symbol.trim();
+  const warnings = {
+    symbol: symbol ? undefined : strings('token.symbol_cant_be_empty'),
+    decimals: decimalsWarning(decimals),
+  };
+
+  const changeAddress = (text: string) => {
+    contract.field.onChangeText(text);
+    if (particulars.isLookedUp && text.trim() !== address) setParticulars(empty);
+  };
+  const fillIn = async () => {
+    if (!(await contract.check())) return;
+    const found = await lookUp(address).catch(() => undefined);
+    if (found && contract.isStillShown()) setParticulars(found);
+  };
+  const submit = () =>
+    void run(async () => {
+      setChecked({ symbol: true, decimals: true });
+      if (!(await contract.check()) || warnings.symbol || warnings.decimals) return;
+      await importToken({ address, symbol, decimals }, 'Custom token');
+      onDone();
+    });
+
+  return (
+    <ImportFrame
+      kind="token"
+      disabled={!address || !symbol || !decimals}
+      busy={busy}
+      onImport={submit}
+      onCancel={onDone}
+    >
+      <TextField
+        {...contract.field}
+        label={strings('token.token_address')}
+        onChangeText={changeAddress}
+        onBlur={() => void fillIn()}
+        onSubmitEditing={() => symbolInput.current?.focus()}
+      />
+      <TextField
+        ref={symbolInput}
+        label={strings('token.token_symbol')}
+        placeholder="GNO"
+        autoCapitalize="characters"
+        autoCorrect={false}
+        returnKeyType="next"
+        value={particulars.symbol}
+        error={checked.symbol && warnings.symbol}
+        onChangeText={text => setParticulars({ ...particulars, symbol: text })}
+        onBlur={() => setChecked(before => ({ ...before, symbol: true }))}
+        onSubmitEditing={() => decimalsInput.current?.focus()}
+      />
+      <TextField
+        ref={decimalsInput}
+        label={strings('token.token_precision')}
+        placeholder="18"
+        inputMode="numeric"
+        maxLength={2}
+        value={decimals}
+        error={checked.decimals && warnings.decimals}
+        onChangeText={text => setParticulars({ ...particulars, decimals: text.replace(/\D/g, '') })}
+        onBlur={() => setChecked(before => ({ ...before, decimals: true }))}
+        onSubmitEditing={submit}
+      />
+    </ImportFrame>
+  );
+}

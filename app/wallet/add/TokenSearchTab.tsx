@@ -1,0 +1,90 @@
+import { useMemo, useState } from 'react';
+import { Text } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { AlertBanner } from 'app/components/UI/AlertBanner';
+import { Icon } from 'app/components/UI/Icon';
+import { TextField } from 'app/components/UI/TextField';
+import { useTheme } from 'app/components/UI/theme';
+import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
+import { AppLogger } from 'app/engine/AppLogger';
+import { MAINNET } from 'app/engine/networks';
+import { strings } from 'app/i18n/strings';
+import type { Navigation } from 'app/shell/navigation/navigation';
+import type { RootState } from 'app/store/RootState';
+import { animateNextLayout } from 'platform/animation';
+import { importToken } from './importAsset';
+import { ImportFrame } from './ImportFrame';
+import { searchTokens } from './searchTokens';
+import { SettingsLink } from './SettingsLink';
+import { TokenSearchResults } from './TokenSearchResults';
+
+const MOST_RESULTS = 6;
+
+const couldDetectTokens = ({ engine: { backgroundState: state } }: RootState) =>
+  state.PreferencesController.useStaticTokenList && state.NetworkController.provider.type === MAINNET;
+
+/** Imports a token of the chain's list, found by its name, symbol or address. */
+export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation; onDone: () => void }) {
+  const { colors } = useTheme();
+  const tokens = useSelector(getTokenListArray);
+  const offersDetection = useSelector(couldDetectTokens);
+  const [searchQuery, setSearchQuery] = useState('');
+  const [chosen, setChosen] = useState<string>();
+  const [isTyping, setTyping] = useState(false);
+  const [busy, run] = useBusy();
+  const results = useMemo(
+    () => searchTokens(tokens, searchQuery).slice(0, MOST_RESULTS),
+    [tokens, searchQuery],
+  );
+  // What is no longer in sight is not imported.
+  const selectedAsset = results.find(({ address }) => address === chosen);
+
+  const focus = (has: boolean) => () => {
+    animateNextLayout();
+    setTyping(has);
+  };
+  const submit = () =>
+    run(async () => {
+      await importToken({ ...selectedAsset!, image: selectedAsset!.iconUrl }, 'Add token dropdown');
+      onDone();
+    }).catch(error => AppLogger.error(error, 'The token cannot be imported'));
+
+  return (
+    <ImportFrame kind="token" disabled={!selectedAsset} busy={busy} onImport={submit} onCancel={onDone}>
+      {/* Coming back above the results, it would move them under the finger. */}
+      {offersDetection && !isTyping && !results.length ? (
+        <AlertBanner renderIcon={() => <Icon name="alert-circle" size={18} color={colors.primary.default} />}>
+          {textStyle => (
+            <Text style={textStyle}>
+              {strings('add_asset.token_detection_feature')}
+              <SettingsLink
+                navigation={navigation}
+                screen="ExperimentalSettings"
+                params={{ isFullScreenModal: true }}
+                text={strings('add_asset.token_detection_link')}
+              />
+            </Text>
+          )}
+        </AlertBanner>
+      ) : null}
+      <TextField
+        accessibilityLabel={strings('token.search_tokens_placeholder')}
+        placeholder={strings('token.search_tokens_placeholder')}
+        left={<Icon name="search" size={22} color={colors.icon.alternative} />}
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={searchQuery}
+        onChangeText={setSearchQuery}
+        onFocus={focus(true)}
+        onBlur={focus(false)}
+      />
+      <TokenSearchResults
+        searchQuery={searchQuery}
+        searchResults={results}
+        selectedAsset={selectedAsset}
+        handleSelectAsset={({ address }) => setChosen(address)}
+      />
+    </ImportFrame>
+  );
+}

@@ -1,0 +1,62 @@
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { space, touchTarget } from 'app/components/UI/scale';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedText } from 'app/components/UI/ThemedText';
+import { isMainNet } from 'app/engine/networks';
+import { strings } from 'app/i18n/strings';
+import { settings } from 'app/settings';
+import { openWebPage } from 'app/shell/navigation/navigation';
+import { DetailsModalLayout } from 'app/shell/transactions/DetailsModalLayout';
+import { chainIdSelector } from 'app/store/slices/engine';
+import type { CollectibleContract } from 'kit/controllers/CollectiblesController';
+
+const MARKET = 'OpenSea';
+
+interface CollectibleContractInfoProps {
+  collectibleContract: CollectibleContract;
+  onClose: () => void;
+}
+
+/** What is known of a contract; it goes into a sheet. */
+export function CollectibleContractInfo({ collectibleContract, onClose }: CollectibleContractInfoProps) {
+  const hasMarket = isMainNet(useSelector(chainIdSelector));
+  const facts = (['description', 'totalSupply', 'address'] as const).filter(key => collectibleContract[key]);
+  const openMarket = () => {
+    onClose();
+    openWebPage(settings.nftMarketUrl, MARKET);
+  };
+  return (
+    <ScrollView>
+      <DetailsModalLayout>
+        {facts.map(key => (
+          <DetailsModalLayout.Section key={key} borderBottom={key !== 'address'}>
+            <DetailsModalLayout.Column title={strings(`asset_overview.${key}`)}>
+              <ThemedText selectable small={key === 'address'}>
+                {collectibleContract[key]}
+              </ThemedText>
+            </DetailsModalLayout.Column>
+          </DetailsModalLayout.Section>
+        ))}
+        {hasMarket ? (
+          <Pressable accessibilityRole="link" onPress={openMarket} style={styles.credit}>
+            <ThemedText small muted centered>
+              {`${strings('collectible.powered_by_opensea')} `}
+              <ThemedText small bold>
+                {MARKET}
+              </ThemedText>
+            </ThemedText>
+          </Pressable>
+        ) : null}
+        <ThemedButton type="normal" onPress={onClose} containerStyle={styles.close}>
+          {strings('networks.close')}
+        </ThemedButton>
+      </DetailsModalLayout>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  credit: { minHeight: touchTarget, justifyContent: 'center' },
+  close: { marginTop: space.s },
+});

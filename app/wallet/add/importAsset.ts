@@ -1,0 +1,39 @@
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import type { TokenInput } from 'kit/controllers/TokensController';
+import { alert } from 'platform/alert';
+
+function network() {
+  const { type, chainId } = Engine.context.NetworkController.state.provider;
+  return { network_name: type, chain_id: chainId };
+}
+
+/** Adds a token to the selected account's list. */
+export async function importToken(
+  { address, symbol, decimals, image }: TokenInput,
+  source: 'Custom token' | 'Add token dropdown',
+): Promise<void> {
+  await Engine.context.TokensController.addToken(address, symbol, decimals, image);
+  const token = { token_address: address, token_symbol: symbol };
+  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.TOKEN_ADDED, { ...token, ...network(), source });
+}
+
+/** Adds a collectible if the chain gives it to the selected account, and else tells the user why not. */
+export async function importCollectible(address: string, tokenId: string): Promise<boolean> {
+  const { CollectiblesController, PreferencesController } = Engine.context;
+  const refuse = (reason: string) => {
+    alert(strings(`collectible.${reason}_title`), strings(`collectible.${reason}`));
+    return false;
+  };
+  try {
+    const owner = PreferencesController.state.selectedAddress;
+    if (!(await CollectiblesController.isCollectibleOwner(owner, address, tokenId)))
+      return refuse('not_owner_error');
+    await CollectiblesController.addCollectible(address, tokenId);
+  } catch {
+    return refuse('ownership_verification_error');
+  }
+  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.COLLECTIBLE_ADDED, network());
+  return true;
+}
