@@ -5,24 +5,31 @@ import { PanGestureHandler, State } from 'react-native-gesture-handler';
 export interface DragViewProps {
   /** How far a finger has moved to the side. Followed beside the script thread on the phone. */
   distance: Animated.Value;
+  /** Takes only drags to the right that begin within so many points of the left edge. */
+  edge?: number;
+  onStart: () => void;
   /** Points, and points per second. */
   onEnd: (distance: number, speed: number) => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Can be dragged to the left and right; what that moves is up to its owner. */
-export function DragView({ distance, onEnd, style, children }: DragViewProps) {
+/** Can be dragged to the left and right; what that moves is up to its owner. Taps and scrolling pass through. */
+export function DragView({ distance, edge, onStart, onEnd, style, children }: DragViewProps) {
   const follow = useMemo(
     () => Animated.event([{ nativeEvent: { translationX: distance } }], { useNativeDriver: true }),
     [distance],
   );
   return (
     <PanGestureHandler
-      activeOffsetX={[-10, 10]}
+      // The handler keeps a setting that is left out, so both forms name both.
+      hitSlop={edge ? { left: 0, width: edge } : 0}
+      activeOffsetX={[edge ? -Number.MAX_SAFE_INTEGER : -10, 10]}
+      failOffsetY={[-20, 20]}
       onGestureEvent={follow}
-      onHandlerStateChange={({ nativeEvent: { oldState, translationX, velocityX } }) => {
-        if (oldState === State.ACTIVE) onEnd(translationX, velocityX);
+      onHandlerStateChange={({ nativeEvent: { state, oldState, translationX, velocityX } }) => {
+        if (state === State.ACTIVE) onStart();
+        else if (oldState === State.ACTIVE) onEnd(translationX, velocityX);
       }}
     >
       <Animated.View style={style}>{children}</Animated.View>

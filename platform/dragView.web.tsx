@@ -1,27 +1,60 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { Animated, PanResponder } from 'react-native';
+import { PanResponder, View } from 'react-native';
 import type { DragViewProps } from './dragView';
 
 export type { DragViewProps };
 
-export function DragView({ distance, onEnd, style, children }: DragViewProps) {
-  const latest = useRef(onEnd);
+/** A pointer that has not moved for so many milliseconds is at rest, whatever its last speed was. */
+const PAUSE = 100;
+
+/** The browser would scroll, select text, pull pictures along, and click on what lies under the mouse at the end. */
+function holdBrowserBack(): () => void {
+  const hold = new AbortController();
+  const options = { capture: true, passive: false, signal: hold.signal };
+  for (const name of ['touchmove', 'dragstart', 'selectstart'])
+    window.addEventListener(name, event => event.cancelable && event.preventDefault(), options);
+  window.addEventListener('click', event => event.stopPropagation(), options);
+  document.addEventListener('selectionchange', () => getSelection()?.removeAllRanges(), options);
+  return () => setTimeout(() => hold.abort());
+}
+
+export function DragView({ style, children, ...props }: DragViewProps) {
+  const latest = useRef(props);
+  const letGo = useRef<() => void>(undefined);
   useEffect(() => {
-    latest.current = onEnd;
+    latest.current = props;
   });
-  const { panHandlers } = useMemo(
-    () =>
-      PanResponder.create({
-        onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
-        onPanResponderMove: (_, { dx }) => distance.setValue(dx),
-        onPanResponderRelease: (_, { dx, vx }) => latest.current(dx, vx * 1000),
-        onPanResponderTerminate: (_, { dx }) => latest.current(dx, 0),
-      }),
-    [distance],
-  );
+  useEffect(() => () => letGo.current?.(), []);
+
+  const { panHandlers } = useMemo(() => {
+    let movedAt = 0;
+    const end = (distance: number, speed: number) => {
+      letGo.current?.();
+      latest.current.onEnd(distance, speed);
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy, moveX }) => {
+        const { edge } = latest.current;
+        if (Math.abs(dx) <= Math.max(10, Math.abs(dy))) return false;
+        return !edge || (dx > 0 && moveX - dx <= edge);
+      },
+      onPanResponderGrant: () => {
+        letGo.current = holdBrowserBack();
+        latest.current.onStart();
+      },
+      onPanResponderMove: ({ timeStamp }, { dx }) => {
+        movedAt = timeStamp;
+        latest.current.distance.setValue(dx);
+      },
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderRelease: ({ timeStamp }, { dx, vx }) => end(dx, timeStamp - movedAt > PAUSE ? 0 : vx * 1000),
+      onPanResponderTerminate: (_, { dx }) => end(dx, 0),
+    });
+  }, []);
+
   return (
-    <Animated.View {...panHandlers} style={style}>
+    <View {...panHandlers} style={style}>
       {children}
-    </Animated.View>
+    </View>
   );
 }

@@ -1,11 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useMemo, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SideDrawer } from 'app/settings/SideDrawer';
+import { SideDrawer } from 'app/settings/drawer/SideDrawer';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
 import { fontStyles, useTheme } from 'app/components/UI/theme';
-import { DrawerContext, type SideDrawerHandle } from './DrawerContext';
 import { LaterTab } from './LaterTab';
 import { screens } from './navigation/allScreens';
 import { rowComponent } from './navigation/Navigator';
@@ -25,46 +23,42 @@ const tabComponent = (route: keyof typeof navigators.Tabs.routes) =>
   route in screens ? rowComponent(route, navigators.Tabs.routes[route]) : LaterTab;
 
 /** The five tabs, inside the side drawer. */
-export function HomeTabs({ navigation }: { navigation: any }) {
+export function HomeTabs() {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const drawerRef = useRef<SideDrawerHandle>(null);
-  const drawer = useMemo(() => ({ drawerRef }), []);
   return (
-    <DrawerContext.Provider value={drawer}>
-      <SideDrawer ref={drawerRef} navigation={navigation}>
-        <Tab.Navigator
-          screenOptions={{
-            headerShown: false,
-            tabBarActiveTintColor: '#0382F9',
-            tabBarInactiveTintColor: '#B2B8BF',
-            tabBarHideOnKeyboard: true,
-            tabBarLabelStyle: { ...fontStyles.normal, fontSize: 11, lineHeight: 16 },
-            tabBarStyle: {
-              position: 'absolute',
-              backgroundColor: colors.background.default,
-              borderTopWidth: 0,
-              elevation: 0,
-              height: 62 + bottom,
-              paddingTop: 5,
-              paddingBottom: 5 + bottom,
-            },
-          }}
-        >
-          {tabs.map(({ route, label }) => (
-            <Tab.Screen
-              key={route}
-              name={route}
-              component={tabComponent(route)}
-              options={{
-                tabBarLabel: label ? strings(label) : '',
-                tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),
-                tabBarIcon: ({ focused }) => <TabPicture name={route} selected={focused} />,
-              }}
-            />
-          ))}
-        </Tab.Navigator>
-      </SideDrawer>
-    </DrawerContext.Provider>
+    <SideDrawer>
+      <Tab.Navigator
+        screenOptions={{
+          headerShown: false,
+          tabBarActiveTintColor: '#0382F9',
+          tabBarInactiveTintColor: '#B2B8BF',
+          tabBarHideOnKeyboard: true,
+          tabBarLabelStyle: { ...fontStyles.normal, fontSize: 11, lineHeight: 16 },
+          tabBarStyle: {
+            position: 'absolute',
+            backgroundColor: colors.background.default,
+            borderTopWidth: 0,
+            elevation: 0,
+            height: 62 + bottom,
+            paddingTop: 5,
+            paddingBottom: 5 + bottom,
+          },
+        }}
+      >
+        {tabs.map(({ route, label }) => (
+          <Tab.Screen
+            key={route}
+            name={route}
+            component={tabComponent(route)}
+            options={{
+              tabBarLabel: label ? strings(label) : '',
+              tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),
+              tabBarIcon: ({ focused }) => <TabPicture name={route} selected={focused} />,
+            }}
+          />
+        ))}
+      </Tab.Navigator>
+    </SideDrawer>
   );
 }

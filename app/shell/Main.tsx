@@ -10,6 +10,7 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import { currentLocale, onLocaleChange } from 'app/i18n/strings';
+import { DrawerModals } from 'app/settings/drawer/DrawerModals';
 import type { RootState } from 'app/store/RootState';
 import {
   hideCurrentNotification,
@@ -156,7 +157,10 @@ export function Main({ navigation, route }: Props) {
           <Spinner />
         </View>
       ) : (
-        <AppStackNavigator />
+        <>
+          <AppStackNavigator />
+          <DrawerModals />
+        </>
       )}
       <ToastAlertHost />
       <FadeOutCover />

@@ -26,6 +26,9 @@ export const toggleNetworkModal = () => ({ type: 'TOGGLE_NETWORK_MODAL' }) as co
 export const toggleAccountsModal = () => ({ type: 'TOGGLE_ACCOUNT_MODAL' }) as const;
 export const toggleCollectibleContractModal = () => ({ type: 'TOGGLE_COLLECTIBLE_CONTRACT_MODAL' }) as const;
 export const toggleReceiveModal = (asset?: AssetRecord) => ({ type: 'TOGGLE_RECEIVE_MODAL', asset }) as const;
+/** Closes and never opens, so it may come late. */
+export const hideModal = (flag: 'networkModalVisible' | 'accountsModalVisible' | 'receiveModalVisible') =>
+  ({ type: 'HIDE_MODAL', flag }) as const;
 /** Null flips; true and false say what shall be; nothing closes. */
 export const toggleDappTransactionModal = (show?: boolean | null) =>
   ({ type: 'TOGGLE_DAPP_TRANSACTION_MODAL', show }) as const;
@@ -40,6 +43,7 @@ type ModalsAction =
       | typeof toggleAccountsModal
       | typeof toggleCollectibleContractModal
       | typeof toggleReceiveModal
+      | typeof hideModal
       | typeof toggleDappTransactionModal
       | typeof toggleApproveModal
     >;
@@ -56,6 +60,13 @@ export function modalsReducer(state = initialState, action: ModalsAction): Modal
       return { ...state, collectibleContractModalVisible: !state.collectibleContractModalVisible };
     case 'TOGGLE_RECEIVE_MODAL':
       return { ...state, receiveModalVisible: !state.receiveModalVisible, receiveAsset: action.asset };
+    case 'HIDE_MODAL':
+      if (!state[action.flag]) return state;
+      return {
+        ...state,
+        [action.flag]: false,
+        ...(action.flag === 'receiveModalVisible' && { receiveAsset: undefined }),
+      };
     case 'TOGGLE_DAPP_TRANSACTION_MODAL':
       return {
         ...state,

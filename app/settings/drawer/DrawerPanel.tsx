@@ -1,0 +1,37 @@
+import { memo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { space } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { DrawerHeader } from './DrawerHeader';
+import { DrawerMenuRow } from './DrawerMenuRow';
+import { useDrawerMenu } from './useDrawerMenu';
+
+/** The content of the side drawer: the account, and the roads that lead on from it. */
+export const DrawerPanel = memo(function DrawerPanel({ onCloseDrawer }: { onCloseDrawer: () => void }) {
+  const { colors } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const sections = useDrawerMenu(onCloseDrawer);
+  return (
+    <ScrollView
+      testID="drawer-screen"
+      style={styles.panel}
+      contentContainerStyle={{ paddingTop: top + space.xl, paddingBottom: bottom + space.l }}
+    >
+      <DrawerHeader onCloseDrawer={onCloseDrawer} />
+      {sections.map((entries, index) => (
+        <View key={index} style={[styles.section, index > 0 && styles.rule, { borderColor: colors.border.muted }]}>
+          {entries.map(entry => (
+            <DrawerMenuRow key={entry.name} {...entry} />
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, userSelect: 'none' },
+  section: { marginHorizontal: space.m, paddingVertical: space.s },
+  rule: { borderTopWidth: StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, Text } from 'react-native';
+import { useSelector } from 'react-redux';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { Icon } from 'app/components/UI/Icon';
+import { space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { navigate } from 'app/shell/navigation/navigation';
+import type { RootState } from 'app/store/RootState';
+
+/**
+ * Demands that the wallet be protected, with no way round it. Nothing places it so far: the app reminds with the
+ * banner, which can be put off. `needsProtecting` tells when it would be due.
+ */
+export function ProtectWalletReminder({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
+  const { colors } = useTheme();
+  const passwordSet = useSelector(({ user }: RootState) => user.passwordSet);
+  const protect = () => {
+    onClose();
+    navigate('SetPasswordFlow', passwordSet ? { screen: 'AccountBackupStep1' } : undefined);
+    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.WALLET_SECURITY_PROTECT_ENGAGED, {
+      wallet_protection_required: true,
+      source: 'Modal',
+    });
+  };
+  const text = [styles.text, { color: colors.text.default }];
+  return (
+    <BottomSheet isVisible={isVisible} onClose={onClose} dismissable={false} style={styles.sheet}>
+      <Icon name="warning" size={48} color={colors.error.default} />
+      <Text accessibilityRole="header" style={[typography.title, text]}>
+        {strings('protect_your_wallet_modal.title')}
+      </Text>
+      <Text style={[typography.body, text]}>
+        {strings(`protect_your_wallet_modal.body_for_${passwordSet ? 'seedphrase' : 'password'}`)}
+      </Text>
+      <ThemedButton type="confirm" onPress={protect}>
+        {strings('protect_your_wallet_modal.button')}
+      </ThemedButton>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: space.l, paddingHorizontal: space.xl, paddingTop: space.xxl },
+  text: { textAlign: 'center' },
+});

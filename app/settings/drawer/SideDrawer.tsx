@@ -1,0 +1,97 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, type ReactNode } from 'react';
+import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { useTheme } from 'app/components/UI/theme';
+import { strings } from 'app/i18n/strings';
+import { DrawerContext } from 'app/shell/DrawerContext';
+import { onBackButton } from 'platform/backButton';
+import { DragView } from 'platform/dragView';
+import { onCloseDrawer } from './closeDrawer';
+import { DrawerPanel } from './DrawerPanel';
+import { useDrawerSlide } from './useDrawerSlide';
+
+const WIDTH = 315;
+/** Wider than the strip in which the phone takes a swipe for "back". */
+const EDGE = 44;
+
+/** Slides in from the left over a navigator, whose screens move it through `DrawerContext`. */
+export function SideDrawer({ children }: { children?: ReactNode }) {
+  const { colors } = useTheme();
+  const { position, drag, isOpen, isMoving, showDrawer, dismissDrawer, onDragStart, onDragEnd } =
+    useDrawerSlide(WIDTH);
+  const isShown = isOpen || isMoving;
+  const isFocused = useIsFocused();
+  const context = useMemo(
+    () => ({ drawerRef: { current: { showDrawer, dismissDrawer } } }),
+    [showDrawer, dismissDrawer],
+  );
+  const motion = useMemo(
+    () => ({
+      dim: { opacity: Animated.divide(position, WIDTH) },
+      panel: { transform: [{ translateX: position }] },
+    }),
+    [position],
+  );
+
+  useEffect(() => onCloseDrawer(dismissDrawer), [dismissDrawer]);
+
+  // Under another screen it would take that screen's back button.
+  useEffect(() => {
+    if (!isFocused) dismissDrawer();
+  }, [isFocused, dismissDrawer]);
+
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    Keyboard.dismiss();
+    return onBackButton(() => {
+      dismissDrawer();
+      return true;
+    });
+  }, [isOpen, dismissDrawer]);
+
+  return (
+    <DrawerContext.Provider value={context}>
+      <DragView
+        distance={drag}
+        edge={isOpen ? undefined : EDGE}
+        onStart={onDragStart}
+        onEnd={onDragEnd}
+        style={styles.frame}
+      >
+        <View style={styles.frame} aria-hidden={isShown}>
+          {children}
+        </View>
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { backgroundColor: colors.overlay.default },
+            isShown ? styles.touchable : styles.untouchable,
+            motion.dim,
+          ]}
+        >
+          {isShown ? (
+            <Pressable
+              testID="drawer-backdrop"
+              accessibilityRole="button"
+              accessibilityLabel={strings('navigation.close')}
+              onPress={() => !isMoving && dismissDrawer()}
+              style={styles.beside}
+            />
+          ) : null}
+        </Animated.View>
+        <Animated.View style={[styles.panel, { backgroundColor: colors.background.default }, motion.panel]}>
+          {/* A closed drawer does not follow balances and prices. */}
+          {isShown ? <DrawerPanel onCloseDrawer={dismissDrawer} /> : null}
+        </Animated.View>
+      </DragView>
+    </DrawerContext.Provider>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  touchable: { pointerEvents: 'auto' },
+  untouchable: { pointerEvents: 'none' },
+  beside: { flex: 1, marginLeft: WIDTH },
+  panel: { position: 'absolute', top: 0, bottom: 0, left: -WIDTH, width: WIDTH },
+});

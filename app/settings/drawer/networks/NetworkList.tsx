@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Icon } from 'app/components/UI/Icon';
+import { space, typography } from 'app/components/UI/scale';
+import { TestIds } from 'app/components/UI/TestIds';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { knownNetworks, MAINNET, RPC } from 'app/engine/networks';
+import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
+import { MenuGroup } from '../../rows/MenuGroup';
+import { MenuRow } from '../../rows/MenuRow';
+import type { NetworkChoice } from './chooseNetwork';
+
+interface NetworkListProps {
+  onChoose: (network: NetworkChoice) => void;
+  onClose: () => void;
+}
+
+/** The main network and the user's own, with a mark on the current one. */
+export function NetworkList({ onChoose, onClose }: NetworkListProps) {
+  const { colors } = useTheme();
+  const provider = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.provider);
+  const custom = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.PreferencesController.frequentRpcList,
+  );
+  const mayChange = useSelector(({ kelda }: RootState) => kelda.allowChangeNetwork);
+  // The mark answers the tap at once; the switch follows.
+  const [tapped, setTapped] = useState<string>();
+  const marked = tapped ?? (provider.type === RPC ? provider.rpcTarget : provider.type);
+
+  const row = (network: NetworkChoice) => {
+    const isMain = network === MAINNET;
+    const id = isMain ? network : network.rpcUrl;
+    const isMarked = id === marked;
+    return (
+      <MenuRow
+        key={id}
+        testID={isMain ? 'network-name' : undefined}
+        accessibilityRole="radio"
+        aria-checked={isMarked}
+        onPress={() => {
+          if (!mayChange) return onClose();
+          setTapped(id);
+          onChoose(network);
+        }}
+      >
+        <View style={[styles.dot, (isMain || isMarked) && styles.lit]} />
+        <Text numberOfLines={1} style={[typography.body, styles.name, { color: colors.text.default }]}>
+          {isMain ? knownNetworks.mainnet.name : network.nickname || network.rpcUrl}
+        </Text>
+        {isMarked ? <Icon name="check" color={colors.success.default} /> : null}
+      </MenuRow>
+    );
+  };
+
+  return (
+    <>
+      <ScrollView testID={TestIds.NETWORK_SCROLL_ID} accessibilityRole="radiogroup" contentContainerStyle={styles.list}>
+        <MenuGroup>{row(MAINNET)}</MenuGroup>
+        <MenuGroup label={strings('networks.other_networks')} testID={TestIds.OTHER_NETWORK_LIST_ID}>
+          {custom.map(row)}
+        </MenuGroup>
+      </ScrollView>
+      <ThemedButton type="normal" onPress={onClose} containerStyle={styles.close}>
+        {strings('networks.close')}
+      </ThemedButton>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: space.m, paddingHorizontal: space.l, paddingTop: space.xs },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+  lit: { backgroundColor: knownNetworks.mainnet.color },
+  name: { flex: 1 },
+  close: { marginHorizontal: space.l, marginTop: space.xl },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { TestIds } from 'app/components/UI/TestIds';
+import { MAINNET } from 'app/engine/networks';
+import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
+import { hideModal } from 'app/store/slices/modals';
+import { isNetworkOnboarded, networkSwitched, onboardNetworkAction } from 'app/store/slices/networkOnboarded';
+import { closeDrawer } from '../closeDrawer';
+import { chooseNetwork, networkKey, type NetworkChoice } from './chooseNetwork';
+import { NetworkEducationSheet } from './NetworkEducationSheet';
+import { NetworkList } from './NetworkList';
+import { networkToExplain } from './networkToExplain';
+import { UnsafeChainIdAlert } from './UnsafeChainIdAlert';
+
+/** Long enough to see the mark move to the chosen network. */
+const CHOICE_SHOWN = 500;
+
+/** The list of networks and what may follow a choice: an explanation, or a refusal. */
+export function NetworkModals() {
+  const { dispatch, getState } = useStore<RootState>();
+  const isListAsked = useSelector(({ modals }: RootState) => modals.networkModalVisible);
+  const askedFor = useSelector(networkToExplain);
+  const [chosenKey, setChosenKey] = useState<string>();
+  const explained = askedFor ?? chosenKey;
+  // The address stays while the alert slides away.
+  const [refused, setRefused] = useState({ url: '', isVisible: false });
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const hideList = () => dispatch(hideModal('networkModalVisible'));
+  const hideAlert = () => setRefused({ ...refused, isVisible: false });
+
+  const choose = (network: NetworkChoice) => {
+    hideList();
+    if (!getState().kelda.allowChangeNetwork) return;
+    const key = networkKey(network);
+    if (!chooseNetwork(network) && network !== MAINNET) setRefused({ url: network.rpcUrl, isVisible: true });
+    else if (!isNetworkOnboarded(getState(), key)) return setChosenKey(key);
+    closeDrawer();
+  };
+  const chooseSoon = (network: NetworkChoice) => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => choose(network), CHOICE_SHOWN);
+  };
+
+  const closeEducation = (keepDrawerOpen: boolean) => {
+    if (explained === undefined) return;
+    setChosenKey(undefined);
+    hideList();
+    dispatch(onboardNetworkAction(explained));
+    dispatch(networkSwitched({ networkUrl: '', networkStatus: false }));
+    if (!keepDrawerOpen) closeDrawer();
+  };
+
+  return (
+    <>
+      <BottomSheet
+        isVisible={isListAsked && explained === undefined}
+        onClose={hideList}
+        title={strings('networks.title')}
+        testID={TestIds.NETWORK_LIST_MODAL_CONTAINER_ID}
+      >
+        <NetworkList onChoose={chooseSoon} onClose={hideList} />
+      </BottomSheet>
+      <BottomSheet isVisible={explained !== undefined} onClose={hideList} dismissable={false}>
+        <NetworkEducationSheet onClose={closeEducation} />
+      </BottomSheet>
+      <BottomSheet isVisible={refused.isVisible} onClose={hideAlert} dismissable={false}>
+        <UnsafeChainIdAlert network={refused.url} onClose={hideAlert} />
+      </BottomSheet>
+    </>
+  );
+}

@@ -1,0 +1,59 @@
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { IconButton } from 'app/components/UI/IconButton';
+import { QrCode } from 'app/components/UI/QrCode';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import { copyAccountToClipboard } from 'app/wallet/accounts/copyAccountToClipboard';
+import { processAddress } from './processAddress';
+
+interface AddressQrModalProps {
+  address: string;
+  isVisible: boolean;
+  /** A tap beside it, a swipe down or the back button: back to the sheet below. */
+  onBack: () => void;
+  /** The cross: done with receiving. */
+  closeQrModal: () => void;
+}
+
+/** The address for any chain, large, and spelled out for comparing. */
+export function AddressQrModal({ address, isVisible, onBack, closeQrModal }: AddressQrModalProps) {
+  const { colors } = useTheme();
+  const size = Math.min(useWindowDimensions().width - 88, 360);
+  return (
+    <BottomSheet isVisible={isVisible} onClose={onBack} testID="qr-modal">
+      <IconButton
+        testID="close-qr-modal"
+        name="close"
+        label={strings('navigation.close')}
+        onPress={closeQrModal}
+        style={styles.cross}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <QrCode testID="address-qr-code" value={`ethereum:${address}`} size={size} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityHint={strings('receive_request.copy')}
+          onPress={() => copyAccountToClipboard(address).catch(AppLogger.error)}
+          style={[styles.card, { width: size, backgroundColor: colors.background.alternative }]}
+        >
+          <Text style={[typography.smallBold, styles.text, { color: colors.text.alternative }]}>
+            {strings('receive_request.public_address_qr_code')}
+          </Text>
+          <Text testID="public-address-input" style={[typography.body, styles.text, { color: colors.text.default }]}>
+            {processAddress(address)}
+          </Text>
+        </Pressable>
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  cross: { alignSelf: 'flex-end', marginRight: space.m },
+  content: { alignItems: 'center', gap: space.l, paddingTop: space.s, paddingBottom: space.xxl },
+  card: { gap: space.xs, padding: space.l, borderRadius: radius.l },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,111 @@
+import { DeviceEventEmitter } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import {
+  ANALYTICS_EVENT_OPTS as events,
+  ANALYTICS_EVENTS_V2,
+  type AnalyticsEvent,
+} from 'app/components/UI/analyticsEvents';
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import { lockAndLeave } from 'app/shell/navigation/lockAndLeave';
+import { openWebPage } from 'app/shell/navigation/navigation';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import type { RootState } from 'app/store/RootState';
+import { protectWalletModalVisible } from 'app/store/slices/user';
+import { confirm } from 'platform/alert';
+import { addAccount } from '../addAccount';
+import { useAccountExplorer } from '../useAccountExplorer';
+import { shareAddress } from './receive/shareAddress';
+
+export interface DrawerMenuEntry {
+  name: string;
+  icon: string;
+  action: () => void;
+  event?: AnalyticsEvent;
+  /** The screens on which the row shows as selected. */
+  routeNames?: string[];
+  warning?: string;
+}
+
+const NEW_ACCOUNT_NOTICE_DELAY = 2000;
+
+function createAccount(): void {
+  // Deriving the key holds the script up, so the drawer is set moving first.
+  requestAnimationFrame(() => {
+    addAccount().catch(error => AppLogger.error(error, 'error while trying to add a new account'));
+  });
+  setTimeout(() => DeviceEventEmitter.emit('user_change_account', { from: 'drawer' }), NEW_ACCOUNT_NOTICE_DELAY);
+}
+
+async function logout(): Promise<void> {
+  const buttons = { ok: strings('drawer.lock_ok'), cancel: strings('drawer.lock_cancel') };
+  if (await confirm(strings('drawer.lock_title'), undefined, buttons)) await lockAndLeave();
+}
+
+/** The drawer's menu, section by section. */
+export function useDrawerMenu(closeDrawer: () => void): DrawerMenuEntry[][] {
+  const dispatch = useDispatch();
+  const explorer = useAccountExplorer();
+  const isBackedUp = useSelector(({ user }: RootState) => user.seedphraseBackedUp);
+  const address = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.PreferencesController.selectedAddress,
+  );
+  const thenClose = (action: () => void) => () => {
+    action();
+    closeDrawer();
+  };
+  const open = (route: string) => thenClose(() => openOrSayLater(route));
+
+  const sections: (DrawerMenuEntry | undefined)[][] = [
+    [
+      {
+        name: strings('drawer.wallet'),
+        icon: 'wallet',
+        action: open('WalletTabHome'),
+        event: ANALYTICS_EVENTS_V2.WALLET_OPENED,
+        routeNames: ['WalletView', 'KeldaWallet', 'Asset', 'AddAsset', 'Collectible'],
+      },
+      {
+        name: strings('drawer.transaction_activity'),
+        icon: 'list',
+        action: open('TransactionsHomeModal'),
+        event: events.NAVIGATION_TAPS_TRANSACTION_HISTORY,
+        routeNames: ['TransactionsView'],
+      },
+      { name: strings('accounts.create_new_account'), icon: 'account', action: thenClose(createAccount) },
+      { name: strings('accounts.import_account'), icon: 'account-details', action: open('ImportPrivateKeyView') },
+    ],
+    [
+      address
+        ? {
+            name: strings('drawer.share_address'),
+            icon: 'share-variant',
+            action: () => void shareAddress(address, () => dispatch(protectWalletModalVisible())),
+            event: events.NAVIGATION_TAPS_SHARE_PUBLIC_ADDRESS,
+          }
+        : undefined,
+      explorer && {
+        name: explorer.label,
+        icon: 'eye',
+        action: thenClose(() => openWebPage(explorer.url, explorer.title)),
+        event: events.NAVIGATION_TAPS_VIEW_ETHERSCAN,
+      },
+    ],
+    [
+      {
+        name: strings('drawer.settings'),
+        icon: 'settings',
+        action: open('SettingsView'),
+        event: events.NAVIGATION_TAPS_SETTINGS,
+        warning: isBackedUp ? undefined : strings('drawer.settings_warning_short'),
+      },
+      {
+        name: strings('drawer.lock'),
+        icon: 'log-out',
+        action: () => void logout().catch(AppLogger.error),
+        event: events.NAVIGATION_TAPS_LOGOUT,
+      },
+    ],
+  ];
+  return sections.map(entries => entries.filter(entry => entry !== undefined)).filter(({ length }) => length);
+}

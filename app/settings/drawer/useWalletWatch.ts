@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { Engine } from 'app/engine/Engine';
+import type { RootState } from 'app/store/RootState';
+import { mustNotDisturb, needsProtecting } from './protection';
+
+function openPendingDeeplink(): void {
+  const link = DeeplinkRouter.getPendingDeeplink();
+  if (!link || !Engine.context.KeyringController.isUnlocked()) return;
+  DeeplinkRouter.expireDeeplink();
+  DeeplinkRouter.parse(link, { origin: AppDefaults.DEEPLINKS.ORIGIN_DEEPLINK });
+}
+
+/** Opens a link that waited for the unlock, and reports when the wallet comes to need protecting. */
+export function useWalletWatch(): void {
+  const isBusy = useSelector(mustNotDisturb);
+  useEffect(() => (isBusy ? undefined : afterInteractions(openPendingDeeplink)), [isBusy]);
+
+  const isDue = useSelector((state: RootState) => needsProtecting(state, Engine.getTotalFiatAccountBalance));
+  useEffect(() => {
+    if (!isDue) return;
+    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.WALLET_SECURITY_PROTECT_VIEWED, {
+      wallet_protection_required: false,
+      source: 'Backup Alert',
+    });
+  }, [isDue]);
+}
