@@ -47,7 +47,8 @@ export function DragView({ style, children, ...props }: DragViewProps) {
         latest.current.distance.setValue(dx);
       },
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: ({ timeStamp }, { dx, vx }) => end(dx, timeStamp - movedAt > PAUSE ? 0 : vx * 1000),
+      onPanResponderRelease: ({ timeStamp }, { dx, vx }) =>
+        end(dx, timeStamp - movedAt > PAUSE ? 0 : vx * 1000),
       onPanResponderTerminate: (_, { dx }) => end(dx, 0),
     });
   }, []);

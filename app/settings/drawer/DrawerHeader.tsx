@@ -11,6 +11,7 @@ import { renderFiat } from 'app/engine/numbers';
 import { getEther } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
+import { navigate } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
 import type { RootState } from 'app/store/RootState';
@@ -26,18 +27,23 @@ const selectAccount = (state: RootState) => {
 };
 
 const selectWorth = ({ engine }: RootState) =>
-  renderFiat(Engine.getTotalFiatAccountBalance(), engine.backgroundState.CurrencyRateController.currentCurrency);
+  renderFiat(
+    Engine.getTotalFiatAccountBalance(),
+    engine.backgroundState.CurrencyRateController.currentCurrency,
+  );
 
 /** The logo over the selected account and its two buttons. A phone without a wallet has the logo alone. */
 export function DrawerHeader({ onCloseDrawer }: { onCloseDrawer: () => void }) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const account = useSelector(selectAccount);
-  const ticker = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.provider.ticker);
+  const ticker = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.NetworkController.provider.ticker,
+  );
 
   const onSend = () => {
     dispatch(newAssetTransaction(getEther(ticker)));
-    openOrSayLater('SendFlowView');
+    openOrSayLater({ navigate }, 'SendFlowView');
     onCloseDrawer();
     EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.NAVIGATION_TAPS_SEND);
   };
@@ -90,14 +96,26 @@ function AccountButton({ account }: { account: AccountListEntry }) {
         {worth}
       </Text>
       <View style={styles.line}>
-        <FormattedAddressText address={account.address} type="short" style={{ color: colors.text.alternative }} />
+        <FormattedAddressText
+          address={account.address}
+          type="short"
+          style={{ color: colors.text.alternative }}
+        />
         <AccountTag {...account} />
       </View>
     </Pressable>
   );
 }
 
-function RoundButton({ name, icon, onPress }: { name: 'send' | 'receive'; icon: string; onPress: () => void }) {
+function RoundButton({
+  name,
+  icon,
+  onPress,
+}: {
+  name: 'send' | 'receive';
+  icon: string;
+  onPress: () => void;
+}) {
   const { colors } = useTheme();
   return (
     <ThemedButton

@@ -24,7 +24,11 @@ export function DrawerMenuRow({ name, icon, action, event, routeNames, warning }
       }}
       style={[styles.row, { backgroundColor: isSelected ? colors.primary.muted : fixed.transparent }]}
     >
-      {icon === 'wallet' ? <MenuPicture name={icon} size={24} color={ink} /> : <Icon name={icon} color={ink} />}
+      {icon === 'wallet' ? (
+        <MenuPicture name={icon} size={24} color={ink} />
+      ) : (
+        <Icon name={icon} color={ink} />
+      )}
       <Text
         numberOfLines={1}
         style={[

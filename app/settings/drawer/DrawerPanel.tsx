@@ -20,7 +20,10 @@ export const DrawerPanel = memo(function DrawerPanel({ onCloseDrawer }: { onClos
     >
       <DrawerHeader onCloseDrawer={onCloseDrawer} />
       {sections.map((entries, index) => (
-        <View key={index} style={[styles.section, index > 0 && styles.rule, { borderColor: colors.border.muted }]}>
+        <View
+          key={index}
+          style={[styles.section, index > 0 && styles.rule, { borderColor: colors.border.muted }]}
+        >
           {entries.map(entry => (
             <DrawerMenuRow key={entry.name} {...entry} />
           ))}

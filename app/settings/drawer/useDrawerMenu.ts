@@ -8,8 +8,9 @@ import {
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { lockAndLeave } from 'app/shell/navigation/lockAndLeave';
-import { openWebPage } from 'app/shell/navigation/navigation';
+import { navigate, openWebPage } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import type { RouteName } from 'app/shell/navigation/routes';
 import type { RootState } from 'app/store/RootState';
 import { protectWalletModalVisible } from 'app/store/slices/user';
 import { confirm } from 'platform/alert';
@@ -34,7 +35,10 @@ function createAccount(): void {
   requestAnimationFrame(() => {
     addAccount().catch(error => AppLogger.error(error, 'error while trying to add a new account'));
   });
-  setTimeout(() => DeviceEventEmitter.emit('user_change_account', { from: 'drawer' }), NEW_ACCOUNT_NOTICE_DELAY);
+  setTimeout(
+    () => DeviceEventEmitter.emit('user_change_account', { from: 'drawer' }),
+    NEW_ACCOUNT_NOTICE_DELAY,
+  );
 }
 
 async function logout(): Promise<void> {
@@ -54,7 +58,7 @@ export function useDrawerMenu(closeDrawer: () => void): DrawerMenuEntry[][] {
     action();
     closeDrawer();
   };
-  const open = (route: string) => thenClose(() => openOrSayLater(route));
+  const open = (route: RouteName) => thenClose(() => openOrSayLater({ navigate }, route));
 
   const sections: (DrawerMenuEntry | undefined)[][] = [
     [
@@ -73,7 +77,11 @@ export function useDrawerMenu(closeDrawer: () => void): DrawerMenuEntry[][] {
         routeNames: ['TransactionsView'],
       },
       { name: strings('accounts.create_new_account'), icon: 'account', action: thenClose(createAccount) },
-      { name: strings('accounts.import_account'), icon: 'account-details', action: open('ImportPrivateKeyView') },
+      {
+        name: strings('accounts.import_account'),
+        icon: 'account-details',
+        action: open('ImportPrivateKeyView'),
+      },
     ],
     [
       address

@@ -20,7 +20,7 @@ export function useWalletWatch(): void {
   const isBusy = useSelector(mustNotDisturb);
   useEffect(() => (isBusy ? undefined : afterInteractions(openPendingDeeplink)), [isBusy]);
 
-  const isDue = useSelector((state: RootState) => needsProtecting(state, Engine.getTotalFiatAccountBalance));
+  const isDue = useSelector((state: RootState) => needsProtecting(state, Engine.hasFunds));
   useEffect(() => {
     if (!isDue) return;
     EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.WALLET_SECURITY_PROTECT_VIEWED, {

@@ -7,5 +7,7 @@ import { store } from 'app/store/store';
 export async function copyAccountToClipboard(address: string): Promise<void> {
   await ClipboardHelper.setString(address);
   const msg = strings('account_details.account_copied_to_clipboard');
-  store.dispatch(showAlert({ isVisible: true, autodismiss: 1500, content: 'clipboard-alert', data: { msg } }));
+  store.dispatch(
+    showAlert({ isVisible: true, autodismiss: 1500, content: 'clipboard-alert', data: { msg } }),
+  );
 }

@@ -9,6 +9,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { capitalize } from 'app/engine/general';
 import { MAINNET, RPC } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
+import { navigate } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import type { NetworkSettings } from 'kit/controllers/NetworkController';
@@ -38,11 +39,14 @@ export function NetworkEducationSheet({ onClose }: { onClose: (stays: boolean) =
 
   const addTokens = () => {
     onClose(false);
-    openOrSayLater('KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
+    openOrSayLater({ navigate }, 'KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
   };
   const enableDetection = () => {
     onClose(false);
-    openOrSayLater('SettingsView', { screen: 'SettingsFlow', params: { screen: 'ExperimentalSettings' } });
+    openOrSayLater({ navigate }, 'SettingsView', {
+      screen: 'SettingsFlow',
+      params: { screen: 'ExperimentalSettings' },
+    });
   };
 
   return (
@@ -53,9 +57,13 @@ export function NetworkEducationSheet({ onClose }: { onClose: (stays: boolean) =
         </Text>
         <View style={[styles.pill, card]}>
           {ticker ? (
-            <NativeAssetLogo size={28} />
+            <NativeAssetLogo />
           ) : (
-            <Text style={[typography.smallBold, styles.unknown, ink, { backgroundColor: colors.border.muted }]}>?</Text>
+            <Text
+              style={[typography.smallBold, styles.unknown, ink, { backgroundColor: colors.border.muted }]}
+            >
+              ?
+            </Text>
           )}
           <Text
             testID={TestIds.NETWORK_EDUCATION_MODAL_NETWORK_NAME_ID}
@@ -75,10 +83,14 @@ export function NetworkEducationSheet({ onClose }: { onClose: (stays: boolean) =
         <Text style={[typography.smallBold, ink]}>{`${text('things_to_keep_in_mind')}:`}</Text>
         <NetworkEducationItem
           number={1}
-          description={type === RPC && !ticker ? text('private_network') : text('first_description', { ticker })}
+          description={
+            type === RPC && !ticker ? text('private_network') : text('first_description', { ticker })
+          }
         />
         <NetworkEducationItem number={2} description={text('second_description')}>
-          <TextLink onPress={() => openUrl(text('learn_more_url')).catch(AppLogger.error)}>{text('learn_more')}</TextLink>
+          <TextLink onPress={() => openUrl(text('learn_more_url')).catch(AppLogger.error)}>
+            {text('learn_more')}
+          </TextLink>
         </NetworkEducationItem>
         <NetworkEducationItem
           number={3}
@@ -95,7 +107,11 @@ export function NetworkEducationSheet({ onClose }: { onClose: (stays: boolean) =
           </TextLink>
         </NetworkEducationItem>
       </View>
-      <ThemedButton type="confirm" testID={TestIds.NETWORK_EDUCATION_MODAL_CLOSE_BUTTON_ID} onPress={() => onClose(true)}>
+      <ThemedButton
+        type="confirm"
+        testID={TestIds.NETWORK_EDUCATION_MODAL_CLOSE_BUTTON_ID}
+        onPress={() => onClose(true)}
+      >
         {text('got_it')}
       </ThemedButton>
     </ScrollView>
@@ -115,6 +131,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
   },
   name: { flexShrink: 1, marginRight: space.s },
-  unknown: { width: 28, lineHeight: 28, borderRadius: 14, overflow: 'hidden', textAlign: 'center' },
+  unknown: { width: 24, lineHeight: 24, borderRadius: 12, overflow: 'hidden', textAlign: 'center' },
   items: { gap: space.m, padding: space.l, borderRadius: radius.l },
 });

@@ -57,7 +57,11 @@ export function NetworkList({ onChoose, onClose }: NetworkListProps) {
 
   return (
     <>
-      <ScrollView testID={TestIds.NETWORK_SCROLL_ID} accessibilityRole="radiogroup" contentContainerStyle={styles.list}>
+      <ScrollView
+        testID={TestIds.NETWORK_SCROLL_ID}
+        accessibilityRole="radiogroup"
+        contentContainerStyle={styles.list}
+      >
         <MenuGroup>{row(MAINNET)}</MenuGroup>
         <MenuGroup label={strings('networks.other_networks')} testID={TestIds.OTHER_NETWORK_LIST_ID}>
           {custom.map(row)}

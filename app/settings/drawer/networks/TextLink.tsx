@@ -5,7 +5,11 @@ import { fontStyles, useTheme } from 'app/components/UI/theme';
 export function TextLink({ onPress, children }: { onPress: () => void; children: string }) {
   const { colors } = useTheme();
   return (
-    <Text accessibilityRole="link" onPress={onPress} style={[fontStyles.bold, { color: colors.primary.alternative }]}>
+    <Text
+      accessibilityRole="link"
+      onPress={onPress}
+      style={[fontStyles.bold, { color: colors.primary.alternative }]}
+    >
       {children}
     </Text>
   );

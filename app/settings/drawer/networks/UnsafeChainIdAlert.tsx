@@ -5,7 +5,7 @@ import { space, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { strings } from 'app/i18n/strings';
-import { openWebPage } from 'app/shell/navigation/navigation';
+import { navigate, openWebPage } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import { TextLink } from './TextLink';
 
@@ -25,7 +25,7 @@ export function UnsafeChainIdAlert({ network, onClose }: UnsafeChainIdAlertProps
   };
   const edit = () => {
     onClose();
-    openOrSayLater('SettingsView', {
+    openOrSayLater({ navigate }, 'SettingsView', {
       screen: 'SettingsFlow',
       params: { screen: 'NetworkSettings', params: { network } },
     });
@@ -33,7 +33,10 @@ export function UnsafeChainIdAlert({ network, onClose }: UnsafeChainIdAlertProps
   return (
     <View testID="invalid-custom-network-alert" style={styles.alert}>
       <Icon name="warning" size={40} color={colors.warning.default} />
-      <Text accessibilityRole="header" style={[typography.bodyBold, styles.text, { color: colors.text.default }]}>
+      <Text
+        accessibilityRole="header"
+        style={[typography.bodyBold, styles.text, { color: colors.text.default }]}
+      >
         {strings('invalid_network.title', { network })}
       </Text>
       <Text style={body}>{strings('invalid_network.message')}</Text>

@@ -15,7 +15,10 @@ export const networkKey = (network: NetworkChoice): string =>
   network === MAINNET ? network : dropTrailingSlash(network.rpcUrl);
 
 const report = (params: Record<string, unknown>) =>
-  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.NETWORK_SWITCHED, { ...params, source: 'Settings' });
+  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.NETWORK_SWITCHED, {
+    ...params,
+    source: 'Settings',
+  });
 
 /** Moves the wallet to the user's choice. False, and no move, when its saved chain id cannot be signed with. */
 export function chooseNetwork(network: NetworkChoice): boolean {

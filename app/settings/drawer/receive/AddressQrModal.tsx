@@ -42,7 +42,10 @@ export function AddressQrModal({ address, isVisible, onBack, closeQrModal }: Add
           <Text style={[typography.smallBold, styles.text, { color: colors.text.alternative }]}>
             {strings('receive_request.public_address_qr_code')}
           </Text>
-          <Text testID="public-address-input" style={[typography.body, styles.text, { color: colors.text.default }]}>
+          <Text
+            testID="public-address-input"
+            style={[typography.body, styles.text, { color: colors.text.default }]}
+          >
             {processAddress(address)}
           </Text>
         </Pressable>

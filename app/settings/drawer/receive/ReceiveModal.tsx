@@ -13,7 +13,12 @@ export function ReceiveModal() {
   const isVisible = useSelector(({ modals }: RootState) => modals.receiveModalVisible);
   const hide = () => dispatch(hideModal('receiveModalVisible'));
   return (
-    <BottomSheet isVisible={isVisible} onClose={hide} title={strings('receive_request.title')} testID="receive-request-screen">
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={hide}
+      title={strings('receive_request.title')}
+      testID="receive-request-screen"
+    >
       <Suspense>
         <ReceiveSheet hideModal={hide} />
       </Suspense>

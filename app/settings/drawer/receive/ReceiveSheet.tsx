@@ -13,6 +13,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { allowedToBuy } from 'app/onramp/allowedToBuy';
+import { navigate } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
 import type { RootState } from 'app/store/RootState';
@@ -27,7 +28,9 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   const dispatch = useDispatch();
-  const { network, provider } = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController);
+  const { network, provider } = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.NetworkController,
+  );
   const address = useSelector(
     ({ engine }: RootState) => engine.backgroundState.PreferencesController.selectedAddress,
   );
@@ -63,7 +66,7 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   };
   const onBuy = () => {
     hideModal();
-    openOrSayLater(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
+    openOrSayLater({ navigate }, RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
     EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, {
       text: 'Buy Native Token',
       location: 'Receive Modal',
@@ -72,13 +75,20 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   };
   const onReceive = () => {
     hideModal();
-    openOrSayLater('PaymentRequestView', { screen: 'PaymentRequest', params: { receiveAsset } });
+    openOrSayLater({ navigate }, 'PaymentRequestView', {
+      screen: 'PaymentRequest',
+      params: { receiveAsset },
+    });
     EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
   };
 
   return (
     <ScrollView contentContainerStyle={styles.sheet}>
-      <Pressable accessibilityRole="button" accessibilityLabel={strings('receive_request.qr_code_title')} onPress={onEnlarge}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={strings('receive_request.qr_code_title')}
+        onPress={onEnlarge}
+      >
         <QrCode
           testID="receive-qr-code"
           value={address && `ethereum:${address}@${provider.chainId}`}
@@ -114,7 +124,12 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
             {strings('fiat_on_ramp.buy', { ticker: getTicker(provider.ticker) })}
           </ThemedButton>
         ) : null}
-        <ThemedButton type="normal" testID="request-payment-button" onPress={onReceive} containerStyle={styles.action}>
+        <ThemedButton
+          type="normal"
+          testID="request-payment-button"
+          onPress={onReceive}
+          containerStyle={styles.action}
+        >
           {strings('receive_request.request_payment')}
         </ThemedButton>
       </View>

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from 'app/components/UI/IconButton';
+import { space, typography } from 'app/components/UI/scale';
+import { colors } from 'app/components/UI/theme';
+import { strings } from 'app/i18n/strings';
+
+export interface PageTitleBarProps {
+  title?: string;
+  showBackBtn?: boolean;
+  navigation?: { goBack(): void };
+}
+
+/** The bar at the top of the marketplace's pages, in its colour whatever the theme. */
+export function PageTitleBar({ title, showBackBtn = false, navigation }: PageTitleBarProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.ground, { paddingTop: top }]}>
+      <View style={styles.bar}>
+        {title ? (
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            style={[styles.title, showBackBtn && styles.besideButton]}
+          >
+            {title}
+          </Text>
+        ) : null}
+        {showBackBtn ? (
+          <IconButton
+            name="chevron-back"
+            color={colors.white}
+            label={strings('navigation.back')}
+            onPress={() => navigation?.goBack()}
+            style={styles.back}
+          />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#01a2ae' },
+  bar: { height: 45, justifyContent: 'center' },
+  title: { ...typography.bodyBold, color: colors.white, textAlign: 'center' },
+  besideButton: { marginHorizontal: 65 },
+  back: { position: 'absolute', left: space.xs },
+});
