@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { test as base, type Page } from '@playwright/test';
+import { expect, test as base, type Page } from '@playwright/test';
 import { buildApp } from '../scripts/buildApp';
 import { serveApp } from '../sandbox/serveApp';
 import { startWorld } from '../sandbox/startWorld';
@@ -41,6 +41,42 @@ export class AppPage {
 
   state(): Promise<any> {
     return this.page.evaluate(() => (globalThis as any).lumacor.state());
+  }
+
+  async dispatch(action: object): Promise<void> {
+    await this.page.evaluate(given => void (globalThis as any).lumacor.dispatch(given), action);
+  }
+
+  /** Calls a controller, for what a test needs to be there and does not try itself. */
+  call(controller: string, method: string, ...args: unknown[]): Promise<any> {
+    return this.page.evaluate(
+      ([name, what, given]) => (globalThis as any).lumacor.controllers()[name][what](...given),
+      [controller, method, args] as const,
+    );
+  }
+
+  /** A link from outside reaches the app. */
+  link(uri: string): Promise<void> {
+    return this.page.evaluate(given => (globalThis as any).lumacor.link(given), uri);
+  }
+
+  async logIn(password = PASSWORD): Promise<void> {
+    await this.page.getByTestId('login-password-input').fill(password);
+    await this.page.getByTestId('log-in-button').getByRole('button').click();
+  }
+
+  /** Pulls the side drawer out of the left edge. */
+  async openDrawer(): Promise<void> {
+    const { mouse } = this.page;
+    const panel = this.page.getByTestId('drawer-screen');
+    // A screen that is still loading or sliding in takes no drag.
+    await expect(async () => {
+      await mouse.move(4, 400);
+      await mouse.down();
+      await mouse.move(380, 400, { steps: 12 });
+      await mouse.up();
+      await expect(panel).toBeInViewport({ ratio: 1, timeout: 2000 });
+    }).toPass();
   }
 
   /** A wallet with the world's money, without the road through onboarding. */
@@ -110,4 +146,4 @@ export const test = base.extend<Fixtures, Together>({
   },
 });
 
-export { expect } from '@playwright/test';
+export { expect };

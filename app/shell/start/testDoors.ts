@@ -7,6 +7,7 @@ import { flush, persistor, store } from 'app/store/store';
 import { setLockTime } from 'app/store/slices/settings';
 import { checkedAuth, logIn, passwordSet, seedphraseBackedUp, setAppTheme } from 'app/store/slices/user';
 import { keyValueStore } from 'platform/storage';
+import { takeLink } from './takeLink';
 
 interface Choices {
   theme?: 'os' | 'light' | 'dark';
@@ -40,6 +41,9 @@ export function openTestDoors(): void {
       state: store.getState,
       ready: persistor.start().then(navigationIsReady),
       makeWallet,
+      dispatch: store.dispatch,
+      controllers: () => Engine.context,
+      link: (uri: string) => takeLink({ uri }),
       choose,
     },
   });

@@ -1,0 +1,224 @@
+import { expect, test, type AppPage } from './app';
+
+const controllers = async (app: AppPage) => (await app.state()).engine.backgroundState;
+const selected = async (app: AppPage) => (await controllers(app)).PreferencesController.selectedAddress;
+const chainId = async (app: AppPage) => (await controllers(app)).NetworkController.provider.chainId;
+const route = async (app: AppPage) => (await app.state()).navigation.currentRoute;
+const row = ({ page }: AppPage, name: string) =>
+  page.getByTestId('drawer-screen').getByRole('button', { name });
+
+test.beforeEach(async ({ app }) => {
+  await app.withWallet();
+  await expect.poll(() => chainId(app)).toBe('56');
+});
+
+/** Puts a pointer down at `x`, on the height of the menu's rows. */
+const pointers = {
+  async mouse({ page: { mouse } }: AppPage, x: number) {
+    await mouse.move(x, 560);
+    await mouse.down();
+    return { to: (next: number) => mouse.move(next, 560), lift: () => mouse.up() };
+  },
+  async finger({ page }: AppPage, x: number) {
+    const browser = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+      browser.send('Input.dispatchTouchEvent', { type, touchPoints: places.map(at => ({ x: at, y: 560 })) });
+    await touch('touchStart', x);
+    return { to: (next: number) => touch('touchMove', next), lift: () => touch('touchEnd') };
+  },
+};
+
+for (const [name, press] of Object.entries(pointers))
+  test(`the drawer follows the ${name} out of the edge and back`, async ({ app }) => {
+    const { page } = app;
+    const panel = page.getByTestId('drawer-screen');
+    const shown = async () => {
+      const { x, width } = (await panel.boundingBox())!;
+      return Math.round(x + width);
+    };
+    const drag = async (from: number, to: number) => {
+      const pointer = await press(app, from);
+      const step = to > from ? 20 : -20;
+      for (let x = from + step; x !== to + step; x += step) await pointer.to(x);
+      return async () => {
+        // Who rests before letting go gives no speed.
+        await page.waitForTimeout(200);
+        await pointer.lift();
+      };
+    };
+    await page.getByRole('tablist').click({ trial: true });
+
+    await (
+      await drag(100, 360)
+    )();
+    await expect(panel).toBeHidden();
+
+    let letGo = await drag(10, 130);
+    await expect.poll(shown).toBe(100);
+    await letGo();
+    await expect(panel).toBeHidden();
+
+    await (
+      await drag(10, 230)
+    )();
+    await expect.poll(shown).toBe(315);
+
+    // The row under the pointer moves with it and is not pressed.
+    const before = await route(app);
+    letGo = await drag(280, 200);
+    await expect.poll(shown).toBe(255);
+    await letGo();
+    await expect.poll(shown).toBe(315);
+    expect(await route(app)).toBe(before);
+    await (
+      await drag(280, 40)
+    )();
+    await expect(panel).toBeHidden();
+
+    await app.openDrawer();
+    await page.getByTestId('drawer-backdrop').click();
+    await expect(panel).toBeHidden();
+  });
+
+test('the drawer leads from the tabs to the wallet, whose own drawer opens the same one sheet', async ({
+  app,
+}) => {
+  const { page } = app;
+  await app.openDrawer();
+  await row(app, 'Wallet').click();
+  await expect.poll(() => route(app)).toBe('KeldaWallet');
+  await expect(page.getByTestId('drawer-screen')).toBeHidden();
+
+  await app.openDrawer();
+  await page.getByTestId('drawer-receive-button').click();
+  await expect(page.getByTestId('receive-request-screen')).toHaveCount(1);
+  await page.keyboard.press('Escape');
+  await page.getByTestId('drawer-send-button').click();
+  await expect(page.getByTestId('send-screen')).toBeVisible();
+  expect((await app.state()).transaction.selectedAsset).toMatchObject({ symbol: 'BNB', isETH: true });
+});
+
+test('accounts are made, chosen and removed, and stay so after a restart', async ({ app }) => {
+  const { page } = app;
+  const [first, second, , , , imported] = app.world.chains[56].accounts;
+  const account = (address: string) => page.getByTestId(`account-${address}`);
+  const openAccounts = async () => {
+    await app.openDrawer();
+    await page.getByTestId('drawer-screen').getByTestId('navbar-account-button').click();
+  };
+  // It stands last among the names, and yet the new account comes before it in the vault.
+  await app.call('KeyringController', 'importAccountWithStrategy', 'privateKey', [imported.privateKey]);
+
+  await app.openDrawer();
+  await row(app, 'Create New Account').click();
+  await expect.poll(() => selected(app)).toBe(second.address);
+  await expect(page.getByTestId('drawer-screen')).toBeHidden();
+
+  await openAccounts();
+  await expect(account(second.address)).toBeChecked();
+  await expect(account(first.address)).toContainText(/[1-9][\d.]* BNB/);
+  await account(imported.address).click();
+  await expect(page.getByTestId('account-list')).toBeHidden();
+  await expect(page.getByTestId('drawer-screen')).toBeHidden();
+  expect(await selected(app)).toBe(imported.address);
+
+  await openAccounts();
+  await expect(page.getByTestId('drawer-screen')).toContainText('IMPORTED');
+  await account(imported.address).hover();
+  await page.mouse.down();
+  await expect(page.getByText('Do you really want to remove this account?')).toBeVisible();
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Yes, remove it' }).click();
+  await expect(page.getByTestId('account-list')).toBeHidden();
+
+  await app.restart();
+  await app.logIn();
+  await openAccounts();
+  await expect(page.getByTestId('account-list').getByRole('radio')).toHaveCount(2);
+  await expect(account(second.address)).toBeChecked();
+});
+
+test('a network is explained once, and one with an unusable chain id is refused', async ({ app }) => {
+  const { page, world } = app;
+  const education = page.getByTestId('network-education-modal');
+  const list = page.getByTestId('networks-list');
+  const choose = async (name: string) => {
+    await app.dispatch({ type: 'TOGGLE_NETWORK_MODAL' });
+    await list.getByRole('radio', { name }).click();
+    await expect(list).toBeHidden();
+  };
+  const gotIt = async () => {
+    await education.getByRole('button', { name: 'Got it' }).click();
+    await expect(education).toBeHidden();
+  };
+  await app.call(
+    'PreferencesController',
+    'addToFrequentRpcList',
+    `${world.url}/chain97`,
+    '0x61',
+    'tBNB',
+    'Old',
+  );
+
+  await choose('Ethereum Main Network');
+  await expect(education).toContainText('The native token on this network is ETH.');
+  await page.keyboard.press('Escape');
+  await gotIt();
+  await expect.poll(async () => (await controllers(app)).NetworkController.network).toBe('1');
+  expect((await controllers(app)).CurrencyRateController.nativeCurrency).toBe('ETH');
+
+  await choose('BSC Main Network');
+  await gotIt();
+  expect(await chainId(app)).toBe('56');
+  await choose('Ethereum Main Network');
+  await expect(education).toBeHidden();
+  expect(await chainId(app)).toBe('1');
+
+  await choose('Old');
+  await expect(page.getByTestId('invalid-custom-network-alert')).toContainText(`${world.url}/chain97`);
+  await expect(education).toBeHidden();
+  expect(await chainId(app)).toBe('1');
+  await page.getByRole('button', { name: 'Edit network' }).click();
+  await expect.poll(() => route(app)).toBe('NetworkSettings');
+});
+
+test('"Lock" locks, and a link that comes meanwhile waits for the password and opens once', async ({
+  app,
+}) => {
+  const { page } = app;
+  const payee = app.world.chains[56].accounts[3].address;
+  const lock = async (answer: string) => {
+    await row(app, 'Lock').last().click();
+    await page.getByRole('button', { name: answer, exact: true }).click();
+  };
+  await app.openDrawer();
+  await lock('NO');
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(true);
+  await lock('YES');
+  await expect(page.getByTestId('login-password-input')).toBeVisible();
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
+
+  await app.link(`ethereum:${payee}@56`);
+  expect(await route(app)).toBe('Login');
+  await app.logIn();
+  await expect(page.getByTestId('send-screen')).toContainText(payee.slice(0, 6));
+
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await app.openDrawer();
+  await lock('YES');
+  await app.logIn();
+  await app.openDrawer();
+  await expect(page.getByTestId('send-screen')).toBeHidden();
+});
+
+test('no sheet stays above the lock, nor comes back after it', async ({ app }) => {
+  const sheet = app.page.getByTestId('account-list');
+  await app.dispatch({ type: 'TOGGLE_ACCOUNT_MODAL' });
+  await expect(sheet).toBeVisible();
+  await app.call('KeyringController', 'setLocked');
+  await app.open('LockScreen');
+  await expect(sheet).toBeHidden();
+  await app.logIn();
+  await app.openDrawer();
+  await expect(sheet).toBeHidden();
+});
