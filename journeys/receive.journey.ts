@@ -84,7 +84,7 @@ test('the receive card shows the address to whoever is signed in', async ({ app 
   await card.getByRole('button', { name: 'Back' }).click();
   await expect(card).toBeHidden();
 
-  await page.evaluate(() => localStorage.setItem('login_email', 'ada@example.org'));
+  await page.evaluate(() => localStorage.setItem('values/login_email', 'ada@example.org'));
   await app.open('BorvikStack', { screen: 'myCode' });
   await expect.poll(() => readQrCode(page.getByTestId('receive-card-qr-code'))).toBe(address);
   await card.getByRole('button', { name: 'Copy to clipboard' }).click();

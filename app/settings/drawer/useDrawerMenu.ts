@@ -13,8 +13,8 @@ import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RouteName } from 'app/shell/navigation/routes';
 import type { RootState } from 'app/store/RootState';
 import { protectWalletModalVisible } from 'app/store/slices/user';
+import { addAccount } from 'app/wallet/accounts/addAccount';
 import { confirm } from 'platform/alert';
-import { addAccount } from '../addAccount';
 import { useAccountExplorer } from '../useAccountExplorer';
 import { shareAddress } from './receive/shareAddress';
 
@@ -32,9 +32,7 @@ const NEW_ACCOUNT_NOTICE_DELAY = 2000;
 
 function createAccount(): void {
   // Deriving the key holds the script up, so the drawer is set moving first.
-  requestAnimationFrame(() => {
-    addAccount().catch(error => AppLogger.error(error, 'error while trying to add a new account'));
-  });
+  requestAnimationFrame(() => void addAccount());
   setTimeout(
     () => DeviceEventEmitter.emit('user_change_account', { from: 'drawer' }),
     NEW_ACCOUNT_NOTICE_DELAY,
