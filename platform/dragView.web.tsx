@@ -7,11 +7,11 @@ export type { DragViewProps };
 /** A pointer that has not moved for so many milliseconds is at rest, whatever its last speed was. */
 const PAUSE = 100;
 
-/** The browser would scroll, select text, pull pictures along, and click on what lies under the mouse at the end. */
+/** The browser would scroll, select text, and click on what lies under the mouse at the end. */
 function holdBrowserBack(): () => void {
   const hold = new AbortController();
   const options = { capture: true, passive: false, signal: hold.signal };
-  for (const name of ['touchmove', 'dragstart', 'selectstart'])
+  for (const name of ['touchmove', 'selectstart'])
     window.addEventListener(name, event => event.cancelable && event.preventDefault(), options);
   window.addEventListener('click', event => event.stopPropagation(), options);
   document.addEventListener('selectionchange', () => getSelection()?.removeAllRanges(), options);
@@ -24,7 +24,12 @@ export function DragView({ style, children, ...props }: DragViewProps) {
   useEffect(() => {
     latest.current = props;
   });
-  useEffect(() => () => letGo.current?.(), []);
+  const view = useRef<View>(null);
+  useEffect(() => {
+    // A picture or selected text that the browser pulls along takes the mouse away before a drag is recognised.
+    (view.current as unknown as HTMLElement).ondragstart = event => event.preventDefault();
+    return () => letGo.current?.();
+  }, []);
 
   const { panHandlers } = useMemo(() => {
     let movedAt = 0;
@@ -54,7 +59,7 @@ export function DragView({ style, children, ...props }: DragViewProps) {
   }, []);
 
   return (
-    <View {...panHandlers} style={style}>
+    <View ref={view} {...panHandlers} style={style}>
       {children}
     </View>
   );

@@ -74,7 +74,8 @@ export function SideDrawer({ children }: { children?: ReactNode }) {
               testID="drawer-backdrop"
               accessibilityRole="button"
               accessibilityLabel={strings('navigation.close')}
-              onPress={() => !isMoving && dismissDrawer()}
+              disabled={isMoving}
+              onPress={dismissDrawer}
               style={styles.beside}
             />
           ) : null}
