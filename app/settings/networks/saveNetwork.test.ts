@@ -1,0 +1,34 @@
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { Engine } from 'app/engine/Engine';
+import { onboardNetworkAction } from 'app/store/slices/networkOnboarded';
+import { persistor, store } from 'app/store/store';
+import { saveNetwork } from './saveNetwork';
+
+const entries = { nickname: '', chainId: '0x539', ticker: '', blockExplorerUrl: '' };
+const sheet = () => store.getState().networkOnboarded.networkState;
+
+beforeAll(() => persistor.start());
+
+test('analytics learns the host of a node and nothing else of its address', () => {
+  const track = jest.spyOn(EventTracking, 'trackEvent').mockImplementation();
+  saveNetwork({ ...entries, rpcUrl: 'http://user:secret@localhost:1/secret?secret' });
+  expect(track.mock.calls[0][1]).toMatchObject({ rpc_url: 'localhost:1', chain_id: '1337' });
+  expect(JSON.stringify(track.mock.calls)).not.toMatch(/user|secret/);
+});
+
+test('a network that is kept with a last slash stays one entry', () => {
+  const { PreferencesController } = Engine.context;
+  PreferencesController.update({ frequentRpcList: [{ rpcUrl: 'http://localhost:2/' }] });
+  saveNetwork({ ...entries, rpcUrl: 'http://localhost:2', ticker: 'hbr' });
+  expect(PreferencesController.state.frequentRpcList).toMatchObject([
+    { rpcUrl: 'http://localhost:2/', ticker: 'HBR' },
+  ]);
+});
+
+test('a network is explained once', () => {
+  saveNetwork({ ...entries, rpcUrl: 'http://localhost:3/' });
+  expect(sheet()).toMatchObject({ showNetworkOnboarding: true, nativeToken: 'PRIVATENETWORK' });
+  store.dispatch(onboardNetworkAction(sheet().networkUrl));
+  saveNetwork({ ...entries, rpcUrl: 'http://localhost:3' });
+  expect(sheet().showNetworkOnboarding).toBe(false);
+});

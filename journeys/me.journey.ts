@@ -1,0 +1,100 @@
+import { expect, PASSWORD, test, type AppPage } from './app';
+import { button, controllers, restartAndLogIn } from './settingsSteps';
+
+const openMe = ({ page }: AppPage) => page.getByRole('tab').last().click();
+
+/** Presses and waits for the toast at once, since it soon goes. */
+const expectToast = ({ page }: AppPage, press: Promise<unknown>, text: string | RegExp) =>
+  Promise.all([page.getByTestId('toast').filter({ hasText: text }).waitFor(), press]);
+
+/** An account at the back end that belongs to the world's wallet. */
+async function register({ world }: AppPage, email: string) {
+  const post = (operation: string, body: string) =>
+    fetch(`${world.url}/backend/user/auth/${operation}.json`, { method: 'POST', body });
+  await post('getCaptcha', `email=${email}`);
+  const { code } = world.mails.findLast(({ to }) => to === email)!;
+  const { address } = world.chains[56].accounts[0];
+  await post('register', `email=${email}&address=${address}&password=${PASSWORD}&captcha=${code}`);
+}
+
+test('without a wallet the tab has nothing to give, and leads to the sign-in', async ({ app }) => {
+  const { page } = app;
+  await app.open('HomeNav');
+  await openMe(app);
+  await expect(page.getByTestId('profile-row')).toHaveText('-');
+  await expectToast(app, button(app, 'Transfer').click(), 'No registered or no imported mnemonics');
+  await expectToast(app, button(app, 'Exporting Mnemonic').click(), 'Empty mnemonic');
+  await expectToast(app, button(app, 'Exporting Private Key').click(), 'Empty private key');
+  await button(app, 'Login').click();
+  await expect(page.getByTestId('account-email')).toBeVisible();
+});
+
+test('the key and the phrase show to whoever knows the password', async ({ app }) => {
+  const { page, world } = app;
+  const dialog = page.getByRole('alertdialog');
+  const clipboard = () => page.evaluate(() => navigator.clipboard.readText());
+  const ask = async (row: string, password: string) => {
+    await button(app, row).click();
+    await dialog.getByPlaceholder('Please input your wallet password').fill(password);
+    await button(app, 'OK').click();
+  };
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openMe(await app.withWallet());
+
+  await expectToast(app, ask('Exporting Private Key', 'wrong horse'), 'Error to export');
+  await expect(dialog).toBeHidden();
+
+  const key = world.chains[56].accounts[0].privateKey.slice(2);
+  await ask('Exporting Private Key', PASSWORD);
+  await expect(dialog).toContainText(key);
+  await button(app, 'Copy to clipboard').click();
+  await expect.poll(clipboard).toBe(key);
+
+  await ask('Exporting Mnemonic', PASSWORD);
+  await expect(dialog).toContainText(world.phrase);
+  await page.mouse.click(5, 5);
+  await expect(dialog).toBeHidden();
+  expect(await clipboard()).toBe(key);
+});
+
+test('the chosen language comes at once and stays', async ({ app }) => {
+  const { page } = app;
+  await openMe(await app.withWallet());
+  await expect.poll(async () => (await controllers(app)).NetworkController.network).toBe('56');
+  await button(app, 'Language settings').click();
+  await page.getByRole('menuitem', { name: 'Japanese' }).click();
+  await expect(page.getByRole('tab').first()).toContainText('ホーム');
+  await restartAndLogIn(app);
+  await expect(page.getByRole('tab').first()).toContainText('ホーム');
+});
+
+test('a signed-in user sees their profile, and logs out after a warning', async ({ app }) => {
+  const { page } = app;
+  const name = `mira${Date.now()}`;
+  const email = `${name}@example.org`;
+  const session = page.getByTestId('session-button');
+  const accounts = async () => Object.keys((await controllers(app)).PreferencesController.identities);
+  await register(app, email);
+  await openMe(await app.withWallet());
+  await session.click();
+  await page.getByTestId('account-email').fill(email);
+  await page.getByTestId('account-next').click();
+  await page.getByTestId('account-password').fill(PASSWORD);
+  await page.getByTestId('account-next').click();
+  await expect(page.getByTestId('me-screen')).toHaveCount(0);
+
+  await openMe(app);
+  await expect(page.getByTestId('profile-row')).toHaveText(name);
+  await expect(session).toHaveText(`Bind Email ${email}`);
+  await session.click();
+  await button(app, 'NO').click();
+  expect(await accounts()).toHaveLength(1);
+
+  await session.click();
+  await button(app, 'YES').click();
+  await expect(page.getByTestId('onboarding-screen')).toBeVisible();
+  expect(await accounts()).toEqual([]);
+  await app.open('HomeNav');
+  await openMe(app);
+  await expect(session).toHaveText('Login');
+});
