@@ -1,5 +1,5 @@
 import { expect, test, type AppPage } from './app';
-import { button, controllers, longPress, openSettings, restartAndLogIn } from './settingsSteps';
+import { button, controllers, longPress, openSettings } from './settingsSteps';
 
 const ANN = '0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed';
 const BEN = '0xfB6916095ca1df60bB79Ce92cE3Ea74c37c5d359';
@@ -58,7 +58,8 @@ test('contacts are added, edited and deleted, and survive a restart', async ({ a
   await save(app);
   await expect(button(app, /^Anna/)).toBeVisible();
 
-  await restartAndLogIn(app);
+  await app.restart();
+  await app.logIn();
   await openSettings(app);
   await button(app, 'Contacts').click();
   await button(app, /^Anna/).click();
@@ -81,11 +82,8 @@ test('a name of the name service is kept as the address that it leads to', async
   const { page, world } = app;
   const alice = world.chains[1].accounts[1].address;
   await openSettings(await app.withWallet());
-  // Without its custom network the wallet moves to the main one, where names are known.
-  await button(app, 'Networks').click();
-  await longPress(button(app, 'BSC Main Network'));
-  await button(app, 'Remove').click();
-  await app.open('ContactsSettings');
+  await app.call('NetworkController', 'setProviderType', 'mainnet');
+  await button(app, 'Contacts').click();
 
   await page.getByTestId('add-contact-button').click();
   await form(app).name.fill('Alice');

@@ -1,5 +1,5 @@
 import { expect, PASSWORD, test, type AppPage } from './app';
-import { button, controllers, restartAndLogIn } from './settingsSteps';
+import { button, controllers } from './settingsSteps';
 
 const openMe = ({ page }: AppPage) => page.getByRole('tab').last().click();
 
@@ -27,6 +27,17 @@ test('without a wallet the tab has nothing to give, and leads to the sign-in', a
   await expectToast(app, button(app, 'Exporting Private Key').click(), 'Empty private key');
   await button(app, 'Login').click();
   await expect(page.getByTestId('account-email')).toBeVisible();
+});
+
+test('the tab leads to receiving and sending, and says which pages are still to come', async ({ app }) => {
+  const { page } = app;
+  await openMe(await app.withWallet());
+  await expectToast(app, button(app, 'My invitations').click(), 'still to come');
+  await button(app, 'Receive money').click();
+  await expect(page.getByTestId('receive-card-qr-code')).toBeVisible();
+  await page.getByTestId('receive-card').getByRole('button', { name: 'Back' }).click();
+  await button(app, 'Transfer').click();
+  await expect(page.getByTestId('txn-to-address-input')).toBeVisible();
 });
 
 test('the key and the phrase show to whoever knows the password', async ({ app }) => {
@@ -64,7 +75,8 @@ test('the chosen language comes at once and stays', async ({ app }) => {
   await button(app, 'Language settings').click();
   await page.getByRole('menuitem', { name: 'Japanese' }).click();
   await expect(page.getByRole('tab').first()).toContainText('ホーム');
-  await restartAndLogIn(app);
+  await app.restart();
+  await app.logIn();
   await expect(page.getByRole('tab').first()).toContainText('ホーム');
 });
 

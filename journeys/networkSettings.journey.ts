@@ -60,6 +60,9 @@ test('a network is added only once its node has confirmed it', async ({ app }) =
     chainId: '1337',
     nickname: 'Harbour',
   });
+  await expect(page.getByTestId('network-education-modal')).toContainText('Harbour');
+  await button(app, 'Got it').click();
+  await expect(page.getByTestId('network-education-modal')).toBeHidden();
   await expect(page.getByTestId('new-rpc-screen')).toBeHidden();
 });
 
@@ -82,6 +85,7 @@ test('a network is edited without colliding with itself, and removed', async ({ 
   await save.click();
   await expect.poll(() => customNetworks(app)).toMatchObject([{ rpcUrl: node, nickname: 'Smart Chain' }]);
   await expect(page.getByTestId('rpc-url-warning')).toBeHidden();
+  await button(app, 'Got it').click();
 
   await app.open('SettingsView', { screen: 'SettingsFlow', params: { screen: 'NetworksSettings' } });
   const row = page.getByTestId('rpc-networks').getByRole('button');

@@ -9,6 +9,12 @@ test('the menu creates the next account and selects it', async ({ app }) => {
     .toBe(app.world.chains[56].accounts[1].address);
 });
 
+test('the menu opens the list of accounts above itself', async ({ app }) => {
+  await openSettings(await app.withWallet());
+  await button(app, 'Switch Account').click();
+  await expect(app.page.getByTestId('account-list')).toBeInViewport();
+});
+
 for (const [screen, row] of [
   ['Settings', 'Lock'],
   ['KeldaSettings', /DISCONNECT/],

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, PASSWORD, type AppPage } from './app';
+import { expect, type AppPage } from './app';
 
 export const controllers = async (app: AppPage) => (await app.state()).engine.backgroundState;
 
@@ -16,10 +16,4 @@ export async function openSettings(app: AppPage) {
     .not.toEqual([]);
   await app.open('SettingsView');
   await expect(app.page.getByTestId('settings-screen')).toBeVisible();
-}
-
-export async function restartAndLogIn(app: AppPage) {
-  await app.restart();
-  await app.page.getByTestId('login-password-input').fill(PASSWORD);
-  await app.page.getByTestId('log-in-button').getByRole('button').click();
 }

@@ -25,6 +25,8 @@ export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   left?: ReactNode;
   right?: ReactNode;
   disabled?: boolean;
+  /** For a text that is only shown. */
+  borderless?: boolean;
   style?: TextInputProps['style'];
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -39,6 +41,7 @@ export function TextField({
   left,
   right,
   disabled,
+  borderless,
   style,
   containerStyle,
   onFocus,
@@ -65,7 +68,7 @@ export function TextField({
           minHeight: 52,
           borderRadius: radius.m,
           borderWidth: 1,
-          borderColor: edge,
+          borderColor: borderless ? 'transparent' : edge,
           boxShadow: focused || error ? `0 0 0 1px ${edge}` : undefined,
           backgroundColor: colors.background.alternative,
           paddingHorizontal: space.l,

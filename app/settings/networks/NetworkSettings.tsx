@@ -78,6 +78,7 @@ export function NetworkSettings({ navigation, route }: ScreenProps<{ network?: s
           value={form.entries[name]}
           error={form.warnings[name]}
           readOnly={form.mode === 'view' || form.isChecking}
+          borderless={form.mode === 'view'}
           autoCapitalize="none"
           autoCorrect={false}
           returnKeyType="next"

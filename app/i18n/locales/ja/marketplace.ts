@@ -152,7 +152,7 @@ export const marketplaceTexts = {
     infonull: '医師の情報はありません',
     inputprice: '価格を入力',
     inputpwd: 'ウォレットのパスワードを入力',
-    inputwpwd: 'ウォレットのパスワードを入力してください',
+    inputwpwd: 'パスワードを入力してください',
     inspection: '診察当日は身分証明書をお持ちになり、検査を済ませてください',
     interaction: 'コミュニティでの交流',
     internal: '内科',
