@@ -13,7 +13,8 @@ ${face('AppSans-Regular')}
 ${face('AppSans-Bold')}
 html { -webkit-font-smoothing: antialiased; }
 :focus { outline: none; }
-:focus-visible { outline: 2px solid #0489a8; outline-offset: 2px; }
+:focus-visible { outline: 2px solid #0489a8; }
+:where(:focus-visible) { outline-offset: 2px; }
 input:focus-visible, textarea:focus-visible { outline: none; }
 `;
 

@@ -65,7 +65,12 @@ export function ContactForm({ navigation, route }: ScreenProps<{ mode?: 'add' | 
         setEntry(before => getScannedRecipient(result) ?? before),
     });
 
-  const field = { readOnly: !editable, borderless: !editable, autoCapitalize: 'none', autoCorrect: false } as const;
+  const field = {
+    readOnly: !editable,
+    borderless: !editable,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+  } as const;
   return (
     <MenuPage testID="add-contact-screen">
       {opened ? (

@@ -27,6 +27,8 @@ const styles = StyleSheet.create({
     gap: space.m,
     minHeight: 62,
     paddingHorizontal: space.l,
+    // The card around a row would cut off a focus ring outside it.
+    outlineOffset: -4,
   },
   pressed: { opacity: 0.6 },
 });
