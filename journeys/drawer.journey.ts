@@ -54,7 +54,7 @@ for (const [name, press] of Object.entries(pointers))
     await expect(panel).toBeHidden();
 
     let letGo = await drag(10, 130);
-    await expect.poll(shown).toBe(100);
+    await expect.poll(shown).toBe(120);
     await letGo();
     await expect(panel).toBeHidden();
 
@@ -66,7 +66,7 @@ for (const [name, press] of Object.entries(pointers))
     // The row under the pointer moves with it and is not pressed.
     const before = await route(app);
     letGo = await drag(280, 200);
-    await expect.poll(shown).toBe(255);
+    await expect.poll(shown).toBe(235);
     await letGo();
     await expect.poll(shown).toBe(315);
     expect(await route(app)).toBe(before);

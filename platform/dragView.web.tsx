@@ -33,23 +33,28 @@ export function DragView({ style, children, ...props }: DragViewProps) {
 
   const { panHandlers } = useMemo(() => {
     let movedAt = 0;
+    // Counting starts anew when a drag is recognised; on a busy page most of it may be over by then.
+    let lead = 0;
     const end = (distance: number, speed: number) => {
       letGo.current?.();
-      latest.current.onEnd(distance, speed);
+      latest.current.onEnd(lead + distance, speed);
     };
     return PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { dx, dy, moveX }) => {
         const { edge } = latest.current;
         if (Math.abs(dx) <= Math.max(10, Math.abs(dy))) return false;
+        lead = dx;
         return !edge || (dx > 0 && moveX - dx <= edge);
       },
-      onPanResponderGrant: () => {
+      onPanResponderGrant: ({ timeStamp }) => {
+        movedAt = timeStamp;
+        latest.current.distance.setValue(lead);
         letGo.current = holdBrowserBack();
         latest.current.onStart();
       },
       onPanResponderMove: ({ timeStamp }, { dx }) => {
         movedAt = timeStamp;
-        latest.current.distance.setValue(dx);
+        latest.current.distance.setValue(lead + dx);
       },
       onPanResponderTerminationRequest: () => false,
       onPanResponderRelease: ({ timeStamp }, { dx, vx }) =>
