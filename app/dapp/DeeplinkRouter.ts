@@ -1,16 +1,17 @@
 import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { AppDefaults } from 'app/engine/AppDefaults';
-import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import {
   getNetworkTypeById,
   NETWORK_ERROR_MISSING_NETWORK_ID,
   NETWORK_ERROR_UNKNOWN_NETWORK_ID,
 } from 'app/engine/networks';
+import { switchNetwork } from 'app/engine/switchNetwork';
 import { generateApproveData } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { screens } from 'app/shell/navigation/allScreens';
 import { showAlert } from 'app/store/slices/alert';
+import type { BuiltInNetwork } from 'kit/controllers/NetworksChainId';
 import type { FrequentRpc } from 'kit/controllers/PreferencesController';
 import { parseEip681, type PaymentLink } from 'kit/links/parseEip681';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
@@ -79,14 +80,12 @@ function openInBrowser(url: string, browserCallBack?: LinkOptions['browserCallBa
 }
 
 /** Makes the link's chain current, if the wallet knows it, and tells the user. */
-function switchNetwork(chainId?: string): void {
-  const { CurrencyRateController, NetworkController } = Engine.context;
+function switchToChain(chainId?: string): void {
+  const { NetworkController } = Engine.context;
   if (!chainId || chainId === String(NetworkController.state.provider.chainId)) return;
   const saved = setup?.frequentRpcList.find(network => String(network.chainId) === chainId);
   const type = saved ? undefined : getNetworkTypeById(chainId);
-  if (saved) NetworkController.setRpcTarget(saved.rpcUrl, chainId, saved.ticker, saved.nickname);
-  else NetworkController.setProviderType(type as 'mainnet');
-  CurrencyRateController.setNativeCurrency(saved?.ticker ?? 'ETH').catch(AppLogger.error);
+  switchNetwork(saved ?? (type as BuiltInNetwork));
   setup?.dispatch(
     showAlert({
       isVisible: true,
@@ -143,7 +142,7 @@ async function openPayment(source: string, origin?: string): Promise<void> {
   let link: PaymentLink | undefined;
   try {
     link = parseEip681(source);
-    switchNetwork(link.chain_id);
+    switchToChain(link.chain_id);
     if (link.function_name === ETH_ACTIONS.APPROVE) await addApproval(link, origin);
     else openSend(link, source);
   } catch (error) {

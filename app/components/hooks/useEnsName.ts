@@ -10,7 +10,9 @@ export function useEnsName(address: string | undefined): string | undefined {
   useEffect(() => {
     if (!address) return undefined;
     let isHere = true;
-    void doENSReverseLookup(address, network).then(name => isHere && setFound({ address, network, name }));
+    void doENSReverseLookup(address, network).then(
+      name => isHere && name && setFound({ address, network, name }),
+    );
     return () => {
       isHere = false;
     };

@@ -10,7 +10,7 @@ export interface Navigation {
 export const navigationRef = createNavigationContainerRef<Record<string, any>>();
 
 export function navigate(name: RouteName, params?: object): void {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate({ name, params }));
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
 }
 
 /** Leaves everything behind: only one main screen lives at a time, and nothing can be gone back to. */
