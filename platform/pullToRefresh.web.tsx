@@ -99,7 +99,7 @@ export function PullToRefresh(props: PullToRefreshProps) {
         {refreshing ? (
           <ActivityIndicator color={color} />
         ) : (
-          <View style={[styles.arc, { borderColor: color, transform: [{ rotate: `${pulled * 5}deg` }] }]} />
+          <View style={[styles.arc, { borderColor: color, borderTopColor: 'transparent', transform: [{ rotate: `${pulled * 5}deg` }] }]} />
         )}
       </Pressable>
     </View>
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
   },
-  arc: { width: 20, height: 20, borderRadius: 10, borderWidth: 2.5, borderTopColor: 'transparent' },
+  arc: { width: 20, height: 20, borderRadius: 10, borderWidth: 2.5 },
 });

@@ -9,7 +9,7 @@ export interface HeaderPair {
 
 type Members = object | readonly unknown[];
 
-const BASE_HEADERS: HeaderPair[] = [
+export const BASE_HEADERS: HeaderPair[] = [
   { key: 'Accept', v: 'application/json' },
   { key: 'Cache-Control', v: 'no-cache' },
   { key: 'user-agent', v: `${AppDefaults.USER_AGENT} DOREZUVEZAZU` },

@@ -8,6 +8,7 @@ const unsavedSlices = new Set(['onboarding', 'mint']);
 /** What is found out or fetched again at each start, by slice or controller. */
 const unsavedFields: Record<string, readonly string[] | undefined> = {
   user: ['initialScreen', 'isAuthChecked'],
+  kelda: ['allowChangeNetwork'],
   TokenListController: ['tokenList', 'tokensChainCache'],
   SwapsController: [
     'aggregatorMetadata',

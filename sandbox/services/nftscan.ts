@@ -40,7 +40,7 @@ export function nftscan({ chains }: World): Service {
     return { code: 200, data };
   };
   return {
-    headers: 'accept, x-api-key',
+    headers: 'accept, cache-control, user-agent, x-api-key',
     routes: {
       'GET /api/v2/account/own/all/:address': own,
       'GET /:chain/api/v2/account/own/all/:address': own,

@@ -18,11 +18,20 @@ export interface CircleActionButtonProps {
   label?: string;
   onPress?: () => void;
   disabled?: boolean;
+  /** Looks disabled, yet answers a press. */
+  faded?: boolean;
   testID?: string;
 }
 
 /** One of the actions under a balance: a round sign with its caption. */
-export function CircleActionButton({ icon, label = '', onPress, disabled, testID }: CircleActionButtonProps) {
+export function CircleActionButton({
+  icon,
+  label = '',
+  onPress,
+  disabled,
+  faded,
+  testID,
+}: CircleActionButtonProps) {
   const { colors } = useTheme();
   const glyph = typeof icon === 'string' ? glyphs[icon] : undefined;
   return (
@@ -32,7 +41,7 @@ export function CircleActionButton({ icon, label = '', onPress, disabled, testID
       accessibilityLabel={label}
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, { opacity: disabled ? 0.5 : pressed ? 0.7 : 1 }]}
+      style={({ pressed }) => [styles.button, { opacity: disabled || faded ? 0.5 : pressed ? 0.7 : 1 }]}
     >
       <View style={[styles.circle, { backgroundColor: colors.primary.default }]}>
         {glyph ? <Icon {...glyph} color={colors.primary.inverse} /> : typeof icon === 'string' ? null : icon}
@@ -45,6 +54,6 @@ export function CircleActionButton({ icon, label = '', onPress, disabled, testID
 }
 
 const styles = StyleSheet.create({
-  button: { minWidth: 80, alignItems: 'center', gap: space.s },
+  button: { flexBasis: 104, flexShrink: 1, alignItems: 'center', gap: space.s },
   circle: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
 });

@@ -4,7 +4,7 @@ import { fontFamilies } from './fontFamilies';
 /** Distances. Screens keep `space.l` to their edges and `space.xl` between groups. */
 export const space = { xxs: 2, xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32, xxxl: 48 } as const;
 
-export const radius = { s: 8, m: 12, l: 16, xl: 24, pill: 100 } as const;
+export const radius = { s: 8, m: 12, l: 16, card: 20, xl: 24, pill: 100 } as const;
 
 /** The least size of anything that is pressed. */
 export const touchTarget = 44;

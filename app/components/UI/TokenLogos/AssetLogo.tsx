@@ -1,6 +1,6 @@
 import { NativeAssetLogo } from './NativeAssetLogo';
 import { TokenImage } from './TokenImage';
-import { TokenLogo } from './TokenLogo';
+import { isPictureAddress, TokenLogo } from './TokenLogo';
 
 interface AssetLogoProps {
   asset: { isETH?: boolean; address?: string; symbol?: string; logo?: string };
@@ -11,6 +11,7 @@ interface AssetLogoProps {
 export function AssetLogo({ asset, size }: AssetLogoProps) {
   const style = { width: size };
   if (asset.isETH) return <NativeAssetLogo style={style} testID="eth-logo" />;
-  if (asset.logo) return <TokenLogo logo={asset.logo} symbol={asset.symbol} customStyle={style} />;
+  if (asset.logo && isPictureAddress(asset.logo))
+    return <TokenLogo logo={asset.logo} symbol={asset.symbol} customStyle={style} />;
   return <TokenImage asset={asset} containerStyle={style} />;
 }

@@ -10,7 +10,7 @@ const packaged = new Map<string, CoinPictureName>([
   ['lmr-logo.png', 'LMR'],
 ]);
 
-const isAddress = (logo: string) =>
+export const isPictureAddress = (logo: string) =>
   logo.startsWith('ipfs') || /^(\w+:)?\/\/(localhost\S*|[^\s.]+\.\S{2,})$/.test(logo);
 
 interface TokenLogoProps {
@@ -24,7 +24,8 @@ interface TokenLogoProps {
 export const TokenLogo = memo(function TokenLogo({ logo, symbol, customStyle }: TokenLogoProps) {
   if (typeof logo !== 'string') return null;
   const { size, style } = disc(50, customStyle);
-  if (isAddress(logo)) return <RemoteImage fadeIn source={{ uri: logo }} fallback={symbol} style={style} />;
+  if (isPictureAddress(logo))
+    return <RemoteImage fadeIn source={{ uri: logo }} fallback={symbol} style={style} />;
   const name = packaged.get(logo);
   return name ? (
     <View style={style}>

@@ -1,0 +1,109 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { AlertBanner, AlertType } from 'app/components/UI/AlertBanner';
+import { CircleActionButton } from 'app/components/UI/CircleActionButton';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { trackLater } from 'app/components/UI/headerControls';
+import { space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { strings } from 'app/i18n/strings';
+import { allowedToBuy } from 'app/onramp/allowedToBuy';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import type { RootState } from 'app/store/RootState';
+import { chainIdSelector } from 'app/store/slices/engine';
+import type { AssetRecord } from 'app/store/slices/transaction';
+import { SummaryPanel } from '../SummaryPanel';
+import { assetBalance } from '../tokens/assetBalance';
+import { useAssetActions } from '../useAssetActions';
+import { SwapAction } from './SwapAction';
+
+interface AssetOverviewProps {
+  asset: AssetRecord;
+  navigation: ScreenProps['navigation'];
+}
+
+const text = (key: string) => strings(`asset_overview.${key}`);
+
+/** An asset's logo, what the account holds of it now, and what can be done with it. */
+export function AssetOverview({ asset, navigation }: AssetOverviewProps) {
+  return (
+    <View testID="token-asset-overview">
+      <SummaryPanel>
+        <View style={styles.logo}>
+          <AssetLogo asset={asset} size={70} />
+        </View>
+        {asset.balanceError ? (
+          <BalanceWarning symbol={asset.symbol} />
+        ) : (
+          <>
+            <Balance asset={asset} />
+            <Actions asset={asset} navigation={navigation} />
+          </>
+        )}
+      </SummaryPanel>
+    </View>
+  );
+}
+
+function Balance({ asset }: { asset: AssetRecord }) {
+  const { colors } = useTheme();
+  const { mainLine, secondLine } = useSelector(
+    (state: RootState) => assetBalance(state, asset),
+    shallowEqual,
+  );
+  return (
+    <>
+      <SummaryPanel.Figure testID="token-amount" style={styles.upper}>
+        {mainLine}
+      </SummaryPanel.Figure>
+      {secondLine ? (
+        <Text style={[styles.second, styles.upper, { color: colors.text.alternative }]}>{secondLine}</Text>
+      ) : null}
+    </>
+  );
+}
+
+function Actions({ asset, navigation }: AssetOverviewProps) {
+  const chainId = useSelector(chainIdSelector);
+  const { receive, send } = useAssetActions(navigation, asset);
+  const buy = () => {
+    openOrSayLater(navigation, 'FiatOnRampAggregator');
+    trackLater(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, () => ({
+      text: 'Buy',
+      location: 'Token Screen',
+      chain_id_destination: chainId,
+    }));
+  };
+  return (
+    <SummaryPanel.Actions>
+      <CircleActionButton icon="receive" label={text('receive_button')} onPress={receive} />
+      {asset.isETH && allowedToBuy(chainId) ? (
+        <CircleActionButton icon="buy" label={text('buy_button')} onPress={buy} />
+      ) : null}
+      <CircleActionButton testID="token-send-button" icon="send" label={text('send_button')} onPress={send} />
+      {AppDefaults.SWAPS.ACTIVE ? <SwapAction token={asset.address} navigation={navigation} /> : null}
+    </SummaryPanel.Actions>
+  );
+}
+
+/** The article that it names has no address yet, so it opens nothing. */
+function BalanceWarning({ symbol }: { symbol?: string }) {
+  const { colors } = useTheme();
+  return (
+    <AlertBanner type={AlertType.Warning} style={styles.warning}>
+      {`${text('were_unable')} ${symbol} ${text('balance')} `}
+      <Text style={{ color: colors.primary.default }}>{text('troubleshooting_missing')}</Text>
+      {` ${text('for_help')}`}
+    </AlertBanner>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { marginTop: space.s, marginBottom: space.m },
+  upper: { textTransform: 'uppercase' },
+  second: { ...typography.body, fontSize: 18, textAlign: 'center' },
+  warning: { alignSelf: 'stretch', marginHorizontal: space.s, paddingHorizontal: 20, paddingVertical: 20 },
+});

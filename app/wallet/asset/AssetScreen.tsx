@@ -1,0 +1,52 @@
+import { useCallback, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { getNetworkNavbarOptions } from 'app/components/UI/navbarOptions';
+import type { ThemeColors } from 'app/components/UI/theme';
+import { getTicker } from 'app/engine/transactionData';
+import type { RootState } from 'app/store/RootState';
+import { chainIdSelector } from 'app/store/slices/engine';
+import type { AssetRecord } from 'app/store/slices/transaction';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { TransactionHistoryList } from '../history/TransactionHistoryList';
+import { useTransactionHistory } from '../history/useTransactionHistory';
+import { tickerSelector } from '../tokens/tokenRows';
+import { AssetOverview } from './AssetOverview';
+import { concernsToken } from './concernsToken';
+
+/** The coin or one token: its balance and actions, and below them what has happened with it. */
+export function AssetScreen({ navigation, route: { params } }: ScreenProps<AssetRecord>) {
+  const chainId = useSelector(chainIdSelector);
+  const ticker = useSelector(tickerSelector);
+  const swaps = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.TransactionController.swapsTransactions,
+  );
+  // Only its address makes an asset a token, whatever it calls itself. The coin is that of the network shown now.
+  const token = params?.address;
+  const asset = useMemo(
+    () => (params?.address ? params : { ...params, isETH: true, symbol: getTicker(ticker) }),
+    [params, ticker],
+  );
+  const history = useTransactionHistory(
+    useCallback(
+      (record: TransactionRecord) => !token || concernsToken(record, token, chainId, swaps),
+      [token, chainId, swaps],
+    ),
+  );
+  useHeader(
+    navigation,
+    useCallback(
+      (colors: ThemeColors) => getNetworkNavbarOptions(asset.symbol ?? '', false, navigation, colors),
+      [asset.symbol, navigation],
+    ),
+  );
+
+  return (
+    <TransactionHistoryList
+      {...history}
+      assetSymbol={asset.symbol}
+      header={<AssetOverview asset={asset} navigation={navigation} />}
+    />
+  );
+}

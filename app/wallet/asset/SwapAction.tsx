@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import type { Navigation } from 'app/shell/navigation/navigation';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import { isSwapsAllowed, NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/shell/swaps';
+import { chainIdSelector } from 'app/store/slices/engine';
+import { swapsLivenessSelector, swapsTokensObjectSelector } from 'app/store/slices/swaps';
+import { SwapEntryButton } from './SwapEntryButton';
+
+/** The swap button for one token, or for the coin where none is named. */
+export function SwapAction({ token, navigation }: { token?: string; navigation: Navigation }) {
+  const chainId = useSelector(chainIdSelector);
+  const isLive = useSelector(swapsLivenessSelector);
+  const offered = useSelector(swapsTokensObjectSelector);
+  useEffect(() => {
+    Engine.context.SwapsController.fetchTokenWithCache().catch(error =>
+      AppLogger.error(error, 'Swaps: error while fetching tokens with cache in AssetOverview'),
+    );
+  }, []);
+
+  const params = { sourceToken: token || NATIVE_SWAPS_TOKEN_ADDRESS };
+  return (
+    <SwapEntryButton
+      isFeatureLive={isLive}
+      isNetworkAllowed={isSwapsAllowed(chainId)}
+      isAssetAllowed={!token || token.toLowerCase() in offered}
+      onPress={() => openOrSayLater(navigation, 'Swaps', { screen: 'SwapsAmountView', params })}
+    />
+  );
+}

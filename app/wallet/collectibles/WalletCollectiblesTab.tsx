@@ -1,0 +1,67 @@
+import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { FadeIn } from 'app/components/UI/FadeIn';
+import { space } from 'app/components/UI/scale';
+import { Spinner } from 'app/components/UI/Spinner';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { NoCollectiblesPicture } from 'app/images/NoCollectiblesPicture';
+import { CardSlice } from '../CardSlice';
+import { useImportAsset } from '../useImportAsset';
+import { CollectibleContractRow } from './CollectibleContractRow';
+import { useContractGroups } from './useContractGroups';
+
+interface WalletCollectiblesTabProps extends Pick<FlatListProps<unknown>, 'refreshControl'> {
+  navigation: ScreenProps['navigation'];
+}
+
+/** The account's collectibles on the current chain, one row for each contract. */
+export function WalletCollectiblesTab({ navigation, refreshControl }: WalletCollectiblesTabProps) {
+  const { bottom } = useSafeAreaInsets();
+  const groups = useContractGroups();
+  const importCollectible = useImportAsset(navigation, 'collectible');
+
+  return (
+    <FlatList
+      testID="collectible-contracts"
+      data={groups}
+      keyExtractor={group => group.address.toLowerCase()}
+      renderItem={({ item, index }) => (
+        <CardSlice index={index} count={groups!.length}>
+          <CollectibleContractRow item={item} navigation={navigation} />
+        </CardSlice>
+      )}
+      refreshControl={refreshControl}
+      contentContainerStyle={{ paddingTop: space.l, paddingBottom: bottom + space.l }}
+      ListEmptyComponent={
+        <View testID={groups && 'no-collectibles'} style={styles.empty}>
+          {groups ? (
+            <FadeIn>
+              <View accessible accessibilityRole="image" accessibilityLabel={strings('wallet.no_nfts_yet')}>
+                <NoCollectiblesPicture width={216} height={180} />
+              </View>
+            </FadeIn>
+          ) : (
+            <Spinner />
+          )}
+        </View>
+      }
+      ListFooterComponent={
+        <ThemedButton
+          type="normal"
+          testID="add-collectible-button"
+          containerStyle={styles.button}
+          {...importCollectible}
+        >
+          {strings('wallet.add_collectibles')}
+        </ThemedButton>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { height: 240, alignItems: 'center', justifyContent: 'center' },
+  button: { alignSelf: 'center', minWidth: 200, marginTop: space.xl, paddingHorizontal: space.xl },
+});

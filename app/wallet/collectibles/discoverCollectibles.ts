@@ -1,0 +1,49 @@
+import { Engine } from 'app/engine/Engine';
+import type { Holder } from '../currentHolder';
+import { NftIndexService } from '../NftIndexService';
+import {
+  keepItems,
+  moralisPieces,
+  nftScanGroups,
+  type ContractGroup,
+  type GroupItem,
+} from './contractGroups';
+
+const keyOf = ({ address, tokenId }: GroupItem) => `${address.toLowerCase()}/${tokenId}`;
+
+/**
+ * Asks both indexes what the holder has, and keeps what the chain confirms and the user has not removed. Never fails.
+ * `onIndexed` hears what only NFTScan's word stands for: first all that is new, then what the chain could not judge.
+ */
+export async function discoverCollectibles(
+  holder: Holder,
+  onIndexed?: (groups: ContractGroup[]) => void,
+): Promise<void> {
+  const { CollectiblesController } = Engine.context;
+  const { address, chainId } = holder;
+
+  /** All at the same moment, so that the questions to the chain travel together. Gives those left unanswered. */
+  const add = async (pieces: GroupItem[]) => {
+    const outcomes = await Promise.allSettled(
+      pieces.map(one =>
+        CollectiblesController.addCollectible(one.address, one.tokenId, { isDetected: true }),
+      ),
+    );
+    return new Set(pieces.filter((_, index) => outcomes[index].status === 'rejected'));
+  };
+
+  await Promise.allSettled([
+    NftIndexService.requestMoralisNftApiDataByWalletAddress(address, chainId).then(
+      async reply => { if (holder.isCurrent()) await add(moralisPieces(reply)); },
+    ),
+    NftIndexService.requesNFTScanNftApiDataByWalletAddress(address, chainId).then(async reply => {
+      if (!holder.isCurrent()) return;
+      const { collectibles, ignoredCollectibles } = CollectiblesController.state;
+      const settled = new Set([...collectibles, ...ignoredCollectibles].map(keyOf));
+      const groups = keepItems(nftScanGroups(reply), item => !settled.has(keyOf(item)));
+      onIndexed?.(groups);
+      const unanswered = await add(groups.flatMap(group => group.items));
+      if (holder.isCurrent()) onIndexed?.(keepItems(groups, item => unanswered.has(item)));
+    }),
+  ]);
+}

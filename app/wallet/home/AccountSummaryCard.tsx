@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { CircleActionButton } from 'app/components/UI/CircleActionButton';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { Engine } from 'app/engine/Engine';
+import { renderFiat } from 'app/engine/numbers';
+import { strings } from 'app/i18n/strings';
+import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
+import type { RootState } from 'app/store/RootState';
+import { SummaryPanel } from '../SummaryPanel';
+import { useAssetActions } from '../useAssetActions';
+import { AccountLabel } from './AccountLabel';
+import { copyAddress } from './copyAddress';
+
+/** What the tour measures. */
+export type SummaryCardParts = Record<
+  'scrollViewContainer' | 'mainView' | 'editableLabelRef',
+  RefObject<View | null>
+>;
+
+interface AccountSummaryCardProps {
+  /** The selected account. */
+  account: { address?: string };
+  navigation: ScreenProps['navigation'];
+  onRef?: (card: SummaryCardParts) => void;
+  /** The copy that the tour shows. */
+  onboardingWizard?: boolean;
+}
+
+const totalSelector = ({ engine }: RootState) =>
+  renderFiat(
+    Engine.getTotalFiatAccountBalance(),
+    engine.backgroundState.CurrencyRateController.currentCurrency,
+  );
+
+/** An account's name, worth and address, and the two ways in and out of it. */
+export function AccountSummaryCard({
+  account,
+  navigation,
+  onRef,
+  onboardingWizard,
+}: AccountSummaryCardProps) {
+  const { colors } = useTheme();
+  const total = useSelector(totalSelector);
+  const { receive, send } = useAssetActions(navigation);
+  const scrollViewContainer = useRef<View>(null);
+  const mainView = useRef<View>(null);
+  const editableLabelRef = useRef<View>(null);
+  const [handOver] = useState(() => () => onRef?.({ scrollViewContainer, mainView, editableLabelRef }));
+  useEffect(() => void handOver(), [handOver]);
+
+  const { address } = account;
+  if (!address) return null;
+  return (
+    <View ref={scrollViewContainer} testID="account-overview">
+      <SummaryPanel ref={mainView}>
+        <AccountLabel key={address} ref={editableLabelRef} address={address} framed={onboardingWizard} />
+        <SummaryPanel.Figure testID="account-total">{total}</SummaryPanel.Figure>
+        <Pressable
+          testID="copy-address"
+          accessibilityRole="button"
+          accessibilityHint={strings('wallet.copy_address')}
+          hitSlop={space.s}
+          onPress={() => void copyAddress(address)}
+          style={({ pressed }) => [
+            styles.pill,
+            { backgroundColor: colors.primary.muted, opacity: pressed ? 0.6 : 1 },
+          ]}
+        >
+          <FormattedAddressText address={address} type="full" style={styles.address} />
+        </Pressable>
+        <SummaryPanel.Actions>
+          <CircleActionButton
+            icon="receive"
+            label={strings('asset_overview.receive_button')}
+            onPress={receive}
+          />
+          <CircleActionButton
+            testID="token-send-button"
+            icon="send"
+            label={strings('asset_overview.send_button')}
+            onPress={send}
+          />
+        </SummaryPanel.Actions>
+      </SummaryPanel>{' '}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    maxWidth: '100%',
+    marginTop: space.m,
+    paddingHorizontal: space.m,
+    paddingVertical: 6,
+    borderRadius: radius.pill,
+  },
+  address: { ...typography.caption, fontSize: 11 },
+});

@@ -1,0 +1,102 @@
+import { useCallback, useContext, useEffect, useState } from 'react';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
+import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { getWalletNavbarOptions } from 'app/components/UI/navbarOptions';
+import { PagedTabs } from 'app/components/UI/PagedTabs';
+import { RefreshOnPull } from 'app/components/UI/RefreshOnPull';
+import { Spinner } from 'app/components/UI/Spinner';
+import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { strings } from 'app/i18n/strings';
+import { DrawerContext } from 'app/shell/DrawerContext';
+import { selectedAddressSelector } from 'app/store/slices/engine';
+import { WalletCollectiblesTab } from '../collectibles/WalletCollectiblesTab';
+import { currentHolder } from '../currentHolder';
+import { NftIndexService } from '../NftIndexService';
+import { tokenRowsSelector } from '../tokens/tokenRows';
+import { WalletTokenList } from '../tokens/WalletTokenList';
+import { AccountSummaryCard } from './AccountSummaryCard';
+import { lookForAssets, refreshWallet } from './refreshWallet';
+
+type Props = Pick<ScreenProps, 'navigation'>;
+
+const COLLECTIBLES = 0;
+const TOKENS = 1;
+
+/** The sibling back end hears of every turn to the collectibles; its answer is not needed. */
+function tellOfTurn(): void {
+  const { address, chainId } = currentHolder();
+  NftIndexService.getMyNftsWithMetadata(address, chainId).catch(() => undefined);
+}
+
+function Pages({ navigation, address }: Props & { address: string }) {
+  const tokens = useSelector(tokenRowsSelector);
+  const [page, setPage] = useState(COLLECTIBLES);
+  const [refreshing, run] = useBusy();
+  useEffect(() => {
+    const listener = DeviceEventEmitter.addListener('wallet_account_created', () => setPage(TOKENS));
+    return () => listener.remove();
+  }, []);
+
+  const turn = (index: number) => {
+    setPage(index);
+    if (index === COLLECTIBLES) afterInteractions(tellOfTurn);
+  };
+  const refreshControl = <RefreshOnPull refreshing={refreshing} onRefresh={() => void run(refreshWallet)} />;
+
+  return (
+    <PagedTabs
+      index={page}
+      onIndexChange={turn}
+      pages={[
+        {
+          label: strings('wallet.collectibles'),
+          content: <WalletCollectiblesTab navigation={navigation} refreshControl={refreshControl} />,
+        },
+        {
+          label: strings('wallet.tokens'),
+          content: (
+            <WalletTokenList
+              navigation={navigation}
+              tokens={tokens}
+              refreshControl={refreshControl}
+              header={<AccountSummaryCard account={{ address }} navigation={navigation} />}
+            />
+          ),
+        },
+      ]}
+    />
+  );
+}
+
+/** What the selected account holds on the current chain. */
+export function WalletHome({ navigation }: Props) {
+  const { colors } = useTheme();
+  const { drawerRef } = useContext(DrawerContext);
+  const address = useSelector(selectedAddressSelector);
+  useHeader(
+    navigation,
+    useCallback(
+      (theme: ThemeColors) => getWalletNavbarOptions('wallet.title', navigation, drawerRef, theme),
+      [navigation, drawerRef],
+    ),
+  );
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => void lookForAssets());
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  return (
+    <ViewErrorBoundary view="Wallet">
+      <View testID="wallet-screen" style={[styles.fill, { backgroundColor: colors.background.default }]}>
+        {address ? <Pages navigation={navigation} address={address} /> : <Spinner style={styles.fill} />}
+      </View>
+    </ViewErrorBoundary>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,20 @@
+import { trackLater } from 'app/components/UI/headerControls';
+import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
+import { AppLogger } from 'app/engine/AppLogger';
+import { protectWalletModalVisible } from 'app/store/slices/user';
+import { store } from 'app/store/store';
+import { copyAccountToClipboard } from '../accounts/copyAccountToClipboard';
+
+/** The note that says "copied" has gone by then. */
+const REMINDER_DELAY = 2000;
+
+/** Whoever hands out their address expects money: they are reminded of a backup that is still to be made. */
+export async function copyAddress(address: string): Promise<void> {
+  try {
+    await copyAccountToClipboard(address);
+  } catch (error) {
+    return AppLogger.error(error, 'Error while copying the address');
+  }
+  setTimeout(() => store.dispatch(protectWalletModalVisible()), REMINDER_DELAY);
+  trackLater(ANALYTICS_EVENT_OPTS.WALLET_COPIED_ADDRESS);
+}

@@ -1,0 +1,32 @@
+import { DeviceEventEmitter } from 'react-native';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { setAllowChangeNetwork } from 'app/store/slices/kelda';
+import { store } from 'app/store/store';
+import { discoverCollectibles } from '../collectibles/discoverCollectibles';
+import { currentHolder } from '../currentHolder';
+
+/** Looks at the chain for what the account has gained or lost. */
+export function lookForAssets(): Promise<unknown> {
+  const { context } = Engine;
+  return Promise.all([
+    context.TokenDetectionController.detectTokens(),
+    context.CollectibleDetectionController.detectCollectibles(),
+    context.AccountTrackerController.refresh(),
+    context.TokenBalancesController.poll(),
+    context.CollectiblesController.checkAndUpdateAllCollectiblesOwnershipStatus(),
+  ]).catch(error => AppLogger.log('Error while looking for assets', error));
+}
+
+/** Brings holdings and prices up to date. The network stays the same meanwhile. */
+export async function refreshWallet(): Promise<void> {
+  const { CurrencyRateController, TokenRatesController } = Engine.context;
+  store.dispatch(setAllowChangeNetwork(false));
+  try {
+    await Promise.all([lookForAssets(), CurrencyRateController.start(), TokenRatesController.poll()]);
+  } finally {
+    store.dispatch(setAllowChangeNetwork(true));
+  }
+  void discoverCollectibles(currentHolder());
+  DeviceEventEmitter.emit('refresh_from_pull', { from: 'connect' });
+}

@@ -1,0 +1,19 @@
+import { useDispatch, useSelector } from 'react-redux';
+import type { ScreenProps } from 'app/access/ScreenProps';
+import { getEther } from 'app/engine/transactionData';
+import { toggleReceiveModal } from 'app/store/slices/modals';
+import { newAssetTransaction, type AssetRecord } from 'app/store/slices/transaction';
+import { tickerSelector } from './tokens/tokenRows';
+
+/** Receiving and sending an asset, or the coin where none is named. */
+export function useAssetActions(navigation: ScreenProps['navigation'], asset?: AssetRecord) {
+  const dispatch = useDispatch();
+  const ticker = useSelector(tickerSelector);
+  return {
+    receive: () => dispatch(toggleReceiveModal(asset)),
+    send: () => {
+      dispatch(newAssetTransaction(asset && !asset.isETH ? asset : getEther(ticker)));
+      navigation.navigate('SendFlowView');
+    },
+  };
+}
