@@ -99,7 +99,16 @@ export function PullToRefresh(props: PullToRefreshProps) {
         {refreshing ? (
           <ActivityIndicator color={color} />
         ) : (
-          <View style={[styles.arc, { borderColor: color, borderTopColor: 'transparent', transform: [{ rotate: `${pulled * 5}deg` }] }]} />
+          <View
+            style={[
+              styles.arc,
+              {
+                borderColor: color,
+                borderTopColor: 'transparent',
+                transform: [{ rotate: `${pulled * 5}deg` }],
+              },
+            ]}
+          />
         )}
       </Pressable>
     </View>

@@ -22,7 +22,7 @@ export function AssetRow<Asset>({ asset, onPress, onLongPress, testID, children 
       testID={testID}
       onPress={onPress && (() => onPress(asset))}
       onLongPress={onLongPress && (() => onLongPress(asset))}
-      style={[styles.row, { borderColor: colors.border.muted }]}
+      style={[styles.row, { borderColor: `${colors.border.muted}80` }]}
     >
       {children}
       <Icon name="chevron-forward" size={20} color={colors.icon.alternative} />

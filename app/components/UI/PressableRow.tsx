@@ -11,7 +11,7 @@ export function PressableRow({
     <Pressable
       accessibilityRole="button"
       {...pressable}
-      style={({ pressed }) => [style, pressed && { backgroundColor: colors.background.alternative }]}
+      style={({ pressed }) => [style, pressed && { backgroundColor: `${colors.text.default}0D` }]}
     />
   );
 }

@@ -33,9 +33,9 @@ export async function discoverCollectibles(
   };
 
   await Promise.allSettled([
-    NftIndexService.requestMoralisNftApiDataByWalletAddress(address, chainId).then(
-      async reply => { if (holder.isCurrent()) await add(moralisPieces(reply)); },
-    ),
+    NftIndexService.requestMoralisNftApiDataByWalletAddress(address, chainId).then(async reply => {
+      if (holder.isCurrent()) await add(moralisPieces(reply));
+    }),
     NftIndexService.requesNFTScanNftApiDataByWalletAddress(address, chainId).then(async reply => {
       if (!holder.isCurrent()) return;
       const { collectibles, ignoredCollectibles } = CollectiblesController.state;

@@ -30,7 +30,8 @@ export const TokenRow = memo(function TokenRow({ token, logo, onPress }: TokenRo
       testID="asset"
       asset={asset}
       onPress={onPress}
-      onLongPress={token.isETH ? undefined : () => void hideToken(token.address!)}
+      // The coin cannot be hidden; without a handler its long press would count as a tap.
+      onLongPress={() => token.address && void hideToken(token.address)}
     >
       <AssetLogo asset={asset} size={50} />
       <View testID="balance" style={styles.lines}>

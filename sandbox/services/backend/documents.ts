@@ -4,6 +4,8 @@ import type { World } from '../../World';
 import { dollars } from '../prices';
 import { packageGroups } from './packages';
 
+const tokenHues: Record<string, number> = { LMR: 184, USDT: 145, BUSD: 20, DAI: 30, USDC: 210 };
+
 const png = (body: Buffer) => new Reply(body, 'image/png');
 
 /** What the picture of a service package shows. */
@@ -42,7 +44,16 @@ export function documentRoutes(world: World): Service['routes'] {
       if (token && !token.symbol) return notFound();
       if (token) {
         const text = token.symbol.slice(0, 4);
-        return png(drawPng({ name: token.symbol, text, width: 128, height: 128, round: true }));
+        return png(
+          drawPng({
+            name: token.symbol,
+            text,
+            hue: tokenHues[token.symbol],
+            width: 128,
+            height: 128,
+            round: true,
+          }),
+        );
       }
       const icon = packages[name];
       return icon ? png(drawPng({ name, icon, hue: 184, width: 690, height: 420 })) : notFound();
