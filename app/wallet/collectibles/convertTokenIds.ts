@@ -10,7 +10,9 @@ export function convertTokenIds(): void {
   for (const collectible of controller.state.collectibles)
     if (typeof collectible.tokenId === 'number' && !Number.isSafeInteger(collectible.tokenId)) {
       controller.removeCollectible(collectible.address, collectible.tokenId);
-      store.dispatch(removeFavoriteCollectible(address, chainId, collectible));
+      store.dispatch(
+        removeFavoriteCollectible(address, chainId, { ...collectible, tokenId: String(collectible.tokenId) }),
+      );
     }
 
   const { allCollectibles, collectibles } = controller.state;
