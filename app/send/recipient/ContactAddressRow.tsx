@@ -1,12 +1,10 @@
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useEnsName } from 'app/components/hooks/useEnsName';
 import { AccountIdenticon } from 'app/components/UI/AccountIdenticon';
 import { space, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
 import { renderShortAddress } from 'app/engine/addresses';
-import { doENSReverseLookup } from 'app/engine/ens';
-import type { RootState } from 'app/store/RootState';
 
 export interface ContactAddressRowProps {
   address: string;
@@ -22,16 +20,7 @@ export const ContactAddressRow = memo(function ContactAddressRow({
   onAccountLongPress,
 }: ContactAddressRowProps) {
   const { colors } = useTheme();
-  const network = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.network);
-  const [found, setFound] = useState<string>();
-  useEffect(() => {
-    if (name) return undefined;
-    let isHere = true;
-    void doENSReverseLookup(address, network).then(ens => isHere && setFound(ens));
-    return () => {
-      isHere = false;
-    };
-  }, [address, name, network]);
+  const found = useEnsName(name ? undefined : address);
 
   const title = name || found;
   const short = renderShortAddress(address);

@@ -1,4 +1,5 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+import { openOrSayLater } from './openOrSayLater';
 import type { RouteName } from './routes';
 
 /** What is needed of a screen's `navigation` to open a route. */
@@ -21,5 +22,5 @@ export function resetTo(name: 'Login' | 'HomeNav' | 'OnboardingRootNav', params?
 
 /** Opens a web page in a plain view above the present screen. */
 export function openWebPage(url: string, title?: string): void {
-  navigate('Webview', { screen: 'SimpleWebview', params: { url, title } });
+  openOrSayLater({ navigate }, 'Webview', { screen: 'SimpleWebview', params: { url, title } });
 }
