@@ -40,6 +40,20 @@ export default tseslint.config(
     [['^(sandbox|journeys)/', 'The app knows nothing of the local world.']],
     tests,
   ),
+  {
+    files: ['app/**/*.tsx'],
+    ignores: ['app/components/UI/AppModal.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "ImportDeclaration[source.value='react-native'] > ImportSpecifier[imported.name=/^(Modal|Alert)$/]",
+          message: 'It would stay above the lock screen: use AppModal or platform/alert.',
+        },
+      ],
+    },
+  },
   imports(
     ['kit/**/*.ts'],
     [

@@ -1,14 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
 import { alert, AlertHost, confirm, prompt } from './alert';
 import { pressAlert, shownAlerts } from './testing/alerts';
 
-test('the phone shows its own alert with up to three buttons, and ours with more', () => {
+test('an alert shows every button, and goes with the press', () => {
   const buttons = ['One', 'Two', 'Three', 'Four'].map(text => ({ text }));
-  alert('Few', 'message', buttons.slice(0, 3));
-  expect(Alert.alert).toHaveBeenCalledWith('Few', 'message', buttons.slice(0, 3), {});
   alert('Many', undefined, buttons);
-  expect(Alert.alert).toHaveBeenCalledTimes(1);
   render(<AlertHost />);
   expect(screen.getByText('Many')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Four' }));

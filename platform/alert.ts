@@ -1,18 +1,23 @@
 import { dialogs, type AlertButton, type AlertOptions } from './alerts/dialogs';
-import { systemAlert } from './alerts/systemAlert';
 
 export { AlertHost } from './alerts/AlertHost';
 export type { AlertButton, AlertOptions };
 
-/** Asks or tells the user something that cannot be overlooked. Alerts wait for each other. */
+/**
+ * Asks or tells the user something that cannot be overlooked. Alerts wait for each other. We draw them on the phone
+ * too: its own alert has room for three buttons only, and cannot be taken away when the wallet locks.
+ */
 export function alert(
   title: string,
   message?: string,
   buttons: AlertButton[] = [{ text: 'OK' }],
   options: AlertOptions = {},
 ): void {
-  systemAlert(title, message, buttons.length ? buttons : [{ text: 'OK' }], options);
+  dialogs.add({ title, message, buttons: buttons.length ? buttons : [{ text: 'OK' }], ...options });
 }
+
+/** Takes all alerts away unanswered. */
+export const dismissAlerts = (): void => dialogs.list().forEach(({ id }) => dialogs.remove(id));
 
 /** True for the `ok` button, false for the other one. */
 export const confirm = (

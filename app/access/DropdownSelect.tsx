@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { FlatList, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { AppModal } from 'app/components/UI/AppModal';
 import { Icon } from 'app/components/UI/Icon';
 import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
@@ -79,7 +80,7 @@ export function DropdownSelect({
         </Text>
         <Icon name="chevron-down" size={18} color={colors.icon.alternative} />
       </Pressable>
-      <Modal visible={open} transparent animationType="fade" statusBarTranslucent onRequestClose={hide}>
+      <AppModal visible={open} animationType="fade" onRequestClose={hide}>
         <Pressable
           accessible={false}
           tabIndex={-1}
@@ -133,7 +134,7 @@ export function DropdownSelect({
             />
           </View>
         </View>
-      </Modal>
+      </AppModal>
     </>
   );
 }

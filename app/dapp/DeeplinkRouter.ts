@@ -9,7 +9,9 @@ import {
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { generateApproveData } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
-import { screens } from 'app/shell/navigation/allScreens';
+import { canOpen } from 'app/shell/navigation/canOpen';
+import type { Navigation } from 'app/shell/navigation/navigation';
+import type { RouteName } from 'app/shell/navigation/routes';
 import { showAlert } from 'app/store/slices/alert';
 import type { BuiltInNetwork } from 'kit/controllers/NetworksChainId';
 import type { FrequentRpc } from 'kit/controllers/PreferencesController';
@@ -48,7 +50,7 @@ export const PREFIXES: Record<string, string> = {
 export const ETH_ACTIONS = { TRANSFER: 'transfer', APPROVE: 'approve' } as const;
 
 interface Setup {
-  navigation: { navigate(route: string, params?: object): void };
+  navigation: Navigation;
   frequentRpcList: FrequentRpc[];
   dispatch(action: ReturnType<typeof showAlert>): void;
 }
@@ -70,7 +72,7 @@ const notSupported = () => alert(strings('deeplink.not_supported'));
 function openInBrowser(url: string, browserCallBack?: LinkOptions['browserCallBack']): void {
   afterInteractions(() => {
     if (browserCallBack) browserCallBack(url);
-    else if ('BrowserView' in screens)
+    else if (canOpen('BrowserTabHome'))
       setup?.navigation.navigate('BrowserTabHome', {
         screen: 'BrowserView',
         params: { newTabUrl: url, timestamp: Date.now() },
@@ -96,7 +98,10 @@ function switchToChain(chainId?: string): void {
   );
 }
 
-async function addApproval({ target_address, parameters }: PaymentLink, origin?: string): Promise<void> {
+/** What a payment link asks for; nothing while the app has no screen for it. */
+type Work = (() => unknown) | undefined;
+
+function approval({ target_address, parameters }: PaymentLink, origin?: string): Work {
   const { PreferencesController, TransactionController } = Engine.context;
   if (!parameters?.uint256) throw new Error('The parameter uint256 should be a number');
   const transaction = {
@@ -109,21 +114,21 @@ async function addApproval({ target_address, parameters }: PaymentLink, origin?:
     }),
   };
   // A request that no screen shows would wait for ever.
-  if (!TransactionController.hub.listenerCount('unapprovedTransaction')) return notSupported();
-  await TransactionController.addTransaction(transaction, origin, WalletDevice.VX_MOBILE);
+  if (!TransactionController.hub.listenerCount('unapprovedTransaction')) return undefined;
+  return () => TransactionController.addTransaction(transaction, origin, WalletDevice.VX_MOBILE);
 }
 
-function openSend(link: PaymentLink, source: string): void {
+const opening = (route: RouteName, params: object): Work =>
+  canOpen(route, params) ? () => setup?.navigation.navigate(route, params) : undefined;
+
+function sending(link: PaymentLink, source: string): Work {
   const txMeta = { ...link, source };
-  const isTransfer = link.function_name === ETH_ACTIONS.TRANSFER;
-  if ((isTransfer || link.parameters?.value) && 'Send' in screens)
-    setup?.navigation.navigate('SendView', {
-      screen: 'Send',
-      params: { txMeta: { ...txMeta, action: isTransfer ? 'send-token' : 'send-eth' } },
-    });
-  // The address of a token transfer is the token's own: nothing may be sent there.
-  else if (isTransfer || !('SendTo' in screens)) notSupported();
-  else setup?.navigation.navigate('SendFlowView', { screen: 'SendTo', params: { txMeta } });
+  const toRecipient = () => opening('SendFlowView', { screen: 'SendTo', params: { txMeta } });
+  const whole = (action: string) =>
+    opening('SendView', { screen: 'Send', params: { txMeta: { ...txMeta, action } } });
+  // The address of a token transfer is the token's own: it must never stand as the recipient.
+  if (link.function_name === ETH_ACTIONS.TRANSFER) return whole('send-token');
+  return (link.parameters?.value ? whole('send-eth') : undefined) ?? toRecipient();
 }
 
 function tellFailure(error: Error, chainId?: string): void {
@@ -142,9 +147,10 @@ async function openPayment(source: string, origin?: string): Promise<void> {
   let link: PaymentLink | undefined;
   try {
     link = parseEip681(source);
+    const work = link.function_name === ETH_ACTIONS.APPROVE ? approval(link, origin) : sending(link, source);
+    if (!work) return notSupported();
     switchToChain(link.chain_id);
-    if (link.function_name === ETH_ACTIONS.APPROVE) await addApproval(link, origin);
-    else openSend(link, source);
+    await work();
   } catch (error) {
     tellFailure(error as Error, link?.chain_id);
   }
@@ -160,7 +166,7 @@ function parseUniversalLink(url: URL, options: LinkOptions): boolean | undefined
     notSupported();
     return true;
   }
-  if (PREFIXES[action]) {
+  if (Object.hasOwn(PREFIXES, action) && PREFIXES[action]) {
     if (!rest.startsWith(`${action}/`)) return undefined;
     return DeeplinkRouter.parse(PREFIXES[action] + rest.slice(action.length + 1), {
       browserCallBack: options.browserCallBack,

@@ -6,6 +6,8 @@ import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
 import { useLoaded } from 'app/components/hooks/useLoaded';
 import { ActionSheetHost } from 'app/components/UI/ActionSheet';
+import { useSignal } from 'app/components/UI/hostStack';
+import { lockCover } from 'app/components/UI/lockCover';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { useTheme } from 'app/components/UI/theme';
 import { ToastHost } from 'app/components/UI/Toast';
@@ -17,8 +19,8 @@ import { GestureRoot } from 'platform/gestures';
 import { KeyboardProvider } from 'platform/keyboard';
 import { launchCode } from 'platform/launchCode';
 import { hideSplash } from 'platform/splash';
-import { FailedStart } from './FailedStart';
 import { RootNavigator } from './RootNavigator';
+import { FailedStart } from './start/FailedStart';
 
 /** What must exist before any screen. */
 function prepare(heronCode: string | undefined) {
@@ -58,13 +60,21 @@ function RestoredApp() {
         {status === 'failed' ? <FailedStart /> : <RootNavigator />}
       </ViewErrorBoundary>
       <ActionSheetHost />
-      <ToastHost />
-      <Alerts />
+      <Messages />
     </ThemeProvider>
   );
 }
 
-/** Outside the error boundary, so that the error screen can tell things too. */
-const Alerts = () => <AlertHost dark={useTheme().themeAppearance === 'dark'} />;
+/** Outside the error boundary, so that the error screen can tell things too. They wait while the wallet is locked. */
+function Messages() {
+  const { themeAppearance } = useTheme();
+  if (useSignal(lockCover)) return null;
+  return (
+    <>
+      <ToastHost />
+      <AlertHost dark={themeAppearance === 'dark'} />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -6,8 +6,10 @@ import { TabPicture } from 'app/images/TabPicture';
 import { fontStyles, useTheme } from 'app/components/UI/theme';
 import { LaterTab } from './LaterTab';
 import { screens } from './navigation/allScreens';
+import { followTable } from './navigation/followTable';
 import { rowComponent } from './navigation/Navigator';
 import { navigators } from './navigation/routes';
+import { TAB_BAR_HEIGHT } from './tabBarHeight';
 
 const Tab = createBottomTabNavigator();
 
@@ -29,6 +31,7 @@ export function HomeTabs() {
   return (
     <SideDrawer>
       <Tab.Navigator
+        UNSTABLE_router={followTable(navigators.Tabs)}
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: '#0382F9',
@@ -40,7 +43,7 @@ export function HomeTabs() {
             backgroundColor: colors.background.default,
             borderTopWidth: 0,
             elevation: 0,
-            height: 62 + bottom,
+            height: TAB_BAR_HEIGHT + bottom,
             paddingTop: 5,
             paddingBottom: 5 + bottom,
           },

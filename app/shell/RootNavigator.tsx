@@ -1,45 +1,33 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Analytics } from 'app/components/UI/Analytics';
 import { useTheme } from 'app/components/UI/theme';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { findRouteNameFromNavigatorState } from 'app/engine/general';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { SplashPicture } from 'app/images/SplashPicture';
 import type { RootState } from 'app/store/RootState';
 import { setCurrentRoute } from 'app/store/slices/navigation';
-import { checkedAuth } from 'app/store/slices/user';
 import { routingInstrumentation } from 'platform/crashReporter';
 import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { onUrl } from 'platform/links';
-import { keyValueStore } from 'platform/storage';
+import { followLock } from './navigation/followLock';
 import { navigate, navigationRef } from './navigation/navigation';
 import { navigatorComponent } from './navigation/Navigator';
-import { SplashCover } from './SplashCover';
-import { launchChores } from './start/launchChores';
 import { takeLink } from './start/takeLink';
-import { UpdateCheck } from './UpdateCheck';
+import { useFirstRoute } from './start/useFirstRoute';
+import { useSplashDone } from './start/useSplashDone';
+import { UpdateCheck } from './update/UpdateCheck';
 
 const RootStack = navigatorComponent('Root');
-
-/** Where the app begins: at the log-in when a wallet exists, else at onboarding. */
-function useFirstRoute(): string | undefined {
-  const dispatch = useDispatch();
-  const [route, setRoute] = useState<string>();
-  useEffect(() => {
-    void keyValueStore.getItem(StorageKeys.EXISTING_USER).then(existing => {
-      setRoute(existing ? 'Login' : 'OnboardingRootNav');
-      if (!existing) dispatch(checkedAuth('onboarding'));
-    });
-  }, [dispatch]);
-  return route;
-}
 
 export function RootNavigator() {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const firstRoute = useFirstRoute();
+  const splashDone = useSplashDone();
   const [ready, setReady] = useState(false);
   const frequentRpcList = useSelector(
     (state: RootState) => state.engine.backgroundState.PreferencesController?.frequentRpcList,
@@ -50,7 +38,6 @@ export function RootNavigator() {
   );
 
   useEffect(() => {
-    void launchChores();
     void Analytics.init();
     return onUrl(uri => takeLink({ uri }));
   }, []);
@@ -67,6 +54,15 @@ export function RootNavigator() {
     return subscribeDeferredLinks(takeLink);
   }, [ready]);
 
+  // An error screen takes the place of the lock screen too.
+  useEffect(() => () => followLock(), []);
+
+  const onStateChange = (state?: NavigationState) => {
+    followLock(state);
+    const route = findRouteNameFromNavigatorState(state?.routes as never);
+    if (route) dispatch(setCurrentRoute(route));
+  };
+
   if (!firstRoute) return null;
   return (
     <>
@@ -75,14 +71,16 @@ export function RootNavigator() {
         theme={theme}
         documentTitle={{ enabled: false }}
         onReady={() => setReady(true)}
-        onStateChange={state =>
-          state && dispatch(setCurrentRoute(findRouteNameFromNavigatorState(state.routes as never) ?? ''))
-        }
+        onStateChange={onStateChange}
       >
         <RootStack initial={firstRoute} />
       </NavigationContainer>
-      <UpdateCheck />
-      <SplashCover />
+      <UpdateCheck mayShow={splashDone} />
+      {splashDone ? null : (
+        <View style={StyleSheet.absoluteFill} testID="splash-cover">
+          <SplashPicture />
+        </View>
+      )}
     </>
   );
 }

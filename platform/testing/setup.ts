@@ -1,7 +1,7 @@
-import { Alert, Linking, Share } from 'react-native';
+import { Linking, Share } from 'react-native';
 import 'react-native-gesture-handler/jestSetup';
 import { setUpTests } from 'react-native-reanimated';
-import { closeAlerts, openAlerts } from './alerts';
+import { closeAlerts } from './alerts';
 import { phone, resetPhone } from './phone';
 
 /**
@@ -48,9 +48,6 @@ jest.mock(
 setUpTests();
 
 beforeEach(() => {
-  jest.spyOn(Alert, 'alert').mockImplementation((title, message, buttons) => {
-    openAlerts.push({ title, message, buttons: (buttons ?? [{ text: 'OK' }]) as never });
-  });
   jest.spyOn(Linking, 'openURL').mockImplementation(async url => void phone.opened.push(url));
   jest.spyOn(Share, 'share').mockImplementation(async content => {
     phone.shared.push(content);

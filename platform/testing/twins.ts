@@ -2,7 +2,6 @@
 type Twin<Phone, Browser extends Phone> = [Phone, Browser];
 
 export type Twins = [
-  Twin<typeof import('../alerts/systemAlert'), typeof import('../alerts/systemAlert.web')>,
   Twin<typeof import('../animation'), typeof import('../animation.web')>,
   Twin<typeof import('../backButton'), typeof import('../backButton.web')>,
   Twin<typeof import('../camera'), typeof import('../camera.web')>,

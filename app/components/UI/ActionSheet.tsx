@@ -32,6 +32,10 @@ export const showActionSheet = (request: ActionSheetRequest): Promise<number> =>
     queue.set([...queue.get(), open]);
   });
 
+/** Answers all that are open as if the user had turned away. */
+export const dismissActionSheets = (): void =>
+  queue.get().forEach(open => open.answer(open.cancelIndex ?? -1));
+
 /** Mounted once by the app root. */
 export function ActionSheetHost() {
   const isTop = useIsTopHost(hosts);

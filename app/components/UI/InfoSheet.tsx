@@ -1,15 +1,8 @@
 import { useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import {
-  Animated,
-  Modal,
-  PanResponder,
-  Pressable,
-  StyleSheet,
-  View,
-  useWindowDimensions,
-} from 'react-native';
+import { Animated, PanResponder, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { strings } from 'app/i18n/strings';
+import { AppModal } from './AppModal';
 import { Backdrop } from './Backdrop';
 import { Icon } from './Icon';
 import { nativeDriver } from './nativeDriver';
@@ -73,14 +66,7 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [height / 3, 0] });
 
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={toggleModal}
-    >
+    <AppModal onRequestClose={toggleModal}>
       <Backdrop shown={shown} onPress={toggleModal} />
       <View style={[styles.place, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
         <Animated.View
@@ -115,7 +101,7 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
           <View style={styles.body}>{body}</View>
         </Animated.View>
       </View>
-    </Modal>
+    </AppModal>
   );
 }
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import { store } from 'app/store/store';
-import { openAlerts, pressAlert } from 'platform/testing/alerts';
+import { pressAlert, shownAlerts } from 'platform/testing/alerts';
 import { Analytics } from './Analytics';
 import * as flows from './flowNavbarOptions';
 import type { HeaderOptions } from './headerControls';
@@ -174,7 +174,7 @@ describe('a code scanned from the wallet', () => {
     scan({ private_key: 'bad' });
     await pressAlert(strings('wallet.yes'));
     await settle();
-    expect(openAlerts.at(-1)?.title).toBe(strings('import_private_key.error_title'));
+    expect(shownAlerts().at(-1)?.title).toBe(strings('import_private_key.error_title'));
     expect(navigation.navigate).not.toHaveBeenCalled();
   });
 

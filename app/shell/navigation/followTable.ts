@@ -44,10 +44,11 @@ export const followTable = (table: NavigatorTable) => (original: AnyRouter) => {
     const target = resolveTarget(table, action.payload as Target, state);
     if (target === 'elsewhere') return null;
     if (target === 'missing') return state;
-    if (table.routes[target.name].alone) return original.getRehydratedState({ routes: [target] }, options);
+    const { name, params } = target;
+    if (table.routes[name].alone) return original.getRehydratedState({ routes: [{ name, params }] }, options);
     // Whoever only goes back to a screen leaves it its params.
-    const manner = action.type === 'NAVIGATE' && { pop: true, ...(!target.params && { merge: true }) };
-    const payload = { ...action.payload, ...manner, ...target };
+    const manner = action.type === 'NAVIGATE' && { pop: true, ...(!params && { merge: true }) };
+    const payload = { ...action.payload, ...manner, name, params };
     return original.getStateForAction(state, { ...action, payload }, options);
   }
 

@@ -9,13 +9,16 @@ export interface Target {
 
 /** What is open in a navigator, from bottom to top. */
 interface OpenRoutes {
-  routes: readonly { name: string; state?: OpenRoutes }[];
+  index?: number;
+  routes: readonly { name: string; params?: any; state?: OpenRoutes }[];
 }
 
 const tables: Record<string, NavigatorTable | undefined> = navigators;
 
 /** The navigator that a row leads into: its own, or the one that its screen draws inside itself. */
 const innerOf = (row: Row | undefined) => tables[row?.navigator ?? row?.around ?? ''];
+
+const initialOf = (table: NavigatorTable) => table.initial ?? Object.keys(table.routes)[0];
 
 function rowExists(name: string, row: Row): boolean {
   const inner = innerOf(row);
@@ -34,10 +37,16 @@ function findPath(table: NavigatorTable, name: string, open?: OpenRoutes): strin
 
 function findOpenPath(table: NavigatorTable, name: string, open?: OpenRoutes): string[] | undefined {
   if (Object.hasOwn(table.routes, name)) return [name];
-  for (const route of [...(open?.routes ?? [])].reverse()) {
+  const routes = open?.routes ?? [];
+  // Of the tabs, only the chosen one counts as open.
+  for (const route of table.form === 'tabs'
+    ? routes.filter((_, i) => i === (open?.index ?? 0))
+    : [...routes].reverse()) {
     const inner = innerOf(table.routes[route.name]);
-    // A tab is listed before its first visit too.
-    const path = inner && (route.state || table.form !== 'tabs') && findOpenPath(inner, name, route.state);
+    if (!inner) continue;
+    // A navigator has no state of its own until something has happened in it.
+    const first = { name: route.params?.screen ?? initialOf(inner), params: route.params?.params };
+    const path = findOpenPath(inner, name, route.state ?? { routes: [first] });
     if (path) return [route.name, ...path];
   }
   return undefined;
@@ -81,7 +90,7 @@ export function resolveTarget(
   if (!inner) return table.form === 'tabs' || rowExists(name, row) ? target : 'missing';
 
   const innerOpen = open?.routes.findLast(route => route.name === name)?.state;
-  const screen = params?.screen ?? inner.initial ?? Object.keys(inner.routes)[0];
+  const screen = params?.screen ?? initialOf(inner);
   const nested = resolveTarget(inner, { name: screen, params: params?.params }, innerOpen);
   if (typeof nested === 'string') return table.form === 'tabs' && !params?.screen ? target : 'missing';
   if (!params?.screen) return target;

@@ -50,8 +50,9 @@ function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBr
 
   useEffect(() => {
     // Cleared by the line below; set again when the notice has changed and has news.
-    if (!isVisible) return;
-    dispatch(hideCurrentNotification());
+    if (isVisible) dispatch(hideCurrentNotification());
+    // One that the lock has interrupted is shown anew, or it would hold up all behind it.
+    else if (timer.current) return;
     animatedTimingStart(slide, 0);
     leaveAfter(autodismiss || SHOWN_FOR);
   }, [isVisible, autodismiss, dispatch, leaveAfter, slide]);

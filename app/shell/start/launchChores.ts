@@ -14,7 +14,7 @@ import { isFirstRun } from './isFirstRun';
 const FIRST_NETWORK_DELAY = 3000;
 
 /** Remembers which version ran before this one. */
-export async function keepVersions(version: string, walletExists: boolean): Promise<void> {
+async function keepVersions(version: string, walletExists: boolean): Promise<void> {
   const current = await keyValueStore.getItem(StorageKeys.CURRENT_APP_VERSION);
   if (version !== current) {
     if (current) await keyValueStore.setItem(StorageKeys.LAST_APP_VERSION, current);
@@ -36,7 +36,7 @@ async function firstNetwork() {
 }
 
 /** Makes BNB Smart Chain the first entry of the saved networks and the current one. */
-export async function addFirstNetwork(): Promise<void> {
+async function addFirstNetwork(): Promise<void> {
   const { PreferencesController, NetworkController, CurrencyRateController } = Engine.context;
   const { url, chainId, nickname, explorer } = await firstNetwork();
   const { href } = new URL(url);
@@ -45,11 +45,18 @@ export async function addFirstNetwork(): Promise<void> {
   await CurrencyRateController.setNativeCurrency('BNB');
 }
 
+/** No unlock without typing outlives a restart. */
+export async function forgetKeptPassword(): Promise<void> {
+  try {
+    await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, 'true');
+    await PasswordKeychain.resetGenericPassword();
+  } catch (error) {
+    void AppLogger.error(error, 'The keychain could not be emptied');
+  }
+}
+
 /** What every launch does once, beside the first screen. */
-export async function launchChores(): Promise<void> {
-  await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, 'true');
-  await PasswordKeychain.resetGenericPassword();
-  const walletExists = Boolean(await keyValueStore.getItem(StorageKeys.EXISTING_USER));
+export async function launchChores(walletExists: boolean): Promise<void> {
   try {
     await keepVersions(appVersion(), walletExists);
   } catch (error) {

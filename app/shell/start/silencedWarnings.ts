@@ -38,7 +38,7 @@ export const silencedWarnings = [
   'Did not receive response to shouldStartLoad in time',
   'startLoadWithResult invoked with invalid lockIdentifier',
   'Remote debugger',
-  'Open debugger to view warnings',
+  'Found screens with the same name nested inside one another',
   'VirtualizedLists should never be nested',
   'props.pointerEvents is deprecated',
   '"shadow*" style props are deprecated',

@@ -1,8 +1,9 @@
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { onAppState } from 'platform/appState';
+import { appState, onAppState } from 'platform/appState';
 import { backgroundTimeout } from 'platform/backgroundTimer';
+import type { Navigation } from '../navigation/navigation';
 
 /**
  * Locks the wallet once the app has been out of the foreground for the user's lock time. The system may stop timers
@@ -15,10 +16,12 @@ export class AutoLockWatcher {
   private readonly unsubscribe: () => void;
 
   constructor(
-    private readonly navigation: { navigate(name: string, params?: object): void },
+    private readonly navigation: Navigation,
     private lockTime: number,
   ) {
     this.unsubscribe = onAppState(state => void this.handleAppStateChange(state));
+    // The user may have left while the log-in was still at work.
+    void this.handleAppStateChange(appState());
   }
 
   handleAppStateChange = async (state: string): Promise<void> => {
@@ -34,7 +37,8 @@ export class AutoLockWatcher {
       const timerIsPending = this.cancelTimer !== undefined;
       const away = Date.now() - (this.leftAt ?? Date.now());
       this.clearTimer();
-      if (timerIsPending && away >= this.lockTime) await this.lockApp();
+      // A clock that was set back proves nothing.
+      if (timerIsPending && (away >= this.lockTime || away < 0)) await this.lockApp();
     }
   };
 

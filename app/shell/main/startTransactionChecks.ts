@@ -1,11 +1,11 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { store } from 'app/store/store';
-import { appState, onAppState } from 'platform/appState';
+import { appState, onAppState, type AppStateName } from 'platform/appState';
 import { startBackgroundTimer } from 'platform/backgroundTimer';
 
 /** Looks for incoming transactions while the signed-in app lives, as far as the user allows outside services. */
-export function startTransactionChecks(onBackground: () => void): () => void {
+export function startTransactionChecks(): () => void {
   let next: ReturnType<typeof setTimeout> | undefined;
   let stopBackground: (() => void) | undefined;
   let stopped = false;
@@ -21,17 +21,19 @@ export function startTransactionChecks(onBackground: () => void): () => void {
     next = setTimeout(foregroundPass, AppDefaults.TX_CHECK_NORMAL_FREQUENCY);
   };
 
-  void foregroundPass();
-  const unsubscribe = onAppState(state => {
+  const follow = (state: AppStateName) => {
     if (state === 'background') {
-      onBackground();
       stopBackground ??= startBackgroundTimer(() => void check(), AppDefaults.TX_CHECK_BACKGROUND_FREQUENCY);
     } else if (stopBackground) {
       stopBackground();
       stopBackground = undefined;
       void foregroundPass();
     }
-  });
+  };
+
+  void foregroundPass();
+  follow(appState());
+  const unsubscribe = onAppState(follow);
   return () => {
     stopped = true;
     clearTimeout(next);

@@ -1,3 +1,0 @@
-export function BackupReminderBanner(_props: { navigation: object; onDismiss?(): void }) {
-  return null;
-}

@@ -1,3 +1,0 @@
-export function ReviewModal(_props: object) {
-  return null;
-}

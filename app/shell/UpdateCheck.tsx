@@ -1,3 +1,0 @@
-export function UpdateCheck(_props: object) {
-  return null;
-}

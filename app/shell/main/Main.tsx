@@ -1,0 +1,78 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { FadeOutCover } from 'app/components/UI/FadeOutCover';
+import { useSignal } from 'app/components/UI/hostStack';
+import { lockCover } from 'app/components/UI/lockCover';
+import { Spinner } from 'app/components/UI/Spinner';
+import { useTheme } from 'app/components/UI/theme';
+import { DrawerModals } from 'app/settings/drawer/DrawerModals';
+import { removeNotVisibleNotifications } from 'app/store/slices/notification';
+import { onAppState } from 'platform/appState';
+import type { Navigation } from '../navigation/navigation';
+import { navigatorComponent } from '../navigation/Navigator';
+import { InAppNotificationHost } from '../notifications/InAppNotificationHost';
+import { BackupReminder } from '../reminders/BackupReminder';
+import { SwapsLivenessPoller } from '../SwapsLivenessPoller';
+import { ToastAlertHost } from '../ToastAlertHost';
+import { startBackgroundWork } from './startBackgroundWork';
+import { useAutoLock } from './useAutoLock';
+import { useLanguageChange } from './useLanguageChange';
+import { useTappedNotices } from './useTappedNotices';
+
+const AppStackNavigator = navigatorComponent('Main');
+const START_DELAY = 1000;
+
+interface MainProps {
+  navigation: Navigation;
+  route: { params?: object };
+}
+
+/** The signed-in app: its navigator, every layer above it, and the work that goes on beside it. */
+export function Main({ navigation, route }: MainProps) {
+  const dispatch = useDispatch();
+  const { colors } = useTheme();
+  const changingLanguage = useLanguageChange();
+  const isCovered = useSignal(lockCover);
+  const [started, setStarted] = useState(false);
+  useAutoLock(navigation);
+
+  // Before the notices' own effects, which mark the first one as shown.
+  useLayoutEffect(() => {
+    const forgetShown = () => dispatch(removeNotVisibleNotifications());
+    forgetShown();
+    return onAppState(state => state === 'background' && forgetShown());
+  }, [dispatch]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setStarted(true), START_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  useEffect(() => (started ? startBackgroundWork(navigation) : undefined), [started, navigation]);
+  useTappedNotices(navigation, started && !isCovered);
+
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background.default }]}>
+      {changingLanguage ? (
+        <View style={styles.centre} testID="language-change">
+          <Spinner />
+        </View>
+      ) : (
+        <>
+          <AppStackNavigator />
+          <DrawerModals />
+          <BackupReminder navigation={navigation} params={route.params} />
+        </>
+      )}
+      <ToastAlertHost />
+      <FadeOutCover />
+      <SwapsLivenessPoller />
+      {isCovered ? null : <InAppNotificationHost />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centre: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

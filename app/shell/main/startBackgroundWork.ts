@@ -1,0 +1,57 @@
+import { bindActionCreators } from 'redux';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { Engine } from 'app/engine/Engine';
+import { TransactionNotifier } from 'app/engine/TransactionNotifier';
+import {
+  hideCurrentNotification,
+  removeNotificationById,
+  showSimpleNotification,
+  showTransactionNotification,
+} from 'app/store/slices/notification';
+import {
+  setRelvoAvailabilityBlocked,
+  setRelvoAvailabilityNotBlocked,
+} from 'app/store/slices/relvoAvailability';
+import { store } from 'app/store/store';
+import { onConnectivity } from 'platform/connectivity';
+import type { Navigation } from '../navigation/navigation';
+import { startTransactionChecks } from './startTransactionChecks';
+
+/** Some countries are not served by the hosted nodes; the offline page says so. */
+async function checkNodeAvailability(navigation: Navigation): Promise<void> {
+  const { NetworkController } = Engine.context;
+  try {
+    if (NetworkController.state.provider.type !== 'rpc')
+      await NetworkController.provider.request({ method: 'eth_blockNumber', params: [] });
+    store.dispatch(setRelvoAvailabilityNotBlocked());
+  } catch (error) {
+    if ((error as Error).message !== AppDefaults.ERRORS.RELVO_BLOCKED_MESSAGE) return;
+    navigation.navigate('OfflineModeView');
+    store.dispatch(setRelvoAvailabilityBlocked());
+  }
+}
+
+/** The offline page opens once for each loss of the connection. */
+function watchConnection(navigation: Navigation): () => void {
+  let online = true;
+  return onConnectivity(isConnected => {
+    if (online && !isConnected) navigation.navigate('OfflineModeView');
+    online = isConnected;
+  });
+}
+
+/** What goes on beside the screens of the signed-in app. Gives the function that ends it. */
+export function startBackgroundWork(navigation: Navigation): () => void {
+  const actions = bindActionCreators(
+    { showTransactionNotification, hideCurrentNotification, showSimpleNotification, removeNotificationById },
+    store.dispatch,
+  );
+  TransactionNotifier.init({ navigation, ...actions });
+  const stopChecks = startTransactionChecks();
+  void checkNodeAvailability(navigation);
+  const stopWatching = watchConnection(navigation);
+  return () => {
+    stopChecks();
+    stopWatching();
+  };
+}

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { Signal, useSignal } from 'app/components/UI/hostStack';
+import { TransactionNotifier } from 'app/engine/TransactionNotifier';
+import { configurePush } from 'platform/push';
+import type { Navigation } from '../navigation/navigation';
+
+/** Outlives the main screen: the lock and the log-in may lie between a tap and its answer. */
+const tapped = new Signal<{ id?: string } | undefined>(undefined);
+
+function onTap(tag: string): void {
+  try {
+    const { action, id } = JSON.parse(tag);
+    if (action === 'tx') tapped.set({ id });
+  } catch {
+    // Not a notice of ours.
+  }
+}
+
+/** Opens the activity on a tapped notice of the phone, as soon as `mayOpen` allows it. */
+export function useTappedNotices(navigation: Navigation, mayOpen: boolean): void {
+  const notice = useSignal(tapped);
+  useEffect(() => configurePush({ onTap }), []);
+  useEffect(() => {
+    if (!notice || !mayOpen) return;
+    tapped.set(undefined);
+    if (notice.id) TransactionNotifier.setTransactionToView(notice.id);
+    navigation.navigate('TransactionsHome');
+  }, [notice, mayOpen, navigation]);
+}

@@ -1,0 +1,23 @@
+import type { NavigationState } from '@react-navigation/native';
+import { dismissActionSheets } from 'app/components/UI/ActionSheet';
+import { lockCover } from 'app/components/UI/lockCover';
+import { hideToast } from 'app/components/UI/Toast';
+import { dismissAlerts } from 'platform/alert';
+
+type Routes = readonly { name: string; state?: { routes: Routes } }[];
+
+const has = (routes: Routes | undefined, name: string): boolean =>
+  !!routes?.some(route => route.name === name || has(route.state?.routes, name));
+
+/** Keeps what is drawn above the screens in step with the lock screen. */
+export function followLock(state?: NavigationState): void {
+  const isCovered = has(state?.routes, 'LockScreen');
+  if (isCovered === lockCover.get()) return;
+  // Left for the log-in: the questions of the screens that are gone must not be answered there.
+  if (!isCovered && !has(state?.routes, 'HomeNav')) {
+    dismissAlerts();
+    dismissActionSheets();
+    hideToast();
+  }
+  lockCover.set(isCovered);
+}

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { IconButton } from 'app/components/UI/IconButton';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { ReviewPrompter } from 'app/engine/ReviewPrompter';
+import { strings } from 'app/i18n/strings';
+import { HeronPicture } from 'app/images/HeronPicture';
+import { animateNextLayout } from 'platform/animation';
+import type { Navigation } from '../navigation/navigation';
+import { openOrSayLater } from '../navigation/openOrSayLater';
+
+const { HIGH_GAS_FEES, MISSING_TOKENS, SWAP_ISSUES, SUPPORT } = AppDefaults.REVIEW_PROMPT;
+const helpPages = { high_fees: HIGH_GAS_FEES, missing_tokens: MISSING_TOKENS, swap_issues: SWAP_ISSUES };
+
+const text = (key: string) => strings(`review_prompt.${key}`);
+
+/** Asks how the user likes the app: the happy go to the store, the unhappy get help. */
+export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(): void } }) {
+  const { colors } = useTheme();
+  const [isVisible, setIsVisible] = useState(true);
+  const [showsHelp, setShowsHelp] = useState(false);
+  const close = () => setIsVisible(false);
+  const love = () => {
+    close();
+    void ReviewPrompter.openFallbackStoreReview();
+  };
+  const showHelp = () => {
+    animateNextLayout();
+    setShowsHelp(true);
+  };
+  const open = (url: string) =>
+    openOrSayLater(navigation, 'Webview', { screen: 'SimpleWebview', params: { url } });
+
+  const choice = (sentiment: 'good' | 'bad', color: string, onPress: () => void) => (
+    <Pressable
+      role="button"
+      aria-label={text(`sentiment_${sentiment}`)}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.choice,
+        { backgroundColor: colors.background.alternative, opacity: pressed ? 0.6 : 1 },
+      ]}
+    >
+      <Text style={styles.face}>{text(`sentiment_${sentiment}_face`)}</Text>
+      <Text style={[typography.bodyBold, styles.centred, { color }]}>{text(`sentiment_${sentiment}`)}</Text>
+    </Pressable>
+  );
+
+  return (
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={close}
+      onHidden={navigation.goBack}
+      testID="review-modal"
+      style={styles.sheet}
+    >
+      {showsHelp ? null : <HeronPicture size={44} />}
+      <Text role="heading" style={[typography.heading, styles.title, { color: colors.text.default }]}>
+        {text(showsHelp ? 'help_title' : 'mobile_sentiment')}
+      </Text>
+      {showsHelp ? (
+        <View style={styles.help}>
+          <Text style={[typography.body, styles.centred, { color: colors.text.alternative }]}>
+            {text('help_description_1')}
+            <Text role="link" onPress={() => open(SUPPORT)} style={{ color: colors.primary.default }}>
+              {text('help_description_2')}
+            </Text>
+            {text('help_description_3')}
+          </Text>
+          {Object.entries(helpPages).map(([key, url]) => (
+            <ThemedButton key={key} type="normal" onPress={() => open(url)}>
+              {text(key)}
+            </ThemedButton>
+          ))}
+        </View>
+      ) : (
+        <View style={styles.choices}>
+          {choice('good', colors.text.default, love)}
+          {choice('bad', colors.error.alternative, showHelp)}
+        </View>
+      )}
+      <IconButton
+        name="close"
+        size={20}
+        label={strings('navigation.close')}
+        onPress={close}
+        style={styles.cross}
+      />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { alignItems: 'center', gap: space.l, paddingHorizontal: space.l, paddingTop: space.s },
+  cross: { position: 'absolute', top: 0, right: space.m },
+  title: { textAlign: 'center', paddingHorizontal: space.xxl },
+  centred: { textAlign: 'center' },
+  choices: { flexDirection: 'row', alignSelf: 'stretch', gap: space.m },
+  choice: { flex: 1, alignItems: 'center', gap: space.s, padding: space.l, borderRadius: radius.l },
+  face: { fontSize: 40, lineHeight: 52 },
+  help: { alignSelf: 'stretch', gap: space.m },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ConfirmCancelModal } from 'app/access/ConfirmCancelModal';
+import { ScreenScaler } from 'app/access/ScreenScaler';
+import { IconButton } from 'app/components/UI/IconButton';
+import { space, touchTarget, typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { BackupPicture } from 'app/images/BackupPicture';
+import type { RootState } from 'app/store/RootState';
+import { protectWalletModalNotVisible } from 'app/store/slices/user';
+import type { Navigation } from '../navigation/navigation';
+import { trackReminder } from './trackReminder';
+
+const text = (key: string) => strings(`protect_wallet_modal.${key}`);
+const scaled = (size: number) => ScreenScaler.scale(size, { baseModel: 1 });
+
+/** The banner's request at greater length, for whoever mounts it: the main screen does not. */
+export function SecureWalletPromptModal({ navigation }: { navigation: Navigation }) {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  const isVisible = useSelector((state: RootState) => state.user.protectWalletModalVisible);
+  const passwordSet = useSelector((state: RootState) => state.user.passwordSet);
+
+  const close = () => dispatch(protectWalletModalNotVisible());
+  const protect = () => {
+    close();
+    navigation.navigate('SetPasswordFlow', passwordSet ? { screen: 'AccountBackupStep1' } : undefined);
+    trackReminder('ENGAGED', 'Modal');
+  };
+  const putOff = () => {
+    close();
+    trackReminder('DISMISSED', 'Modal');
+  };
+  const learnMore = () => {
+    close();
+    navigation.navigate('Webview', { screen: 'SimpleWebview', params: { url: '', title: text('title') } });
+  };
+
+  return (
+    <ConfirmCancelModal
+      modalVisible={isVisible}
+      verticalButtons
+      cancelText={text('top_button')}
+      cancelButtonMode="sign"
+      onCancelPress={protect}
+      confirmText={text('bottom_button')}
+      confirmButtonMode="transparent-blue"
+      onConfirmPress={putOff}
+      onRequestClose={putOff}
+    >
+      <View testID="protect-wallet-modal" style={styles.body}>
+        <View style={styles.titleRow}>
+          <Text role="heading" style={[typography.heading, styles.title, { color: colors.text.default }]}>
+            {text('title')}
+          </Text>
+          <IconButton name="close" size={20} label={strings('navigation.close')} onPress={putOff} />
+        </View>
+        <BackupPicture width={scaled(135)} height={scaled(160)} />
+        <Text style={[typography.small, styles.text, { color: colors.text.default }]}>
+          {text('text')} <Text style={typography.smallBold}>{text('text_bold')}</Text>
+        </Text>
+        <ThemedButton type="transparent-blue" onPress={learnMore}>
+          {text('action')}
+        </ThemedButton>
+      </View>
+    </ConfirmCancelModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, alignItems: 'center', paddingHorizontal: space.m },
+  titleRow: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', paddingLeft: touchTarget },
+  title: { flex: 1, textAlign: 'center' },
+  text: { textAlign: 'center', paddingHorizontal: space.m },
+});
