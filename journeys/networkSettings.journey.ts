@@ -63,6 +63,7 @@ test('a network is added only once its node has confirmed it', async ({ app }) =
   await expect(page.getByTestId('network-education-modal')).toContainText('Harbour');
   await button(app, 'Got it').click();
   await expect(page.getByTestId('network-education-modal')).toBeHidden();
+  await expect(page.getByTestId('wallet-screen')).toBeInViewport();
   await expect(page.getByTestId('new-rpc-screen')).toBeHidden();
 });
 

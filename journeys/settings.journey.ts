@@ -7,6 +7,7 @@ test('the menu creates the next account and selects it', async ({ app }) => {
   await expect
     .poll(async () => (await controllers(app)).PreferencesController.selectedAddress)
     .toBe(app.world.chains[56].accounts[1].address);
+  await expect(app.page.getByTestId('wallet-screen')).toBeInViewport();
 });
 
 test('the menu opens the list of accounts above itself', async ({ app }) => {
