@@ -28,7 +28,7 @@ const placeholders = (entry?: string | readonly string[]) =>
 const isOfWalletOnly = (key: string) =>
   !/^(borvik|mechanism|shequ|lang0801)\.|^tabbar\.(market|zhiliao|shequ|wode|Home)$/.test(key) &&
   !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key) &&
-  !/^kelda\.wallet\.(enter_invitationcode|bind_address_error|login_email)$/.test(key);
+  !/^kelda\.wallet\.(enter_invitationcode|bind_address_error)$/.test(key);
 
 let english: Texts;
 beforeAll(async () => {
@@ -44,7 +44,7 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
   test('has the keys of the English texts', () => {
     const wanted = [...english.keys()].filter(key => {
       if (locale === 'ug') return isOfWalletOnly(key) && !key.startsWith('kelda.');
-      return locale !== 'zh-TW' || isOfWalletOnly(key);
+      return locale !== 'zh-TW' || (isOfWalletOnly(key) && !key.startsWith('Lumacor.'));
     });
     const has = [...texts.keys()].filter(key => locale !== 'ug' || !key.startsWith('kelda.'));
     expect(has.sort()).toEqual(wanted.sort());
@@ -70,6 +70,25 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
     );
     expect(left.map(([key]) => key)).toEqual([]);
   });
+
+  // The history picks a row's icon by looking for these two words in its title.
+  test.each(['sent', 'received'])('has its word for "%s" in the titles of such transfers alone', word => {
+    const titles = [...texts].filter(([key]) => /^transactions\.(self_sent|sent|received)_/.test(key));
+    const holding = titles.filter(([, title]) => title.includes(texts.get(`transactions.${word}`) as string));
+    expect(holding).toEqual(titles.filter(([key]) => key.includes(word)));
+  });
+});
+
+test.each([
+  ['en', 'en', 'en', 'en'],
+  ['ja', 'ja', 'ja', 'ja'],
+  ['ko', 'ko', 'ko', 'ko'],
+  ['zh-CN', 'zh_CN', 'zh', 'zh_CN'],
+  ['zh-TW', 'zh_TW', undefined, 'zh_TW'],
+  ['ug', 'en', undefined, 'ug'],
+])('%s carries the language codes that pages, records and the back end go by', async (locale, ...codes) => {
+  const texts = await load(locale);
+  expect(['nft.language', 'borvik.language', 'kelda.lang'].map(key => texts.get(key))).toEqual(codes);
 });
 
 test('every text that the app asks for by its full key exists', () => {

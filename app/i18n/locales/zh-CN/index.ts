@@ -1,1 +1,40 @@
-export { enCatalogue as zhCNCatalogue } from '../en';
+import type { LocaleCatalogue } from '../../LocaleCatalogue';
+import { accessTexts } from './access';
+import { accountTexts } from './account';
+import { backupTexts } from './backup';
+import { browserTexts } from './browser';
+import { communityTexts } from './community';
+import { controlsTexts } from './controls';
+import { dappsTexts } from './dapps';
+import { feesTexts } from './fees';
+import { generalTexts } from './general';
+import { institutionsTexts } from './institutions';
+import { marketplaceTexts } from './marketplace';
+import { onboardingTexts } from './onboarding';
+import { onrampTexts } from './onramp';
+import { sendTexts } from './send';
+import { settingsTexts } from './settings';
+import { swapsTexts } from './swaps';
+import { transactionsTexts } from './transactions';
+import { walletTexts } from './wallet';
+
+export const zhCNCatalogue = {
+  ...generalTexts,
+  ...controlsTexts,
+  ...marketplaceTexts,
+  ...institutionsTexts,
+  ...communityTexts,
+  ...accountTexts,
+  ...onboardingTexts,
+  ...accessTexts,
+  ...backupTexts,
+  ...walletTexts,
+  ...sendTexts,
+  ...transactionsTexts,
+  ...feesTexts,
+  ...dappsTexts,
+  ...browserTexts,
+  ...settingsTexts,
+  ...swapsTexts,
+  ...onrampTexts,
+} satisfies LocaleCatalogue;
