@@ -143,7 +143,7 @@ export const transactionsTexts = {
     sent_unit: '{{unit}}を送金',
     self_sent_unit: '自分へ{{unit}}を送金',
     received_unit: '{{unit}}を受け取り',
-    sent_collectible: 'NFTを送付',
+    sent_collectible: 'NFTを送金',
     sent: '送金',
     received: '受け取り',
     contract_deploy: 'コントラクトの作成',

@@ -117,6 +117,7 @@ export const walletTexts = {
     security_tips: '보안 도움말',
     token_detection_feature:
       '새 기능! 이더리움 메인넷에서 향상된 토큰 감지를 실험 기능으로 이용할 수 있습니다. ',
+    no_answer: '네트워크가 응답하지 않습니다. 다시 시도하세요.',
     token_detection_link: '설정에서 켜세요.',
     tokens: { cancel_add_token: '취소', add_token: '가져오기' },
     collectibles: { cancel_add_collectible: '취소', add_collectible: '가져오기' },
@@ -131,6 +132,7 @@ export const walletTexts = {
     address_must_be_valid: '올바른 토큰 주소를 입력하세요.',
     symbol_cant_be_empty: '토큰 기호를 입력하세요.',
     decimals_cant_be_empty: '토큰 소수 자릿수를 입력하세요.',
+    too_many_decimals: '토큰의 소수 자릿수는 최대 {{most}}자리입니다.',
     no_tokens_found: '해당 이름의 토큰을 찾지 못했습니다.',
     select_token: '토큰 선택',
     address_must_be_smart_contract: '개인 주소입니다. 토큰 컨트랙트 주소를 입력하세요.',
