@@ -116,7 +116,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
       if (found) return;
       dispatch(prepareTransaction({ ...draft.transaction, data: undefined, from, ...transfer }));
       dispatch(setSelectedAsset(asset));
-      if (!asset.tokenId)
+      if (draft.readableValue || asset.erc20)
         dispatch(setTransactionObject({ readableValue: fromTokenMinimalUnit(units, decimalsOf(asset)) }));
       trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_AMOUNT, () => ({ network: provider.type }));
       if (onConfirm) onConfirm();
