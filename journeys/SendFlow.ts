@@ -124,7 +124,7 @@ export class SendFlow {
     await this.chain.rpc('anvil_setBalance', from, toHex(10n ** 18n));
     await this.chain.rpc('anvil_impersonateAccount', from);
     const data = encodeFunctionData({ abi, functionName: 'transferFrom', args: [from, to, id] });
-    await this.chain.rpc('eth_sendTransaction', { from, to: contract, data });
+    await this.chain.rpc('eth_sendTransaction', { from, to: contract, data, gasPrice: toHex(10n ** 10n) });
     await expect.poll(() => this.read(contract, 'ownerOf', id)).toBe(to);
   }
 
