@@ -1,4 +1,12 @@
-import { getAddress, parseAbi, encodeFunctionData, decodeFunctionResult, parseTransaction, toHex, type Hex } from 'viem';
+import {
+  getAddress,
+  parseAbi,
+  encodeFunctionData,
+  decodeFunctionResult,
+  parseTransaction,
+  toHex,
+  type Hex,
+} from 'viem';
 import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { expect, type AppPage } from './app';
 
@@ -37,7 +45,11 @@ export class SendFlow {
     if (chainId === 1) await app.call('NetworkController', 'setProviderType', 'mainnet');
     await expect.poll(async () => (await this.engine()).NetworkController.network).toBe(String(chainId));
     await app.call('CurrencyRateController', 'setNativeCurrency', chain.ticker);
-    await app.call('TokensController', 'addTokens', chain.tokens.filter(token => token.symbol));
+    await app.call(
+      'TokensController',
+      'addTokens',
+      chain.tokens.filter(token => token.symbol),
+    );
     await app.call('AccountTrackerController', 'refresh');
     return this;
   }
@@ -104,7 +116,9 @@ export class SendFlow {
     const { page } = this.app;
     const posted = page.waitForRequest(request => !!request.postData()?.includes('eth_sendRawTransaction'));
     await this.sendButton.click();
-    const { params } = [(await posted).postDataJSON()].flat().find(call => call.method === 'eth_sendRawTransaction');
+    const { params } = [(await posted).postDataJSON()]
+      .flat()
+      .find(call => call.method === 'eth_sendRawTransaction');
     await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
     const { nonce = 0, ...signed } = parseTransaction(params[0]);
     return { ...signed, nonce, to: getAddress(signed.to!) };
@@ -130,6 +144,10 @@ export class SendFlow {
 
   async read(to: string, functionName: 'balanceOf' | 'ownerOf', argument: Hex | bigint) {
     const data = encodeFunctionData({ abi, functionName, args: [argument] as never });
-    return decodeFunctionResult({ abi, functionName, data: await this.chain.rpc('eth_call', { to, data }, 'latest') });
+    return decodeFunctionResult({
+      abi,
+      functionName,
+      data: await this.chain.rpc('eth_call', { to, data }, 'latest'),
+    });
   }
 }

@@ -1,9 +1,13 @@
 import { parseEther, parseGwei, toHex } from 'viem';
+import { deployEns } from '../sandbox/contracts/ens';
 import { LARGE_ID } from '../sandbox/settleChain';
 import { expect, test } from './app';
 import { SendFlow, stranger } from './SendFlow';
 
-test('the coin arrives to the last digit, and its recipient is a recent one from then on', async ({ app, page }) => {
+test('the coin arrives to the last digit, and its recipient is a recent one from then on', async ({
+  app,
+  page,
+}) => {
   const flow = await new SendFlow(app).prepare();
   const to = stranger();
   await flow.startTo(to.toLowerCase());
@@ -45,7 +49,9 @@ for (const [symbol, amount, units] of [
     expect(await flow.coinsOf(to)).toBe(0n);
   });
 
-test('a collectible with a large id arrives and leaves the wallet; what cannot be sent is not offered', async ({ app }) => {
+test('a collectible with a large id arrives and leaves the wallet; what cannot be sent is not offered', async ({
+  app,
+}) => {
   const flow = await new SendFlow(app).prepare();
   const [herons, seeds] = flow.chain.collectibles;
   const me = flow.chain.accounts[0].address;
@@ -126,10 +132,18 @@ test('a gas price, a gas limit and a nonce of the user are signed', async ({ app
   await flow.byId('gas-editor-save').click();
   await flow.typeNonce(7);
   await expect(flow.byId('fee-total')).toHaveText('0.10023 BNB');
-  expect(await flow.send()).toMatchObject({ type: 'legacy', gas: 30000n, gasPrice: parseGwei('7.5'), nonce: 7 });
+  expect(await flow.send()).toMatchObject({
+    type: 'legacy',
+    gas: 30000n,
+    gasPrice: parseGwei('7.5'),
+    nonce: 7,
+  });
 });
 
-test('nonce 0 replaces the first transaction of an account, with the preset that was chosen', async ({ app, page }) => {
+test('nonce 0 replaces the first transaction of an account, with the preset that was chosen', async ({
+  app,
+  page,
+}) => {
   const flow = await new SendFlow(app).prepare();
   await flow.asNewAccount(parseEther('1'));
   await app.dispatch({ type: 'SET_SHOW_CUSTOM_NONCE', showCustomNonce: true });
@@ -157,7 +171,9 @@ test('nonce 0 replaces the first transaction of an account, with the preset that
   expect(await flow.coinsOf(wrong)).toBe(0n);
 });
 
-test('on a fee market a name is paid with the tip, the maximum and the nonce that were typed', async ({ app }) => {
+test('on a fee market a name is paid with the tip, the maximum and the nonce that were typed', async ({
+  app,
+}) => {
   const flow = await new SendFlow(app, 1).prepare();
   const me = await flow.asNewAccount(parseEther('1'));
   await app.dispatch({ type: 'SET_SHOW_CUSTOM_NONCE', showCustomNonce: true });
@@ -198,7 +214,10 @@ test('on a fee market a name is paid with the tip, the maximum and the nonce tha
   await expect.poll(() => flow.coinsOf(bob)).toBe(before + parseEther('0.25'));
 });
 
-test('an amount in dollars sends the coins that the screen names, with the preset that was chosen', async ({ app, page }) => {
+test('an amount in dollars sends the coins that the screen names, with the preset that was chosen', async ({
+  app,
+  page,
+}) => {
   const flow = await new SendFlow(app, 1).prepare();
   const to = stranger();
   await flow.startTo(to);
@@ -291,4 +310,31 @@ test("a token's own contract is paid only after a warning", async ({ app, page }
   await expect(page.getByTestId('address-book-next-button')).toHaveCount(0);
   await page.getByText('I understand the risks, continue').click();
   await expect(flow.byId('amount-screen')).toBeVisible();
+});
+
+test('a name that imitates another is flagged on the way and on the confirmation', async ({ app, page }) => {
+  const flow = await new SendFlow(app, 1).prepare();
+  const name = 'b\u043eb.eth';
+  await deployEns(flow.chain, { [name]: { address: stranger() } }, flow.chain.accounts[9].address);
+  await flow.start();
+  await flow.byId('txn-to-address-input').fill(name);
+  await expect(flow.byId('confusable-warning')).toContainText("'\u043e' is similar to 'o'");
+  await flow.toAmount();
+  await flow.next('1');
+  await flow.byId('confusable-recipient').click();
+  await expect(page.getByRole('dialog')).toContainText('Check the recipient address');
+});
+
+test('a preset follows the market up to the signature', async ({ app, page }) => {
+  const flow = await new SendFlow(app).prepare();
+  await flow.startTo(stranger());
+  await flow.next('1');
+  await expect(flow.byId('edit-fee-button')).toHaveText('0.00013 BNB');
+  const json = { low: '10', medium: '20', high: '30' };
+  await page.route('**/gasPrices*', route =>
+    route.fulfill({ json, headers: { 'access-control-allow-origin': '*' } }),
+  );
+  await app.call('GasFeeController', 'fetchGasFeeEstimates');
+  await expect(flow.byId('edit-fee-button')).toHaveText('0.00042 BNB');
+  expect(await flow.send()).toMatchObject({ gasPrice: parseGwei('20') });
 });

@@ -54,6 +54,8 @@ test('least and greatest fee', () => {
     gasFeeMinHex: feeHex(12, 21000),
     gasFeeMaxHex: feeHex(30, 21000),
   });
+  const capped = calculateEIP1559GasFeeHexes({ ...prices, suggestedMaxFeePerGasHex: gwei(1) });
+  expect(capped.gasFeeMinHex).toBe(feeHex(1, 21000));
   const estimated = calculateEIP1559GasFeeHexes({ ...prices, estimatedGasLimitHex: '0x3a98' });
   expect([estimated.gasFeeMinHex, estimated.gasFeeMaxHex]).toEqual([feeHex(12, 15000), feeHex(30, 21000)]);
 });

@@ -92,10 +92,13 @@ export function calculateEIP1559GasFeeHexes({
   suggestedMaxFeePerGasHex: string;
 }) {
   const likelyPrice = addHexes(estimatedBaseFeeHex, suggestedMaxPriorityFeePerGasHex);
+  // However busy the network is, nobody pays more than the maximum.
+  const paidPrice =
+    hexToBN(likelyPrice) > hexToBN(suggestedMaxFeePerGasHex) ? suggestedMaxFeePerGasHex : likelyPrice;
   return {
     estimatedBaseFee_PLUS_suggestedMaxPriorityFeePerGasHex: likelyPrice,
     maxPriorityFeePerGasTimesGasLimitHex: multiplyHexes(suggestedMaxPriorityFeePerGasHex, gasLimitHex),
-    gasFeeMinHex: multiplyHexes(likelyPrice, estimatedGasLimitHex || gasLimitHex),
+    gasFeeMinHex: multiplyHexes(paidPrice, estimatedGasLimitHex || gasLimitHex),
     gasFeeMaxHex: multiplyHexes(suggestedMaxFeePerGasHex, gasLimitHex),
   };
 }

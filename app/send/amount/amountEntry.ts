@@ -3,7 +3,6 @@ import {
   balanceToFiatNumber,
   fiatNumberToTokenMinimalUnit,
   fromTokenMinimalUnit,
-  weiToFiat,
 } from 'app/engine/numbers';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { Decimal, toDecimal } from 'kit/units/Decimal';
@@ -58,14 +57,12 @@ export function unitsOf(entry: AmountEntry, asset: AssetRecord, price?: Price): 
 
 /** What an amount is worth, with its currency. */
 export const renderWorth = (units: bigint, asset: AssetRecord, price: Price): string | undefined =>
-  asset.isETH
-    ? weiToFiat(units, price.conversionRate, price.currency)
-    : balanceToFiat(
-        fromTokenMinimalUnit(units, decimalsOf(asset)),
-        price.conversionRate,
-        price.exchangeRate,
-        price.currency,
-      );
+  balanceToFiat(
+    fromTokenMinimalUnit(units, decimalsOf(asset)),
+    price.conversionRate,
+    price.exchangeRate,
+    price.currency,
+  );
 
 /** The same amount, written in the other unit. */
 export function switchUnit(entry: AmountEntry, asset: AssetRecord, price: Price): AmountEntry {

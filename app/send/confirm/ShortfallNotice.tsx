@@ -8,6 +8,7 @@ import { ThemedText } from 'app/components/UI/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { isTestNet } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import type { Shortfall } from '../transfer/checkBalance';
 
@@ -18,12 +19,12 @@ export function ShortfallNotice({ message, over, navigation }: Shortfall & Pick<
   );
   const getMore = () => {
     if (isTest) {
-      navigation.navigate(RouteConstants.BROWSER_VIEW, {
+      openOrSayLater(navigation, RouteConstants.BROWSER_VIEW, {
         newTabUrl: AppDefaults.URLS.VX_FAUCET,
         timestamp: Date.now(),
       });
     } else {
-      navigation.navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
+      openOrSayLater(navigation, RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
       trackLater(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
     }
   };

@@ -134,9 +134,9 @@ function KnownRecipient({
   const { colors } = useTheme();
   const short = renderShortAddress(address);
   return (
-    <View style={styles.row}>
-      <View style={styles.fill}>
-        <View style={styles.names}>
+    <>
+      <View style={styles.row}>
+        <View style={[styles.fill, styles.names]}>
           {name ? (
             <AddressNameText
               toAddressName={name}
@@ -154,16 +154,16 @@ function KnownRecipient({
             {short}
           </Text>
         </View>
-        <Text selectable style={[typography.caption, { color: colors.text.alternative }]}>
-          {toChecksumAddress(address)}
-        </Text>
+        {confusableCollection?.length ? (
+          <Icon name="alert-circle" size={20} color={colors.error.default} />
+        ) : (
+          <Check />
+        )}
       </View>
-      {confusableCollection?.length ? (
-        <Icon name="alert-circle" size={20} color={colors.error.default} />
-      ) : (
-        <Check />
-      )}
-    </View>
+      <Text selectable style={[typography.caption, { color: colors.text.alternative }]}>
+        {toChecksumAddress(address)}
+      </Text>
+    </>
   );
 }
 

@@ -35,7 +35,14 @@ export const ContactAddressRow = memo(function ContactAddressRow({
     >
       <AccountIdenticon address={address} diameter={28} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[typography.small, styles.title, { color: colors.text.default }]}>
+        <Text
+          numberOfLines={1}
+          style={[
+            typography.small,
+            title === address ? styles.address : styles.title,
+            { color: colors.text.default },
+          ]}
+        >
           {hasName ? title : short}
         </Text>
         {hasName ? (
@@ -59,4 +66,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, minWidth: 0 },
   title: { fontSize: 15 },
+  address: { fontSize: 13 },
 });

@@ -58,5 +58,5 @@ export function SaveContactSheet({
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, paddingHorizontal: space.l, paddingVertical: space.m, gap: space.l },
+  body: { flex: 1, paddingHorizontal: space.l, paddingTop: space.m, paddingBottom: space.xl, gap: space.l },
 });

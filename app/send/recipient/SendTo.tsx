@@ -14,6 +14,7 @@ import { space, touchTarget } from 'app/components/UI/scale';
 import { fontStyles } from 'app/components/UI/theme';
 import { ThemedText } from 'app/components/UI/ThemedText';
 import { WarningNotice } from 'app/components/UI/WarningNotice';
+import { isENS } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { renderFromWei, toBN } from 'app/engine/numbers';
 import { getEther, getTicker } from 'app/engine/transactionData';
@@ -23,7 +24,8 @@ import type { RootState } from 'app/store/RootState';
 import { addRecent } from 'app/store/slices/recents';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { newAssetTransaction, setRecipient } from 'app/store/slices/transaction';
-import type { PaymentLink } from 'kit/links/parseEip681';
+import { NextButton, StepFrame } from '../StepFrame';
+import { useSendHeader } from '../useSendHeader';
 import { AddressFrom } from './AddressFrom';
 import { AddressTo } from './AddressTo';
 import { ConfusableWarning } from './ConfusableWarning';
@@ -31,13 +33,11 @@ import { ContactAddressList } from './ContactAddressList';
 import { ContactAddressRow } from './ContactAddressRow';
 import { findKnownPeople, getScannedRecipient, isContact } from './resolveRecipient';
 import { SaveContactSheet } from './SaveContactSheet';
-import { NextButton, StepFrame } from '../StepFrame';
 import { useConfusables } from './useConfusables';
 import { useKnownPeople } from './useKnownPeople';
 import { useRecipient } from './useRecipient';
-import { useSendHeader } from '../useSendHeader';
 
-type Params = { txMeta?: Partial<PaymentLink> };
+type Params = { txMeta?: { target_address?: string } };
 
 /** The first step of sending: to whom. */
 export function SendTo({ navigation, route }: ScreenProps<Params>) {
@@ -50,7 +50,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
   const ticker = getTicker(provider.ticker);
   const balance = accounts[selectedAddress]?.balance ?? '0x0';
 
-  const linked = getScannedRecipient(route.params?.txMeta);
+  const linked = route.params?.txMeta?.target_address;
   const [entry, setEntry] = useState(linked ?? '');
   const [isFocused, setFocused] = useState(false);
   const [isSaving, setSaving] = useState(false);
@@ -58,7 +58,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
   const input = useRef<TextInput>(null);
   const { recipient, isLoading, resolve } = useRecipient(entry, people);
   const suggestions = useMemo(() => findKnownPeople(people, entry), [people, entry]);
-  const confusables = useConfusables(recipient?.ensName);
+  const confusables = useConfusables(isENS(entry.trim()) ? entry.trim() : undefined);
   const isReady = !!recipient?.address;
   const isFlagged = confusables.collection.length > 0 && !isContact(people, recipient?.address);
 
@@ -84,7 +84,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
 
   const scan = () =>
     navigation.navigate('QRScanner', {
-      onScanSuccess: (result?: Partial<PaymentLink>) => {
+      onScanSuccess: (result?: { target_address?: string }) => {
         const scanned = getScannedRecipient(result);
         if (scanned) setEntry(scanned);
       },

@@ -1,7 +1,6 @@
 import { isENS, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { doENSLookup, doENSReverseLookup } from 'app/engine/ens';
-import type { PaymentLink } from 'kit/links/parseEip681';
 
 /** Whom the wallet knows: the contacts of each network, and its own accounts, by checksummed address. */
 export interface KnownPeople {
@@ -97,8 +96,6 @@ export async function resolveRecipient(entry: string, people: KnownPeople): Prom
 const reportsSymbol = (address: string) =>
   Engine.context.AssetsContractController.getERC721AssetSymbol(address).then(Boolean, () => false);
 
-/** Who is to be paid by a code or a link, if anybody. The target of a token's link is its contract, not the payee. */
-export function getScannedRecipient(result?: Partial<PaymentLink>): string | undefined {
-  if (!result?.function_name) return result?.target_address || undefined;
-  return result.function_name === 'transfer' ? result.parameters?.address : undefined;
-}
+/** The recipient in what the QR scanner read, if there is one. */
+export const getScannedRecipient = (result?: { target_address?: string }): string | undefined =>
+  result?.target_address || undefined;
