@@ -66,6 +66,6 @@ export function AddressFrom({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  address: { flexShrink: 1 },
+  address: { flexShrink: 1, minWidth: 0 },
   badge: { borderWidth: 1, borderRadius: radius.s, paddingHorizontal: space.xs },
 });
