@@ -4,10 +4,10 @@ import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { contractAt, deploy } from '../sandbox/contracts/deploy';
 import { LARGE_ID, MULTICALL } from '../sandbox/settleChain';
 import { expect, test, type AppPage } from './app';
+import { controllers, longPress } from './settingsSteps';
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
-const controllers = async (app: AppPage) => (await app.state()).engine.backgroundState;
 const onChain = (app: AppPage, id: string) =>
   expect.poll(async () => (await controllers(app)).NetworkController.network).toBe(id);
 const tokenRow = (page: Page, symbol: string) => page.getByTestId('asset').filter({ hasText: symbol });
@@ -143,8 +143,8 @@ test('a hidden token stays away, also after a restart, until it is added again',
   const { page } = app;
   await give(app, await newAccount(app), 'USDT', parseEther('4'));
   await openWallet(app, 'TOKENS');
-  await tokenRow(page, 'BNB').click({ delay: 900 });
-  await tokenRow(page, '4 USDT').click({ delay: 900 });
+  await longPress(tokenRow(page, 'BNB'));
+  await longPress(tokenRow(page, '4 USDT'));
   await page.getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByText('Token removed!')).toBeVisible();
   await expect(tokenRow(page, 'USDT')).toHaveCount(0);
@@ -178,7 +178,12 @@ test('collectibles come and go with the chain; a removed one stays away; no sett
   await expect(collections(page)).toHaveText(['Cranes2']);
   await expect.poll(() => kept(app)).toEqual(['2', String(LARGE_ID)]);
   await expect
-    .poll(() => collections(page).locator('img').last().evaluate((img: HTMLImageElement) => img.naturalWidth))
+    .poll(() =>
+      collections(page)
+        .locator('img')
+        .last()
+        .evaluate((img: HTMLImageElement) => img.naturalWidth),
+    )
     .toBeGreaterThan(0);
   expect((await controllers(app)).PreferencesController).toMatchObject({
     useCollectibleDetection: false,
@@ -189,8 +194,11 @@ test('collectibles come and go with the chain; a removed one stays away; no sett
   await pull(page);
   await expect(collections(page)).toHaveText(['Cranes1']);
 
-  await app.open('KeldaStack', { screen: 'Collectible', params: { address: cranes.address, name: 'Cranes' } });
-  await page.getByTestId('collectible-row').click({ delay: 900 });
+  await app.open('KeldaStack', {
+    screen: 'Collectible',
+    params: { address: cranes.address, name: 'Cranes' },
+  });
+  await longPress(page.getByTestId('collectible-row'));
   await page.getByRole('button', { name: 'Remove' }).click();
   await expect.poll(() => kept(app)).toEqual([]);
   await restart(app);
@@ -238,7 +246,10 @@ test('an answer that comes after a change of account or chain is dropped', async
   const first = await newAccount(app);
   await mint(app, first, 'Cranes', [1n]);
   const held: Route[] = [];
-  await page.route(new RegExp(`(moralis|nftscan).*${first}|tokens/chainId/56`), route => void held.push(route));
+  await page.route(
+    new RegExp(`(moralis|nftscan).*${first}|tokens/chainId/56`),
+    route => void held.push(route),
+  );
   await openWallet(app, 'NFTs');
   await expect.poll(() => held.length).toBe(3);
 
@@ -263,7 +274,7 @@ test('an answer that comes after a change of account or chain is dropped', async
   await expect(page.getByTestId('balance')).toHaveText([/0 HBR/, /0 SIX/]);
 });
 
-test("a token called ETH has a history of its own, which follows the store", async ({ app }) => {
+test('a token called ETH has a history of its own, which follows the store', async ({ app }) => {
   const { page, world } = app;
   const chain = world.chains[56];
   const me = await newAccount(app);
@@ -311,7 +322,7 @@ test('the card renames and copies the account; card and asset lead to receiving 
   const { page } = app;
   const me = await newAccount(app);
   await openWallet(app, 'TOKENS');
-  await page.getByTestId('edit-account-label').click({ delay: 900 });
+  await longPress(page.getByTestId('edit-account-label'));
   await expect(page.getByTestId('account-label-text-input')).toBeFocused();
   await page.keyboard.type('Savings\n');
   await expect(page.getByTestId('edit-account-label')).toHaveText('Savings');
@@ -342,6 +353,5 @@ test('an account made in the settings turns the waiting wallet to its tokens', a
   await app.open('KeldaStack', { screen: 'Settings' });
   await page.getByRole('button', { name: 'Create New Account' }).click();
   await expect(page.getByTestId('edit-account-label')).toHaveText('Account 2');
-  await app.open('WalletView');
   await expect(page.getByTestId('tokens')).toBeInViewport({ ratio: 1 });
 });

@@ -41,6 +41,7 @@ export function openTestDoors(): void {
       state: store.getState,
       ready: persistor.start().then(navigationIsReady),
       makeWallet,
+      flush,
       dispatch: store.dispatch,
       controllers: () => Engine.context,
       link: (uri: string) => takeLink({ uri }),
