@@ -331,7 +331,7 @@ test('the card renames and copies the account; card and asset lead to receiving 
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(me);
 
   const sheet = page.getByTestId('receive-request-screen');
-  const receiveAndSend = async (place: string, asset: object) => {
+  const receiveAndSend = async (place: string, asset: Record<string, unknown>) => {
     await page.getByTestId(place).getByRole('button', { name: 'Receive' }).click();
     await expect(sheet).toContainText(me.slice(0, 6));
     await page.keyboard.press('Escape');

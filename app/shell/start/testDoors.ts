@@ -21,6 +21,7 @@ async function makeWallet(phrase: string, password: string): Promise<void> {
     store.dispatch(action);
   store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
   await keyValueStore.setItem(StorageKeys.EXISTING_USER, 'true');
+  await keyValueStore.setItem(StorageKeys.ENCRYPTION_LIB, StorageKeys.ORIGINAL);
   await flush();
   resetTo('HomeNav');
 }

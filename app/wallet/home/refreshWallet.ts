@@ -5,6 +5,7 @@ import { setAllowChangeNetwork } from 'app/store/slices/kelda';
 import { store } from 'app/store/store';
 import { discoverCollectibles } from '../collectibles/discoverCollectibles';
 import { currentHolder } from '../currentHolder';
+import { addDefaultTokens, requestNewTokenList } from '../tokens/defaultTokens';
 
 /** Looks at the chain for what the account has gained or lost. */
 export function lookForAssets(): Promise<unknown> {
@@ -27,6 +28,11 @@ export async function refreshWallet(): Promise<void> {
   } finally {
     store.dispatch(setAllowChangeNetwork(true));
   }
-  void discoverCollectibles(currentHolder());
+  const holder = currentHolder();
+  void discoverCollectibles(holder);
+  // The list, or the chain that confirms it, may have been out of reach when the screen opened.
+  requestNewTokenList(holder.chainId)
+    .then(list => addDefaultTokens(list, holder))
+    .catch(AppLogger.error);
   DeviceEventEmitter.emit('refresh_from_pull', { from: 'connect' });
 }

@@ -43,9 +43,10 @@ export const CollectibleMedia = memo(function CollectibleMedia({
   const screen = useWindowDimensions();
   const { address, name, tokenId, image, imagePreview, animation, backgroundColor } = collectible;
   const coverWidth = screen.width - (screen.height < MEDIUM_DEVICE_HEIGHT ? 32 : 0);
+  const hasGround = /^([\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i.test(backgroundColor ?? '');
   const frame: StyleProp<ViewStyle> = [
     styles.frame,
-    /^([\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i.test(backgroundColor ?? '') && {
+    hasGround && {
       backgroundColor: `#${backgroundColor}`,
     },
     tiny && square(32),
@@ -63,7 +64,12 @@ export const CollectibleMedia = memo(function CollectibleMedia({
     );
 
   const placeholder = (
-    <View style={[styles.placeholder, { backgroundColor: `${colors.text.default}12` }]}>
+    <View
+      style={[
+        styles.placeholder,
+        { backgroundColor: colors.background.alternative, borderColor: colors.border.muted },
+      ]}
+    >
       <Text
         numberOfLines={small ? 2 : 6}
         style={[
@@ -83,6 +89,7 @@ export const CollectibleMedia = memo(function CollectibleMedia({
         resizeMode="contain"
         source={{ uri: (address && ((small && imagePreview) || image)) || undefined }}
         fallback={placeholder}
+        placeholderStyle={hasGround && styles.clear}
       />
     </View>
   );
@@ -91,7 +98,15 @@ export const CollectibleMedia = memo(function CollectibleMedia({
 const styles = StyleSheet.create({
   frame: { borderRadius: radius.m, overflow: 'hidden' },
   video: { flexGrow: 1, minHeight: 10 },
-  placeholder: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', padding: space.xxs },
+  placeholder: {
+    flex: 1,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    padding: space.xxs,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: radius.m,
+  },
+  clear: { backgroundColor: 'transparent' },
   small: { ...typography.caption, fontSize: 10, lineHeight: 13 },
   words: { textAlign: 'center' },
 });
