@@ -78,6 +78,14 @@ for (const [name, press] of Object.entries(pointers))
     await app.openDrawer();
     await page.getByTestId('drawer-backdrop').click();
     await expect(panel).toBeHidden();
+
+    // The wallet's pages swipe sideways too.
+    await app.open('WalletView');
+    await page.getByTestId('open-networks-button').click({ trial: true });
+    await (
+      await drag(10, 230)
+    )();
+    await expect.poll(shown).toBe(315);
   });
 
 test('the drawer leads from the tabs to the wallet, whose own drawer opens the same one sheet', async ({
@@ -97,6 +105,18 @@ test('the drawer leads from the tabs to the wallet, whose own drawer opens the s
   await expect(page.getByTestId('send-screen')).toBeVisible();
   expect((await app.state()).transaction.selectedAsset).toMatchObject({ symbol: 'BNB', isETH: true });
 });
+
+for (const [name, screen] of [
+  ['Activity', 'TransactionsView'],
+  ['Import an Account', 'ImportPrivateKey'],
+  ['Settings', 'Settings'],
+])
+  test(`"${name}" opens its screen and leaves the drawer closed`, async ({ app }) => {
+    await app.openDrawer();
+    await row(app, name).click();
+    await expect.poll(() => route(app)).toBe(screen);
+    await expect(app.page.getByTestId('drawer-screen')).not.toBeAttached();
+  });
 
 test('accounts are made, chosen and removed, and stay so after a restart', async ({ app }) => {
   const { page } = app;
@@ -143,7 +163,7 @@ test('a network is explained once, and one with an unusable chain id is refused'
   const education = page.getByTestId('network-education-modal');
   const list = page.getByTestId('networks-list');
   const choose = async (name: string) => {
-    await app.dispatch({ type: 'TOGGLE_NETWORK_MODAL' });
+    await page.getByTestId('open-networks-button').click();
     await list.getByRole('radio', { name }).click();
     await expect(list).toBeHidden();
   };
@@ -160,6 +180,7 @@ test('a network is explained once, and one with an unusable chain id is refused'
     'Old',
   );
 
+  await app.open('WalletView');
   await choose('Ethereum Main Network');
   await expect(education).toContainText('The native token on this network is ETH.');
   await page.keyboard.press('Escape');

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { PanResponder, View } from 'react-native';
+import { PanResponder, View, type GestureResponderEvent } from 'react-native';
 import type { DragViewProps } from './dragView';
 
 export type { DragViewProps };
@@ -10,10 +10,11 @@ const PAUSE = 100;
 /** The browser would scroll, select text, and click on what lies under the mouse at the end. */
 function holdBrowserBack(): () => void {
   const hold = new AbortController();
-  const options = { capture: true, passive: false, signal: hold.signal };
+  const options = { passive: false, signal: hold.signal };
+  // The window hears an event last, so the very move that began the drag is held back too.
   for (const name of ['touchmove', 'selectstart'])
     window.addEventListener(name, event => event.cancelable && event.preventDefault(), options);
-  window.addEventListener('click', event => event.stopPropagation(), options);
+  window.addEventListener('click', event => event.stopPropagation(), { ...options, capture: true });
   document.addEventListener('selectionchange', () => getSelection()?.removeAllRanges(), options);
   return () => setTimeout(() => hold.abort());
 }
@@ -32,34 +33,37 @@ export function DragView({ style, children, ...props }: DragViewProps) {
   }, []);
 
   const { panHandlers } = useMemo(() => {
+    // Places in place of summed steps: a busy browser drops and reorders moves.
+    let startX = 0;
+    let distance = 0;
     let movedAt = 0;
-    // Counting starts anew when a drag is recognised; on a busy page most of it may be over by then.
-    let lead = 0;
-    const end = (distance: number, speed: number) => {
+    const follow = ({ timeStamp, nativeEvent }: GestureResponderEvent) => {
+      movedAt = timeStamp;
+      distance = nativeEvent.pageX - startX;
+      latest.current.distance.setValue(distance);
+    };
+    const end = (speed: number) => {
       letGo.current?.();
-      latest.current.onEnd(lead + distance, speed);
+      latest.current.onEnd(distance, speed);
     };
     return PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy, moveX }) => {
-        const { edge } = latest.current;
-        if (Math.abs(dx) <= Math.max(10, Math.abs(dy))) return false;
-        lead = dx;
-        return !edge || (dx > 0 && moveX - dx <= edge);
+      onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
+        startX = nativeEvent.pageX;
+        return false;
       },
-      onPanResponderGrant: ({ timeStamp }) => {
-        movedAt = timeStamp;
-        latest.current.distance.setValue(lead);
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => {
+        const { edge } = latest.current;
+        return Math.abs(dx) > Math.max(10, Math.abs(dy)) && (!edge || (dx > 0 && startX <= edge));
+      },
+      onPanResponderGrant: event => {
         letGo.current = holdBrowserBack();
         latest.current.onStart();
+        follow(event);
       },
-      onPanResponderMove: ({ timeStamp }, { dx }) => {
-        movedAt = timeStamp;
-        latest.current.distance.setValue(lead + dx);
-      },
+      onPanResponderMove: follow,
       onPanResponderTerminationRequest: () => false,
-      onPanResponderRelease: ({ timeStamp }, { dx, vx }) =>
-        end(dx, timeStamp - movedAt > PAUSE ? 0 : vx * 1000),
-      onPanResponderTerminate: (_, { dx }) => end(dx, 0),
+      onPanResponderRelease: ({ timeStamp }, { vx }) => end(timeStamp - movedAt > PAUSE ? 0 : vx * 1000),
+      onPanResponderTerminate: () => end(0),
     });
   }, []);
 
