@@ -1,6 +1,13 @@
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { keyValueStore } from 'platform/storage';
-import { currentLocale, getLanguages, onLocaleChange, setLocale, strings } from './strings';
+import {
+  currentLocale,
+  getLanguages,
+  onLocaleChange,
+  setLocale,
+  strings,
+  supportedTranslations,
+} from './strings';
 
 beforeEach(() => setLocale('en'));
 
@@ -43,6 +50,19 @@ test('Japanese answers for unknown languages and for what a language lacks', asy
   await setLocale('zh-TW');
   expect(strings('tabbar.Home')).toBe(home);
   expect(strings('constructor.name', 'Fallback')).toBe('Fallback');
+});
+
+test('a catalogue that could not be loaded comes with the next wish for it', async () => {
+  const japanese = strings('login.title', { locale: 'ja' });
+  jest.spyOn(supportedTranslations, 'ug').mockRejectedValueOnce(new Error('offline'));
+  await setLocale('ug');
+  expect(strings('login.title')).toBe(japanese);
+  const changed = jest.fn();
+  const stop = onLocaleChange(changed);
+  await setLocale('ug');
+  stop();
+  expect(strings('login.title')).toBe('Welcome Back!');
+  expect(changed).toHaveBeenCalledTimes(1);
 });
 
 test('another language can be asked for a single text', async () => {

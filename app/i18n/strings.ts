@@ -20,7 +20,10 @@ export const supportedTranslations: Record<string, () => Promise<LocaleCatalogue
   ja: async () => jaCatalogue,
   'zh-CN': () => import('./locales/zh-CN').then(m => m.zhCNCatalogue),
   'zh-TW': () => import('./locales/zh-TW').then(m => m.zhTWCatalogue),
-  ug: () => import('./locales/ug').then(m => m.ugCatalogue),
+  ug: () =>
+    Promise.all([import('./locales/ug'), import('./locales/en')]).then(([ug, en]) =>
+      ug.ugCatalogue(en.enCatalogue),
+    ),
   ko: () => import('./locales/ko').then(m => m.koCatalogue),
 };
 
@@ -63,8 +66,9 @@ export async function loadCatalogue(locale: string) {
 /** The language changes in one step, once its texts are there; of several wishes the last one counts. */
 async function applyLocale(locale: string) {
   const change = ++changes;
-  if (!catalogues[locale]) await loadCatalogue(locale);
-  if (change !== changes || locale === current) return;
+  const wasThere = !!catalogues[locale];
+  if (!wasThere) await loadCatalogue(locale);
+  if (change !== changes || (locale === current && wasThere)) return;
   current = locale;
   listeners.forEach(listener => listener());
 }
@@ -113,15 +117,14 @@ const fill = (text: string, params: TextParams) =>
 /**
  * The text of a key in the user's language, with its placeholders filled:
  * `strings('swaps.max_slippage_amount', { slippage: '2%' })`.
- * `locale` in `params` asks for another language. A plain text as second argument stands in for a missing key.
+ * `locale` in `params` asks for another language, once `loadCatalogue` has brought it.
+ * A plain text as second argument stands in for a missing key.
  */
 export function strings(key: ListKey, params?: TextParams): string[];
 export function strings(key: string, params?: TextParams | string): string;
 export function strings(key: string, params: TextParams | string = {}): string | string[] {
   const given = typeof params === 'string' ? {} : params;
-  const locale = given.locale ?? current;
-  if (!catalogues[locale] && isKnown(locale)) void loadCatalogue(locale);
-  const found = find(catalogues[locale], key) ?? find(jaCatalogue, key);
+  const found = find(catalogues[given.locale ?? current], key) ?? find(jaCatalogue, key);
   if (found === undefined) return typeof params === 'string' ? params : key;
   return typeof found === 'string' ? fill(found, given) : found.map(text => fill(text, given));
 }

@@ -12,6 +12,8 @@ const pageStyles = `
 ${face('AppSans-Regular')}
 ${face('AppSans-Bold')}
 html { -webkit-font-smoothing: antialiased; }
+/* Korean lines break between words, not inside them. */
+html:lang(ko) { word-break: keep-all; }
 :focus { outline: none; }
 :focus-visible { outline: 2px solid #0489a8; }
 :where(:focus-visible) { outline-offset: 2px; }

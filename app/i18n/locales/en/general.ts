@@ -96,7 +96,7 @@ export const generalTexts = {
     attempting_to_scan_with_wallet_locked:
       "Looks like you're trying to scan a QR code, you need to unlock your wallet to be able to use it.",
     attempting_sync_from_wallet_error:
-      'This code brings accounts from the browser extension to a new device. To use it, you have to delete the wallet on this device first.',
+      "Looks like you're trying to sync with the extension. To do so, erase your current wallet or reinstall the app, then choose to sync.",
     not_allowed_error_title: 'Enable camera access',
     not_allowed_error_desc:
       'Camera access needed to scan a QR code associated with an account address or a contract address',

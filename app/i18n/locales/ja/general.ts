@@ -95,7 +95,7 @@ export const generalTexts = {
     error: 'エラー',
     attempting_to_scan_with_wallet_locked: 'QRコードを使うには、先にウォレットのロックを解除してください。',
     attempting_sync_from_wallet_error:
-      'このコードは、ブラウザ拡張機能のアカウントを新しい端末に移すためのものです。使うには、先にこの端末のウォレットを削除する必要があります。',
+      '拡張機能と同期するには、この端末のウォレットを削除するかアプリを再インストールしてから、同期を選んでください。',
     not_allowed_error_title: 'カメラを許可してください',
     not_allowed_error_desc:
       'アカウントやコントラクトのアドレスのQRコードを読み取るには、カメラの許可が必要です',

@@ -95,7 +95,7 @@ export const generalTexts = {
     error: '오류',
     attempting_to_scan_with_wallet_locked: 'QR 코드를 사용하려면 먼저 지갑의 잠금을 해제하세요.',
     attempting_sync_from_wallet_error:
-      '브라우저 확장 프로그램의 계정을 새 기기로 옮기는 코드입니다. 사용하려면 먼저 이 기기의 지갑을 삭제해야 합니다.',
+      '확장 프로그램과 동기화하려면 먼저 이 기기의 지갑을 삭제하거나 앱을 다시 설치한 뒤 동기화를 선택하세요.',
     not_allowed_error_title: '카메라 접근을 허용하세요',
     not_allowed_error_desc: '계정이나 컨트랙트 주소의 QR 코드를 스캔하려면 카메라 권한이 필요합니다',
     invalid_qr_code_title: '올바르지 않은 QR 코드',

@@ -1,57 +1,61 @@
 import type { LocaleCatalogue } from '../../LocaleCatalogue';
-import { enCatalogue } from '../en';
+import type { enCatalogue } from '../en';
 
 const pick = <T extends object, K extends keyof T>(texts: T, ...names: K[]) =>
   Object.fromEntries(names.map(name => [name, texts[name]])) as Pick<T, K>;
 
-const { borvik, mechanism, shequ, lang0801, ...wallet } = enCatalogue;
-const { kelda } = enCatalogue;
-
-/** English texts under a code of their own, for the wallet alone: the marketplace speaks Japanese here. */
-export const ugCatalogue = {
-  ...wallet,
-  tabbar: pick(
-    wallet.tabbar,
-    'Wallet',
-    'Swap',
-    'Explorer',
-    'Nfts',
-    'Transactions',
-    'Mint',
-    'GameFi',
-    'Dapp',
-    'Settings',
-  ),
-  kelda: {
-    lang: 'ug',
-    feedback: kelda.feedback,
-    chat: kelda.chat,
-    settings: pick(
-      kelda.settings,
-      'notification',
-      'settings_feedback',
-      'import_account',
-      'switch_account',
-      'account_wallet',
-      'about',
+/**
+ * English texts under a code of their own, for the wallet alone: the marketplace speaks Japanese here.
+ * They are handed in: what two lazy modules both import, the bundler loads at every start.
+ */
+export function ugCatalogue(english: typeof enCatalogue): LocaleCatalogue {
+  const { borvik, mechanism, shequ, lang0801, ...wallet } = english;
+  const { kelda } = english;
+  return {
+    ...wallet,
+    tabbar: pick(
+      wallet.tabbar,
+      'Wallet',
+      'Swap',
+      'Explorer',
+      'Nfts',
+      'Transactions',
+      'Mint',
+      'GameFi',
+      'Dapp',
+      'Settings',
     ),
-    profile: kelda.profile,
-    wallet: pick(
-      kelda.wallet,
-      'connect_wallet',
-      'disconnect_wallet',
-      'sign_exception',
-      'backup_title_safely_backup',
-      'backup_tip_safely_backup_1',
-      'backup_tip_safely_backup_2',
-      'next',
-      'backup',
-      'sign_connect',
-      'wallet',
-    ),
-    notification: kelda.notification,
-  },
-  onboarding: { ...wallet.onboarding, title: 'Wallet setup' },
-  login: { ...wallet.login, invalid_password: 'Invalid password' },
-  app_settings: { ...wallet.app_settings, invalid_password: 'Invalid password' },
-} satisfies LocaleCatalogue;
+    kelda: {
+      lang: 'ug',
+      feedback: kelda.feedback,
+      chat: kelda.chat,
+      settings: pick(
+        kelda.settings,
+        'notification',
+        'settings_feedback',
+        'import_account',
+        'switch_account',
+        'account_wallet',
+        'about',
+      ),
+      profile: kelda.profile,
+      wallet: pick(
+        kelda.wallet,
+        'connect_wallet',
+        'disconnect_wallet',
+        'sign_exception',
+        'backup_title_safely_backup',
+        'backup_tip_safely_backup_1',
+        'backup_tip_safely_backup_2',
+        'next',
+        'backup',
+        'sign_connect',
+        'wallet',
+      ),
+      notification: kelda.notification,
+    },
+    onboarding: { ...wallet.onboarding, title: 'Wallet setup' },
+    login: { ...wallet.login, invalid_password: 'Invalid password' },
+    app_settings: { ...wallet.app_settings, invalid_password: 'Invalid password' },
+  };
+}

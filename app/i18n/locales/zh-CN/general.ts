@@ -95,7 +95,7 @@ export const generalTexts = {
     error: '错误',
     attempting_to_scan_with_wallet_locked: '请先解锁钱包，再使用二维码。',
     attempting_sync_from_wallet_error:
-      '此二维码用于把浏览器扩展程序中的账户同步到新设备。使用前需要先删除本设备上的钱包。',
+      '如需与扩展程序同步，请先删除本设备上的钱包或重新安装应用，然后选择同步。',
     not_allowed_error_title: '开启相机权限',
     not_allowed_error_desc: '扫描账户地址或合约地址的二维码需要相机权限',
     invalid_qr_code_title: '二维码无效',

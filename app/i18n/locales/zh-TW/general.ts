@@ -76,7 +76,7 @@ export const generalTexts = {
     error: '錯誤',
     attempting_to_scan_with_wallet_locked: '請先解鎖錢包，才能使用 QR 碼。',
     attempting_sync_from_wallet_error:
-      '這個 QR 碼用來把瀏覽器擴充功能的帳戶同步到新裝置。使用前必須先刪除這部裝置上的錢包。',
+      '如要與擴充功能同步，請先刪除這部裝置上的錢包或重新安裝 App，再選擇同步。',
     not_allowed_error_title: '開啟相機權限',
     not_allowed_error_desc: '掃描帳戶地址或合約地址的 QR 碼需要相機權限',
     invalid_qr_code_title: 'QR 碼無效',
