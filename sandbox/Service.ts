@@ -1,3 +1,6 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+
 /** One request as a handler sees it: paths are within the service, without its short name. */
 export interface ServiceRequest {
   method: string;
@@ -29,6 +32,8 @@ export interface Service {
   headers?: string;
   /** First segments of addresses without the service's name that lead here all the same. */
   roots?: string[];
+  /** Takes the connections that ask to become web sockets. */
+  upgrade?(request: IncomingMessage, wire: Duplex, head: Buffer): void;
   stop?(): void | Promise<void>;
 }
 

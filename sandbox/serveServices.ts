@@ -126,6 +126,13 @@ export async function serveServices(options: { port: number; own: Service }) {
       sockets.add(socket);
       socket.once('close', () => sockets.delete(socket));
     });
+  for (const server of servers)
+    server.on('upgrade', (request: IncomingMessage, wire: Socket, head: Buffer) => {
+      const name = request.url?.split(/[/?]/)[1] ?? '';
+      const upgrade = services.get(name)?.service.upgrade;
+      if (upgrade && faults.get(name)?.mode !== 'fail') upgrade(request, wire, head);
+      else wire.destroy();
+    });
   const listen = (server: (typeof servers)[number], port: number) =>
     new Promise<number>((resolve, reject) => {
       server.once('error', reject);

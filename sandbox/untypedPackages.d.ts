@@ -2,6 +2,7 @@
 
 declare module 'qrcode' {
   export function create(text: string): { modules: { size: number; data: Uint8Array } };
+  export function toString(text: string, options: { type: 'svg'; width: number }): Promise<string>;
 }
 
 declare module 'ws' {

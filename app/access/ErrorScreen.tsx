@@ -6,6 +6,7 @@ import { radius, space, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { strings } from 'app/i18n/strings';
+import { ErrorPicture } from 'app/images/ErrorPicture';
 
 interface Props {
   errorMessage: string;
@@ -41,7 +42,7 @@ export function ErrorScreen({
     <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.head}>
-          <Icon name="alert-circle-outline" size={50} color={colors.error.default} />
+          <ErrorPicture />
           <Text accessibilityRole="header" style={[typography.title, { color: colors.text.default }]}>
             {strings('error_screen.title')}
           </Text>

@@ -15,6 +15,14 @@ export const parseSeedPhrase = (text?: string): string =>
 /** Whether the words are all known and the last one fits the others. */
 export const isValidMnemonic = (phrase: string): boolean => validateMnemonic(phrase, wordlist);
 
+/** Whether twelve words of phrases stand in a row in a text, numbered or not. */
+export function holdsPhrase(text: string): boolean {
+  const known = (text.toLowerCase().match(/[a-z]+/g) ?? []).map(word =>
+    wordlist.includes(word) ? 'x' : '-',
+  );
+  return known.join('').includes('x'.repeat(12));
+}
+
 /** The phrase inside a pasted vault backup, or nothing when the text is none or the password does not open it. */
 export async function parseVaultValue(password: string, text: string): Promise<string | undefined> {
   if (!text.startsWith('{') || !text.endsWith('}')) return undefined;

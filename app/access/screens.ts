@@ -18,4 +18,11 @@ export const accessScreens = {
   ResetPassword: () => import('./password/ResetPasswordScreen').then(m => m.ResetPasswordScreen),
   EnterPasswordSimple: () => import('./password/EnterPasswordSimple').then(m => m.EnterPasswordSimple),
   QRScanner: () => import('./scanner/QRScanner').then(m => m.QRScanner),
+  ImportFromSeed: () => import('./importing/ImportFromSeed').then(m => m.ImportFromSeed),
+  ImportPrivateKey: () => import('./importing/ImportPrivateKey').then(m => m.ImportPrivateKey),
+  ImportPrivateKeySuccess: () =>
+    import('./importing/ImportPrivateKeySuccess').then(m => m.ImportPrivateKeySuccess),
+  ExtensionSync: () => import('./sync/ExtensionSync').then(m => m.ExtensionSync),
+  SyncWithExtensionSuccess: () =>
+    import('./sync/SyncWithExtensionSuccess').then(m => m.SyncWithExtensionSuccess),
 } satisfies Screens;

@@ -4,12 +4,12 @@ import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { rootStorage } from 'app/store/rootStorage';
 import { persistor, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
+import { replaceWallet } from './replaceWallet';
 import {
   getSeedPhrase,
   isWrongPassword,
   recreateVault,
   recreateVaultWithSamePassword,
-  rememberWallet,
   walletCreated,
 } from './vault';
 
@@ -89,10 +89,11 @@ test('a new wallet that is turned away gives the place back to the old one', asy
   const { KeyringController } = Engine.context;
   await makeFullWallet('old password');
   const before = { keyrings: keyrings(), preferences: preferences() };
-  const putBack = rememberWallet();
-  await Engine.resetState();
-  await KeyringController.createNewVaultAndKeychain('new password');
-  await putBack();
+  const failing = async () => {
+    await KeyringController.createNewVaultAndKeychain('new password');
+    throw new Error('Turned away');
+  };
+  await expect(replaceWallet(failing, { phraseBackedUp: false })).rejects.toThrow('Turned away');
   expect(KeyringController.isUnlocked()).toBe(false);
   expect({ keyrings: keyrings(), preferences: preferences() }).toEqual(before);
   await KeyringController.submitPassword('old password');

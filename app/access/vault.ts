@@ -16,6 +16,14 @@ export function isWrongPassword(error: unknown): boolean {
   return WRONG_PASSWORD.some(ending => text.endsWith(ending));
 }
 
+export const vaultExists = (): boolean => !!Engine.context.KeyringController.state.vault;
+
+/** Whether the account is in the vault; known while it is locked too. */
+export const ownsAddress = (address?: string): boolean =>
+  Engine.context.KeyringController.state.keyrings.some(({ accounts }) =>
+    accounts.some(one => one.toLowerCase() === address?.toLowerCase()),
+  );
+
 /** The recovery phrase. A locked wallet is locked again afterwards. */
 export async function getSeedPhrase(password = ''): Promise<string> {
   const { KeyringController } = Engine.context;
@@ -56,33 +64,6 @@ export async function recreateVault(
 export const recreateVaultWithSamePassword = (password = '', selectedAddress: string): Promise<void> =>
   recreateVault(password, password, selectedAddress);
 
-/** All that a new wallet takes the place of. */
-const replaced = [
-  'KeyringController',
-  'PreferencesController',
-  'TokensController',
-  'CollectiblesController',
-  'TokenBalancesController',
-  'TokenRatesController',
-  'TransactionController',
-] as const;
-
-/**
- * Remembers the present wallet before another one takes its place. The result puts it back, locked, for a new wallet
- * that was turned away.
- */
-export function rememberWallet(): () => Promise<void> {
-  const { context } = Engine;
-  const states = replaced.map(name => context[name].state);
-  return async () => {
-    await context.KeyringController.setLocked();
-    // A phone without a wallet has no vault to overwrite the new one with.
-    context.KeyringController.update({ vault: undefined });
-    replaced.forEach((name, index) => context[name].update(states[index] as object));
-    await flush();
-  };
-}
-
 /** What every way to a new wallet ends with: from now on the app starts at the log-in. */
 export async function walletCreated({ phraseBackedUp }: { phraseBackedUp: boolean }): Promise<void> {
   await flush();
@@ -94,4 +75,6 @@ export async function walletCreated({ phraseBackedUp }: { phraseBackedUp: boolea
   store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
   store.dispatch(phraseBackedUp ? seedphraseBackedUp() : seedphraseNotBackedUp());
   store.dispatch(logIn());
+  // The wallet stands by now; what is not written here goes with the store's next change.
+  await flush().catch(() => undefined);
 }

@@ -1,5 +1,6 @@
 import { settings } from 'app/settings';
 import { environment } from 'platform/environment';
+import { marketplaceAbis } from './marketplaceAbis';
 
 /** On in a build for the test network and the test back end. */
 export const DEBUG = settings.marketplaceTest;
@@ -64,7 +65,7 @@ const test: MarketplaceContracts = {
 
 export const CONTRACTS = { MAIN: main, TEST: test };
 
-/** Where the marketplace lives: its chain, its contracts and its back end. Their ABIs are in `marketplaceAbis.ts`. */
+/** Where the marketplace lives: its chain, its contracts and its back end. */
 export const ChainConfig = {
   DEBUG,
   CONTRACTS,
@@ -74,4 +75,7 @@ export const ChainConfig = {
   KELDA_API_DEBUG_HOST: settings.backendTestUrl,
   KELDA_API_ONLINE_HOST: settings.backendUrl,
   KELDA_API_HOST: DEBUG ? settings.backendTestUrl : settings.backendUrl,
+  get ABIS() {
+    return marketplaceAbis();
+  },
 };

@@ -1,13 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { ExistingWalletWarningModal } from 'app/access/ExistingWalletWarningModal';
+import { BusyView } from 'app/access/controls/BusyView';
 import { enter } from 'app/access/login/openWallet';
 import type { ScreenProps } from 'app/access/ScreenProps';
 import { TermsLink } from 'app/access/onboarding/TermsLink';
+import { useReplaceWarning } from 'app/access/useReplaceWarning';
+import { vaultExists } from 'app/access/vault';
 import { BackPicture } from 'app/components/UI/headerControls';
 import { space, touchTarget, typography } from 'app/components/UI/scale';
-import { Spinner } from 'app/components/UI/Spinner';
 import { TextField, type TextFieldProps } from 'app/components/UI/TextField';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
@@ -15,7 +16,7 @@ import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
-import { resetTo } from 'app/shell/navigation/navigation';
+import { navigate, resetTo } from 'app/shell/navigation/navigation';
 import { onBackButton } from 'platform/backButton';
 import { KeyboardScrollView } from 'platform/keyboard';
 import type { Arrival } from './emailAccount';
@@ -23,33 +24,13 @@ import { useEmailBoarding, type BoardingForm } from './useEmailBoarding';
 
 const text = (name: string) => strings(`kelda.wallet.${name}`);
 
-const toOnboarding = (screen: string) =>
-  resetTo('OnboardingRootNav', {
-    screen: 'OnboardingNav',
-    params: { screen, initial: screen !== 'ImportFromSeed' },
-  });
-
 function goOn(arrival: Arrival): void {
-  if (arrival === 'backup') toOnboarding('AccountBackupStep1');
-  else if (arrival === 'import') toOnboarding('ImportFromSeed');
+  if (arrival === 'backup')
+    resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'AccountBackupStep1' } });
+  else if (arrival === 'import') navigate('ImportFromSeed');
   else if (arrival === 'locked') resetTo('Login');
   else if (Engine.context.KeyringController.isUnlocked()) void enter();
   else resetTo('HomeNav');
-}
-
-/** A question that a sheet asks, as a promise. */
-function useQuestion() {
-  const [asked, setAsked] = useState(false);
-  const answer = useRef<(yes: boolean) => void>(undefined);
-  const ask = () => {
-    setAsked(true);
-    return new Promise<boolean>(resolve => (answer.current = resolve));
-  };
-  const reply = (yes: boolean) => () => {
-    setAsked(false);
-    answer.current?.(yes);
-  };
-  return { asked, ask, reply };
 }
 
 /** The way to an account of the marketplace, and with it to a wallet. */
@@ -57,13 +38,13 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   useLocale();
-  const warning = useQuestion();
+  const warning = useReplaceWarning();
   const boarding = useEmailBoarding(warning.ask, goOn);
   const { step, form, change, error, info, loadingMsg } = boarding;
 
   const close = () => {
     if (navigation.canGoBack()) navigation.goBack();
-    else if (Engine.context.KeyringController.state.vault) resetTo('Login');
+    else if (vaultExists()) resetTo('Login');
     else resetTo('OnboardingRootNav');
     return true;
   };
@@ -99,15 +80,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
         )}
       </View>
       {loadingMsg !== undefined ? (
-        <View style={[styles.fill, styles.loader]} testID="account-loader">
-          <Spinner size="small" />
-          <Text
-            accessibilityLiveRegion="polite"
-            style={[typography.body, { color: colors.text.alternative }]}
-          >
-            {loadingMsg}
-          </Text>
-        </View>
+        <BusyView text={loadingMsg} />
       ) : (
         <KeyboardScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           <View style={styles.head}>
@@ -152,7 +125,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
               <View>
                 {field('verifyCode', 'enter_verifycode', { autoComplete: 'one-time-code' })}
                 <Pressable accessibilityRole="link" onPress={boarding.resendCode} style={styles.resend}>
-                  <Text style={[typography.small, { color: colors.primary.default }]}>
+                  <Text style={[typography.small, { color: colors.primary.alternative }]}>
                     {text('get_verification_code')}
                   </Text>
                 </Pressable>
@@ -187,12 +160,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
           <TermsLink navigation={navigation} />
         </KeyboardScrollView>
       )}
-      <ExistingWalletWarningModal
-        warningModalVisible={warning.asked}
-        onCancelPress={warning.reply(true)}
-        onConfirmPress={warning.reply(false)}
-        onRequestClose={warning.reply(false)}
-      />
+      {warning.modal}
     </SafeAreaView>
   );
 }
@@ -200,7 +168,6 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   bar: { height: touchTarget + space.s, justifyContent: 'center', alignItems: 'flex-start' },
-  loader: { alignItems: 'center', justifyContent: 'center', gap: space.l, padding: space.xl },
   content: {
     flexGrow: 1,
     width: '100%',

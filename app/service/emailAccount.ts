@@ -1,19 +1,19 @@
 import { unlock } from 'app/access/login/openWallet';
-import { passwordRequirementsMet } from 'app/access/passwords';
-import { restoreWallet } from 'app/access/importing/restoreWallet';
-import { isWrongPassword } from 'app/access/vault';
+import { restoreWallet } from 'app/access/replaceWallet';
+import { isWrongPassword, ownsAddress, vaultExists } from 'app/access/vault';
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { strings } from 'app/i18n/strings';
 import { keyValueStore } from 'platform/storage';
 import { LOGIN_DATA, LOGIN_EMAIL, LOGIN_TYPE, type Account, type LoginData } from './accountSession';
+import { findPasswordFault } from './findPasswordFault';
 import {
   dropPreparedWallet,
   findPreparedWallet,
   prepareWallet,
   type PreparedWallet,
 } from './preparedWallets';
-import { isAccepted, isLost, type ApiFailure, type StatusEnvelope } from './replies';
+import { isAccepted, isRefused, type ApiFailure, type StatusEnvelope } from './replies';
 import { ServiceApi } from './ServiceApi';
 
 /** What the user is told; the text is complete. */
@@ -38,23 +38,15 @@ export function findEmailFault(email: string): string | undefined {
   return emailPattern.test(email.trim()) ? undefined : text('email_invaild');
 }
 
-const vaultExists = () => !!Engine.context.KeyringController.state.vault;
-
-const ownsAccount = ({ address }: Account = {}) =>
-  Engine.context.KeyringController.state.keyrings.some(({ accounts }) =>
-    accounts.some(one => one.toLowerCase() === address?.toLowerCase()),
-  );
-
-/** Asks the back end for something that ties a new wallet to an account. Only a clear no lets the wallet go. */
+/** Reads the answer to a request that ties a new wallet to an account. Only a clear no lets the wallet go. */
 async function claim<Data>(
   { address, isNew }: PreparedWallet,
-  request: Promise<StatusEnvelope<Data> | ApiFailure>,
+  reply: StatusEnvelope<Data> | ApiFailure,
   refusal: (message?: string) => string,
 ): Promise<StatusEnvelope<Data>> {
-  const reply = await request;
   if (isAccepted(reply)) return reply;
   // A refusal of a second try does not tell what became of the first one.
-  if (isNew && !isLost(reply)) await dropPreparedWallet(address);
+  if (isNew && isRefused(reply)) await dropPreparedWallet(address);
   throw new AccountError(refusal(reply.message));
 }
 
@@ -96,7 +88,15 @@ export function findRegistrationFault({ password, confirmation, code }: Registra
   if (!password) return text('password_is_empty');
   if (!confirmation) return text('confirm_password_is_empty');
   if (confirmation !== password) return text('two_password_inconsistent');
-  return passwordRequirementsMet(password) ? undefined : text('min_passwrod_greater8');
+  return findPasswordFault(password);
+}
+
+/** The account, if a registration whose answer got lost has made it after all. */
+async function earlierTry(email: string, passwd: string, { address }: PreparedWallet) {
+  const reply = await ServiceApi.userLogin({ email: email.trim(), passwd });
+  return isAccepted(reply) && reply.data?.address?.toLowerCase() === address.toLowerCase()
+    ? reply
+    : undefined;
 }
 
 /**
@@ -111,15 +111,17 @@ export async function register(
   if (vaultExists() && !(await mayReplaceWallet())) return undefined;
   progress(text('not_quit_halfway'));
   const wallet = await prepare(email.trim(), password, progress);
+  const answer = await ServiceApi.userRegister({
+    email: email.trim(),
+    address: wallet.address,
+    password,
+    captcha: code,
+    captchaCode: invitation,
+  });
+  const earlier = wallet.isNew || isAccepted(answer) ? undefined : await earlierTry(email, password, wallet);
   const reply = await claim(
     wallet,
-    ServiceApi.userRegister({
-      email: email.trim(),
-      address: wallet.address,
-      password,
-      captcha: code,
-      captchaCode: invitation,
-    }),
+    earlier ?? answer,
     message => `${text('server_response_err')},${message ?? ''}`,
   );
   await install(wallet, password);
@@ -135,7 +137,7 @@ async function arrive(account: Account | undefined, password: string): Promise<A
     return 'home';
   } catch (error) {
     if (!isWrongPassword(error)) throw error;
-    return ownsAccount(account) ? 'locked' : 'import';
+    return ownsAddress(account?.address) ? 'locked' : 'import';
   }
 }
 
@@ -150,7 +152,7 @@ export async function logIn(
   if (!isAccepted(reply)) throw new AccountError(`${text('login_failed')},${reply.message ?? ''}`);
 
   const { address } = reply.data ?? {};
-  const owned = ownsAccount(reply.data);
+  const owned = ownsAddress(address);
   const earlier = address && !owned ? await findPreparedWallet(address, password) : undefined;
   if (address && !earlier) {
     await keepSession(reply, email);
@@ -163,7 +165,7 @@ export async function logIn(
   if (vaultExists() && !(await mayReplaceWallet())) return undefined;
   const wallet = earlier ?? (await prepare(email.trim(), password, progress));
   if (!earlier)
-    await claim(wallet, ServiceApi.bindAddress({ address: wallet.address, email: email.trim() }), () =>
+    await claim(wallet, await ServiceApi.bindAddress({ address: wallet.address, email: email.trim() }), () =>
       text('bind_address_error'),
     );
   await install(wallet, password);

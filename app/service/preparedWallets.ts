@@ -1,8 +1,8 @@
+import { keyringOfPhrase } from 'app/access/keyringOfPhrase';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { parseVaultValue } from 'app/access/phrases';
-import { HdKeyring } from 'kit/keyrings/HdKeyring';
 import { createPhrase } from 'kit/keyrings/phrases';
-import { pbkdf2, randomBytes } from 'platform/crypto';
+import { randomBytes } from 'platform/crypto';
 import { keyValueStore } from 'platform/storage';
 
 /**
@@ -48,9 +48,7 @@ export async function prepareWallet(email: string, password: string): Promise<Pr
   const earlier = await open(entry => same(entry.email, email), password);
   if (earlier) return earlier;
   const phrase = createPhrase(randomBytes);
-  const keyring = new HdKeyring(pbkdf2);
-  await keyring.deserialize({ mnemonic: phrase });
-  const address = await keyring.addAccount();
+  const { keyring, address } = await keyringOfPhrase(phrase);
   const vault = await new VaultEncryptor().encrypt(password, [
     { type: keyring.type, data: await keyring.serialize() },
   ]);

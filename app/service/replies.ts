@@ -26,6 +26,11 @@ export const isAccepted = <Data>(
   reply: StatusEnvelope<Data> | ApiFailure,
 ): reply is StatusEnvelope<Data> & { status: 0 | '0' } => reply?.status === 0 || reply?.status === '0';
 
-/** True when nobody knows whether the request arrived. */
-export const isLost = (reply: unknown): reply is ApiFailure =>
-  reply instanceof Error && (reply as ApiFailure).status === '406';
+/**
+ * A clear no. After a broken connection, a server's error or the words of a gateway in between, nobody knows
+ * whether the request was carried out.
+ */
+export function isRefused(reply: StatusEnvelope | ApiFailure): boolean {
+  const status = Number(reply?.status);
+  return !(reply instanceof Error) && !!status && !(status >= 500 && status < 600);
+}

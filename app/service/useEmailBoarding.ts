@@ -120,6 +120,7 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
         };
         const fault = findRegistrationFault(entries);
         if (fault) return say({ error: fault });
+        say({});
         try {
           arrive(await register(entries, mayReplaceWallet, setLoadingMsg));
         } catch (failure) {
@@ -129,9 +130,16 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
       }),
 
     logIn: () =>
-      run(async () =>
-        arrive(await logIn({ email: form.email, password: form.password }, mayReplaceWallet, setLoadingMsg)),
-      ),
+      run(async () => {
+        say({});
+        const arrival = await logIn(
+          { email: form.email, password: form.password },
+          mayReplaceWallet,
+          setLoadingMsg,
+        );
+        if (arrival) change('password')('');
+        arrive(arrival);
+      }),
 
     /** One step back; false on the first. */
     goBack: () => {

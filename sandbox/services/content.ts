@@ -75,8 +75,8 @@ export function content({ url }: World): Service {
       'GET /images/avatar.png': () =>
         png(drawPng({ name: 'avatar', width: 256, height: 256, icon: 'account', round: true, hue: 184 })),
       'GET /images/heron.svg': () => new Reply(heron, 'image/svg+xml'),
-      'GET /images/heron.mp4': () =>
-        new Reply(readFileSync(path.join(__dirname, '../media/heron.mp4')), 'video/mp4'),
+      'GET /images/heron.mp4': film,
+      'GET /app/videos/recovery-phrase.mp4': film,
       'GET /images/:file': ({ params }) => {
         const banner = banners.find(({ file }) => file === params.file);
         if (banner)
@@ -106,5 +106,7 @@ export function content({ url }: World): Service {
     },
   };
 }
+
+const film = () => new Reply(readFileSync(path.join(__dirname, '../media/heron.mp4')), 'video/mp4');
 
 export const heronPicture = heron;

@@ -5,6 +5,7 @@ import { chain } from './chain';
 import { content } from './content';
 import { events } from './events';
 import { explorer } from './explorer';
+import { extension } from './extension';
 import { gas } from './gas';
 import { gateways } from './gateways';
 import { icons } from './icons';
@@ -13,6 +14,7 @@ import { moralis } from './moralis';
 import { nftscan } from './nftscan';
 import { pages } from './pages';
 import { prices } from './prices';
+import { relay } from './relay';
 import { reports } from './reports';
 import { search } from './search';
 import { sibling } from './sibling';
@@ -35,6 +37,8 @@ export const services = (world: World): Record<string, Service> => ({
   icons: icons(),
   pages: pages(),
   web: web(),
+  relay: relay(),
+  extension: extension(world),
   reports: reports(),
   events: events(),
 });

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
 import { EventTracking } from 'app/components/UI/EventTracking';
 import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/navbarOptions';
 import { space, typography } from 'app/components/UI/scale';
 import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -13,7 +14,7 @@ import { resetTo } from 'app/shell/navigation/navigation';
 import { onBackButton } from 'platform/backButton';
 import { HardwareBackHandler } from '../HardwareBackHandler';
 import type { ScreenProps } from '../ScreenProps';
-import { RoundedTextButton } from '../RoundedTextButton';
+import { FormPage } from '../controls/FormPage';
 import { SeedPhraseInfoModal } from './SeedPhraseInfoModal';
 import { SkipBackupModal } from '../SkipBackupModal';
 
@@ -52,8 +53,16 @@ export function AccountBackupStep1({ navigation, route }: ScreenProps) {
   const heading = [typography.heading, { color: colors.text.default }];
   return (
     <View style={[styles.fill, { backgroundColor: colors.background.default }]}>
-      <ScrollView testID="account-backup-step-1-screen" contentContainerStyle={styles.content}>
-        <View testID="protect-your-account-screen" style={styles.body}>
+      <FormPage
+        testID="account-backup-step-1-screen"
+        bodyTestID="protect-your-account-screen"
+        footer={
+          <ThemedButton type="confirm" onPress={next}>
+            {strings('kelda.wallet.next')}
+          </ThemedButton>
+        }
+      >
+        <View style={styles.body}>
           <View style={styles.picture}>
             <BackupPicture width={picture} height={picture} />
           </View>
@@ -79,20 +88,14 @@ export function AccountBackupStep1({ navigation, route }: ScreenProps) {
           </Text>
           {[1, 2].map(tip => (
             <View key={tip} style={styles.tip}>
-              <Text style={text}>{tip}. </Text>
+              <Text style={[text, styles.number]}>{tip}. </Text>
               <Text style={[text, styles.fill]}>
                 {strings(`kelda.wallet.backup_tip_safely_backup_${tip}`)}
               </Text>
             </View>
           ))}
         </View>
-        <RoundedTextButton
-          btnText={strings('kelda.wallet.next')}
-          backgroundColor={colors.primary.default}
-          style={styles.next}
-          onPress={next}
-        />
-      </ScrollView>
+      </FormPage>
       <HardwareBackHandler customBackPress={pressBack} />
       <SeedPhraseInfoModal
         showWhatIsSeedphraseModal={explaining}
@@ -111,17 +114,9 @@ export function AccountBackupStep1({ navigation, route }: ScreenProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: {
-    flexGrow: 1,
-    padding: space.xl,
-    paddingTop: space.s,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-  },
-  body: { flexGrow: 1, gap: space.m, paddingBottom: space.xl },
-  picture: { alignItems: 'center', paddingVertical: space.m },
+  body: { gap: space.m },
+  picture: { alignItems: 'center', paddingBottom: space.m },
   group: { marginTop: space.m },
+  number: { minWidth: space.xl },
   tip: { flexDirection: 'row' },
-  next: { width: '75%', maxWidth: 360, height: 45, alignSelf: 'center' },
 });

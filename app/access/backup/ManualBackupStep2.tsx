@@ -109,6 +109,7 @@ export function ManualBackupStep2({
                   key={`${word},${position}`}
                   accessibilityRole="button"
                   accessibilityState={{ selected: placed }}
+                  aria-pressed={placed}
                   testID={`word-${word}`}
                   onPress={() => setOrder(tapChip(order, position))}
                   style={({ pressed }) => [

@@ -1,34 +1,35 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Text, View } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ActionFrame } from 'app/components/UI/ActionFrame';
 import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
 import { EventTracking } from 'app/components/UI/EventTracking';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { typography } from 'app/components/UI/scale';
+import { baseStyles, useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { strings } from 'app/i18n/strings';
-import { settings } from 'app/settings';
+import { DonePicture } from 'app/images/DonePicture';
 import { resetTo } from 'app/shell/navigation/navigation';
 import { alert } from 'platform/alert';
 import { onBackButton } from 'platform/backButton';
 import { ConfettiBurst } from '../controls/ConfettiBurst';
-import { EmojiText } from '../controls/EmojiText';
+import { DoneView } from '../controls/DoneView';
+import { FormPage } from '../controls/FormPage';
+import { TextLink } from '../controls/TextLink';
 import { HardwareBackHandler } from '../HardwareBackHandler';
-import { isThePhrase, readRecoveryHint, saveRecoveryHint } from './recoveryHint';
+import { openSupport } from '../openSupport';
+import { holdsPhrase } from '../phrases';
 import type { ScreenProps } from '../ScreenProps';
+import { readRecoveryHint, saveRecoveryHint } from './recoveryHint';
 import { SeedPhraseHintModal } from './SeedPhraseHintModal';
 import { StepProgressBar } from './StepProgressBar';
 
 const LAST_STEP = 4;
 
 /** The wallet is safe. */
-export function ManualBackupStep3({
-  navigation,
-  route,
-}: ScreenProps<{ steps?: string[]; words?: string[] }>) {
+export function ManualBackupStep3({ navigation, route }: ScreenProps<{ steps?: string[] }>) {
   const { colors } = useTheme();
-  const { steps, words } = route.params ?? {};
+  const { steps } = route.params ?? {};
   const [showHint, setShowHint] = useState(false);
   const [hintText, setHintText] = useState('');
   useHeader(navigation, getTransparentOnboardingNavbarOptions);
@@ -45,7 +46,8 @@ export function ManualBackupStep3({
   const toggleHint = () => setShowHint(!showHint);
   const save = () => {
     if (!hintText) return;
-    if (isThePhrase(hintText, words)) {
+    // A hint is kept unencrypted.
+    if (holdsPhrase(hintText)) {
       alert(`${strings('enter_password.error')}!`, strings('manual_backup_step_3.no_seedphrase'));
       return;
     }
@@ -53,44 +55,34 @@ export function ManualBackupStep3({
     void saveRecoveryHint(hintText).catch(() => undefined);
     EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_RECOVERY_HINT_SAVED);
   };
-  const learnMore = () =>
-    navigation.navigate('Webview', {
-      screen: 'SimpleWebview',
-      params: { url: `${settings.makerUrl}/support`, title: strings('drawer.tavrin_support') },
-    });
+  const done = () => resetTo('HomeNav');
+  const back = () => navigation.isFocused() && (navigation.canGoBack() ? navigation.goBack() : done());
 
-  const text = [typography.body, styles.centred, { color: colors.text.alternative }];
-  const link = [typography.bodyBold, styles.link, { color: colors.primary.alternative }];
   return (
-    <View style={[styles.screen, { backgroundColor: colors.background.default }]}>
+    <View style={[baseStyles.flexGrow, { backgroundColor: colors.background.default }]}>
       <ConfettiBurst />
-      {steps ? <StepProgressBar steps={steps} currentStep={LAST_STEP} /> : null}
-      <ActionFrame
-        showCancelButton={false}
-        confirmText={strings('manual_backup_step_3.done')}
-        confirmButtonMode="confirm"
-        confirmTestID="manual-backup-step-3-done-button"
-        onConfirmPress={() => resetTo('HomeNav')}
+      <FormPage
+        bodyTestID="import-congrats-screen"
+        footer={
+          <ThemedButton type="confirm" testID="manual-backup-step-3-done-button" onPress={done}>
+            {strings('manual_backup_step_3.done')}
+          </ThemedButton>
+        }
       >
-        <View testID="import-congrats-screen" style={styles.body}>
-          <EmojiText name="tada" style={styles.emoji} />
-          <Text
-            accessibilityRole="header"
-            style={[typography.display, styles.title, { color: colors.text.default }]}
-          >
-            {strings('manual_backup_step_3.congratulations')}
+        {steps ? <StepProgressBar steps={steps} currentStep={LAST_STEP} /> : null}
+        <DoneView
+          picture={<DonePicture width={160} height={136} />}
+          title={strings('manual_backup_step_3.congratulations')}
+          text={strings('manual_backup_step_3.success')}
+        >
+          <TextLink text={strings('manual_backup_step_3.hint')} onPress={toggleHint} />
+          <Text style={[typography.body, { color: colors.text.alternative, textAlign: 'center' }]}>
+            {strings('manual_backup_step_3.recover')}
           </Text>
-          <Text style={text}>{strings('manual_backup_step_3.success')}</Text>
-          <Text accessibilityRole="link" onPress={toggleHint} style={link}>
-            {strings('manual_backup_step_3.hint')}
-          </Text>
-          <Text style={text}>{strings('manual_backup_step_3.recover')}</Text>
-          <Text accessibilityRole="link" onPress={learnMore} style={link}>
-            {strings('manual_backup_step_3.learn')}
-          </Text>
-        </View>
-      </ActionFrame>
-      <HardwareBackHandler customBackPress={() => navigation.isFocused() && navigation.goBack()} />
+          <TextLink text={strings('manual_backup_step_3.learn')} onPress={openSupport} />
+        </DoneView>
+      </FormPage>
+      <HardwareBackHandler customBackPress={back} />
       <SeedPhraseHintModal
         modalVisible={showHint}
         value={hintText}
@@ -102,21 +94,3 @@ export function ManualBackupStep3({
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  body: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: space.xl,
-    gap: space.m,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-  },
-  emoji: { fontSize: 65, lineHeight: 84 },
-  title: { fontSize: 32, lineHeight: 40, textAlign: 'center' },
-  centred: { textAlign: 'center' },
-  link: { textAlign: 'center', paddingVertical: space.s },
-});

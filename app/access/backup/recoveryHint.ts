@@ -19,7 +19,3 @@ export async function saveRecoveryHint(hint: string): Promise<void> {
     JSON.stringify({ ...hints, manualBackup: hint }),
   );
 }
-
-/** A hint that is the phrase would lie open on the phone. */
-export const isThePhrase = (hint: string, words?: readonly string[]): boolean =>
-  !!words && hint.toLowerCase() === words.join(' ').toLowerCase();

@@ -11,6 +11,7 @@ import { resetTo } from 'app/shell/navigation/navigation';
 import type { RootState } from 'app/store/RootState';
 import { logOut } from 'app/store/slices/user';
 import { appState, onAppState } from 'platform/appState';
+import { onBackButton } from 'platform/backButton';
 import { PasswordKeychain } from '../PasswordKeychain';
 
 const MAX_ATTEMPTS = 4;
@@ -41,8 +42,9 @@ export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const opacity = useRef(new Animated.Value(1)).current;
-
   const started = useRef(false);
+  // Going back would uncover the locked app.
+  useEffect(() => onBackButton(() => true), []);
 
   useEffect(() => {
     const unlock = async () => {

@@ -1,18 +1,18 @@
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BiometryIconButton } from 'app/components/UI/BiometryIconButton';
 import { FadeOutCover } from 'app/components/UI/FadeOutCover';
-import { space, touchTarget, typography } from 'app/components/UI/scale';
-import { Spinner } from 'app/components/UI/Spinner';
+import { space, typography } from 'app/components/UI/scale';
 import { TestIds } from 'app/components/UI/TestIds';
 import { TextField } from 'app/components/UI/TextField';
 import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/shell/navigation/navigation';
 import { KeyboardScrollView } from 'platform/keyboard';
+import { BusyButton } from '../controls/BusyButton';
+import { TextLink } from '../controls/TextLink';
 import { useLogin } from './useLogin';
 import { ViewErrorBoundary } from '../ViewErrorBoundary';
 
@@ -45,6 +45,7 @@ function Login() {
           label={strings('login.password')}
           placeholder={strings('login.password')}
           secure
+          autoComplete="current-password"
           value={password}
           onChangeText={setPassword}
           returnKeyType="done"
@@ -63,19 +64,9 @@ function Login() {
           }
         />
         <View testID="log-in-button">
-          <ThemedButton type="confirm" onPress={logIn} accessibilityState={{ busy: loading }}>
-            {loading ? (
-              <Spinner size="small" color={colors.primary.inverse} />
-            ) : (
-              strings('login.unlock_button')
-            )}
-          </ThemedButton>
+          <BusyButton type="confirm" label={strings('login.unlock_button')} busy={loading} onPress={logIn} />
         </View>
-        <Pressable accessibilityRole="link" onPress={changeAccount} style={styles.link}>
-          <Text style={[typography.bodyBold, { color: colors.primary.default }]}>
-            {strings('kelda.wallet.change_email_account')}
-          </Text>
-        </Pressable>
+        <TextLink text={strings('kelda.wallet.change_email_account')} onPress={changeAccount} />
       </KeyboardScrollView>
       <FadeOutCover />
     </SafeAreaView>
@@ -94,5 +85,4 @@ const styles = StyleSheet.create({
     gap: space.xl,
   },
   head: { alignItems: 'center', gap: space.s, marginBottom: space.l },
-  link: { minHeight: touchTarget, alignSelf: 'center', justifyContent: 'center' },
 });

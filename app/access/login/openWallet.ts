@@ -5,13 +5,11 @@ import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { logIn } from 'app/store/slices/user';
 import { store } from 'app/store/store';
 import { defaultPreferences, keyValueStore } from 'platform/storage';
-import { recreateVaultWithSamePassword } from '../vault';
+import { recreateVaultWithSamePassword, vaultExists } from '../vault';
 
 /** The phone has no wallet of its own yet, only an account of the marketplace. */
-export const hasNoWallet = (): boolean => {
-  const { KeyringController, PreferencesController } = Engine.context;
-  return !KeyringController.state.vault && !PreferencesController.state.selectedAddress;
-};
+export const hasNoWallet = (): boolean =>
+  !vaultExists() && !Engine.context.PreferencesController.state.selectedAddress;
 
 /** Unlocks the wallet, and brings a vault of an older form to the present one. */
 export async function unlock(password: string): Promise<void> {
@@ -30,7 +28,11 @@ export async function enter(): Promise<void> {
   resetTo('HomeNav');
 }
 
-/** The same for a phone without a wallet: there is nothing to unlock. */
+/** Into the app without a password, unless there is a wallet that asks for one. */
+export const enterOrLogIn = (): void =>
+  resetTo(vaultExists() && !Engine.context.KeyringController.isUnlocked() ? 'Login' : 'HomeNav');
+
+/** The log-in of a phone without a wallet: there is nothing to unlock. */
 export function enterWithoutWallet(): void {
   store.dispatch(setOnboardingWizardStep(1));
   resetTo('HomeNav');

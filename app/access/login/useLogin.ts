@@ -6,6 +6,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { strings } from 'app/i18n/strings';
+import { LOGIN_EMAIL } from 'app/service/accountSession';
 import type { RootState } from 'app/store/RootState';
 import { checkedAuth, logOut } from 'app/store/slices/user';
 import { onBackButton } from 'platform/backButton';
@@ -66,7 +67,7 @@ export function useLogin() {
       const entry = await PasswordKeychain.getGenericPassword();
       setCanRetryBiometry(false);
       if (!entry) return;
-      setPassword(entry.password);
+      // It stays out of the field, whose eye would show it to whoever holds the phone next.
       await logIn(entry.password, true);
     } catch (failure) {
       setCanRetryBiometry(true);
@@ -88,7 +89,7 @@ export function useLogin() {
 
     const begin = async () => {
       if (Engine.context.KeyringController.isUnlocked()) await Engine.context.KeyringController.setLocked();
-      setEmail((await keyValueStore.getItem('login_email')) ?? '');
+      setEmail((await keyValueStore.getItem(LOGIN_EMAIL)) ?? '');
       const mayTry = store.getState().user.initialScreen !== 'onboarding';
       const biometry = await PasswordKeychain.getSupportedBiometryType();
       const disabled = await keyValueStore.getItem(StorageKeys.BIOMETRY_CHOICE_DISABLED);

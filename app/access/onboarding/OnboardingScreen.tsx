@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { FadeOutCover } from 'app/components/UI/FadeOutCover';
@@ -10,9 +11,9 @@ import { showToast } from 'app/components/UI/Toast';
 import { languageChoices } from 'app/i18n/languageChoices';
 import { setLocale, strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
-import { resetTo } from 'app/shell/navigation/navigation';
 import { isFirstRun } from 'app/shell/start/isFirstRun';
 import { DropdownSelect } from '../DropdownSelect';
+import { enterOrLogIn } from '../login/openWallet';
 import { PreventScreenshot } from '../PreventScreenshot';
 import { RoundedTextButton } from '../RoundedTextButton';
 import type { ScreenProps } from '../ScreenProps';
@@ -43,12 +44,16 @@ function useLanguageChoice() {
 export function OnboardingScreen({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const [currentLanguageText, chooseLanguage] = useLanguageChoice();
   useHeader(navigation, getTransparentBackOnboardingNavbarOptions);
   useEffect(() => () => void afterInteractions(PreventScreenshot.allow), []);
 
   return (
-    <View testID="onboarding-screen" style={[styles.screen, { backgroundColor: colors.background.default }]}>
+    <View
+      testID="onboarding-screen"
+      style={[styles.fill, { backgroundColor: colors.background.default, paddingBottom: space.xl + bottom }]}
+    >
       <ScrollView style={styles.fill} contentContainerStyle={styles.body}>
         <Text testID="onboarding-screen-title" style={styles.title} />
         <HeronPicture size={Math.min(width / 4, 140)} />
@@ -57,12 +62,13 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
         </Text>
         <RoundedTextButton
           btnText={strings('kelda.wallet.email_login')}
-          backgroundColor="#0DC5D1"
-          fontColor="#002029"
+          backgroundColor={colors.primary.default}
+          fontColor={colors.primary.inverse}
+          fontWeight="600"
           style={styles.button}
           onPress={() => navigation.navigate('SingleEmailBoarding')}
         />
-        <Pressable accessibilityRole="button" style={styles.link} onPress={() => resetTo('HomeNav')}>
+        <Pressable accessibilityRole="button" style={styles.link} onPress={enterOrLogIn}>
           {({ pressed }) => (
             <Text style={[typography.small, { color: colors.text.alternative, opacity: pressed ? 0.6 : 1 }]}>
               {strings('borvik.takelook')}
@@ -89,15 +95,14 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingBottom: space.xl },
   fill: { flex: 1 },
   body: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: space.xl },
   title: { height: 0 },
   name: { ...fontStyles.light, fontSize: 34, lineHeight: 44, marginTop: space.l, marginBottom: space.xxxl },
-  button: { width: '75%', maxWidth: 360, height: 45 },
+  button: { width: '75%', maxWidth: 360, height: 48, borderRadius: radius.pill, borderWidth: 0 },
   link: { minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: space.l, marginTop: space.s },
   languages: {
-    width: 106,
+    width: 132,
     height: 46,
     alignSelf: 'center',
     paddingHorizontal: space.m,

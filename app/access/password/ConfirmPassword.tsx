@@ -5,7 +5,7 @@ import { TextField } from 'app/components/UI/TextField';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { strings } from 'app/i18n/strings';
-import { KeyboardScrollView } from 'platform/keyboard';
+import { FormPage } from '../controls/FormPage';
 
 export interface ConfirmPasswordProps {
   password: string;
@@ -25,11 +25,13 @@ export function ConfirmPassword({
 }: ConfirmPasswordProps) {
   const { colors } = useTheme();
   return (
-    <KeyboardScrollView
+    <FormPage
       testID={testID}
-      keyboardShouldPersistTaps="handled"
-      style={{ backgroundColor: colors.background.default }}
-      contentContainerStyle={styles.content}
+      footer={
+        <ThemedButton type="confirm" testID={TestIds.SUBMIT_BUTTON_ID} onPress={onConfirm}>
+          {strings('manual_backup_step_1.confirm')}
+        </ThemedButton>
+      }
     >
       <View style={styles.body}>
         <Text accessibilityRole="header" style={[typography.title, { color: colors.text.default }]}>
@@ -53,15 +55,11 @@ export function ConfirmPassword({
           containerStyle={styles.field}
         />
       </View>
-      <ThemedButton type="confirm" testID={TestIds.SUBMIT_BUTTON_ID} onPress={onConfirm}>
-        {strings('manual_backup_step_1.confirm')}
-      </ThemedButton>
-    </KeyboardScrollView>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: space.xl, width: '100%', maxWidth: 560, alignSelf: 'center' },
-  body: { flexGrow: 1, gap: space.s, paddingBottom: space.xl },
+  body: { gap: space.s },
   field: { marginTop: space.l },
 });

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
 import type { HeaderNavigation } from 'app/components/UI/headerControls';
 import { getNavigationOptionsTitle } from 'app/components/UI/navbarOptions';
-import { space, typography } from 'app/components/UI/scale';
+import { typography } from 'app/components/UI/scale';
 import { TestIds } from 'app/components/UI/TestIds';
 import { TextField } from 'app/components/UI/TextField';
 import { useTheme, type ThemeColors } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { strings } from 'app/i18n/strings';
 import { alert } from 'platform/alert';
-import { KeyboardScrollView } from 'platform/keyboard';
+import { FormPage } from '../controls/FormPage';
 import { passwordRequirementsMet } from '../passwords';
 import type { ScreenProps } from '../ScreenProps';
 
@@ -31,41 +31,34 @@ export function EnterPasswordSimple({
       alert(strings('enter_password.error'), strings('choose_password.password_length_error'));
       return;
     }
-    route.params?.onPasswordSet(password);
+    // Gone first: the caller may open another screen.
     navigation.pop();
+    route.params?.onPasswordSet(password);
   };
 
   return (
-    <KeyboardScrollView
+    <FormPage
       testID="enter-password-screen"
-      keyboardShouldPersistTaps="handled"
-      style={{ backgroundColor: colors.background.default }}
-      contentContainerStyle={styles.content}
+      footer={
+        <ThemedButton type="blue" testID={TestIds.SUBMIT_BUTTON_ID} onPress={confirm}>
+          {strings('enter_password.confirm_button')}
+        </ThemedButton>
+      }
     >
-      <View style={styles.body}>
-        <Text style={[typography.body, { color: colors.text.alternative }]}>
-          {strings('enter_password.desc')}
-        </Text>
-        <TextField
-          accessibilityLabel={strings('enter_password.password')}
-          placeholder={strings('enter_password.password')}
-          secure
-          autoFocus
-          autoComplete="current-password"
-          value={password}
-          onChangeText={setPassword}
-          returnKeyType="done"
-          onSubmitEditing={confirm}
-        />
-      </View>
-      <ThemedButton type="blue" testID={TestIds.SUBMIT_BUTTON_ID} onPress={confirm}>
-        {strings('enter_password.confirm_button')}
-      </ThemedButton>
-    </KeyboardScrollView>
+      <Text style={[typography.body, { color: colors.text.alternative }]}>
+        {strings('enter_password.desc')}
+      </Text>
+      <TextField
+        accessibilityLabel={strings('enter_password.password')}
+        placeholder={strings('enter_password.password')}
+        secure
+        autoFocus
+        autoComplete="current-password"
+        value={password}
+        onChangeText={setPassword}
+        returnKeyType="done"
+        onSubmitEditing={confirm}
+      />
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1, padding: space.xl, width: '100%', maxWidth: 560, alignSelf: 'center' },
-  body: { flexGrow: 1, gap: space.xl, paddingBottom: space.xl },
-});

@@ -18,14 +18,17 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import { strings } from 'app/i18n/strings';
+import { LOGIN_EMAIL } from 'app/service/accountSession';
+import { findPasswordFault } from 'app/service/findPasswordFault';
 import { setLockTime } from 'app/store/slices/settings';
 import { passwordSet } from 'app/store/slices/user';
 import { store } from 'app/store/store';
 import { alert } from 'platform/alert';
-import { KeyboardScrollView } from 'platform/keyboard';
 import { keyValueStore } from 'platform/storage';
 import { useBiometryType } from './useBiometryType';
 import { BusyView } from '../controls/BusyView';
+import { FormError } from '../controls/FormError';
+import { FormPage } from '../controls/FormPage';
 import { changePassword, PasswordRefused } from './changePassword';
 import { ConfirmPassword } from './ConfirmPassword';
 import { alertMissingPasscode } from './passcodeAlert';
@@ -58,9 +61,12 @@ export function ResetPasswordScreen({ navigation }: ScreenProps) {
       setPassword('');
     });
 
+  // The header lets the user leave while the change is under way.
+  const leave = () => navigation.isFocused() && navigation.pop();
+
   if (checking) return <BusyView />;
   if (originalPassword !== undefined)
-    return <NewPassword originalPassword={originalPassword} onDone={navigation.pop} />;
+    return <NewPassword originalPassword={originalPassword} onDone={leave} />;
   return (
     <ConfirmPassword
       testID="account-backup-step-4-screen"
@@ -97,7 +103,7 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
   const biometryType = useBiometryType();
   const confirmation = useRef<TextInput>(null);
   useEffect(() => {
-    keyValueStore.getItem('login_email').then(
+    keyValueStore.getItem(LOGIN_EMAIL).then(
       email => setLoginEmail(email ?? ''),
       () => undefined,
     );
@@ -107,8 +113,8 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
 
   /** The wallet has its new password by now, whatever the phone's keychain says. */
   const keepPassword = async () => {
-    await PasswordKeychain.resetGenericPassword();
     try {
+      await PasswordKeychain.resetGenericPassword();
       if (biometryType) await PasswordKeychain.setGenericPassword(password, 'BIOMETRICS');
       return true;
     } catch (failure) {
@@ -139,85 +145,21 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
 
   const submit = () => {
     if (!matches || !isSelected || loading) return;
-    if (passwordRequirementsMet(password)) void change();
-    else alert(strings('enter_password.error'), strings('choose_password.password_length_error'));
+    const fault = passwordRequirementsMet(password)
+      ? findPasswordFault(password)
+      : strings('choose_password.password_length_error');
+    if (fault) alert(strings('enter_password.error'), fault);
+    else void change();
   };
 
   if (loading) return <BusyView text={strings('kelda.wallet.change_password_now')} />;
 
   const label = [typography.smallBold, styles.fill, { color: colors.text.default }];
   return (
-    <KeyboardScrollView
+    <FormPage
       testID="account-backup-step-4-screen"
-      keyboardShouldPersistTaps="handled"
-      style={{ backgroundColor: colors.background.default }}
-      contentContainerStyle={styles.content}
-    >
-      <View testID="choose-password-screen" style={styles.fill}>
-        <View testID={TestIds.CREATE_PASSWORD_CONTAINER_ID} style={styles.form}>
-          <Text style={[typography.body, { color: colors.text.alternative }]}>
-            {strings(loginEmail ? 'kelda.wallet.change_pwd_subtitle' : 'reset_password.subtitle')}
-          </Text>
-          <View style={styles.group}>
-            <View style={styles.row}>
-              <Text style={label}>{strings('reset_password.password')}</Text>
-              <Pressable accessibilityRole="button" hitSlop={14} onPress={() => setHidden(!hidden)}>
-                <Text style={[typography.smallBold, { color: colors.primary.alternative }]}>
-                  {strings(hidden ? 'reset_password.show' : 'reset_password.hide')}
-                </Text>
-              </Pressable>
-            </View>
-            <TextField
-              testID={TestIds.CREATE_PASSWORD_INPUT_BOX_ID}
-              accessibilityLabel={strings('reset_password.password')}
-              secureTextEntry={hidden}
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoComplete="new-password"
-              value={password}
-              onChangeText={setPassword}
-              returnKeyType="next"
-              submitBehavior="submit"
-              onSubmitEditing={() => confirmation.current?.focus()}
-            />
-            <PasswordStrength password={password} texts="reset_password" />
-          </View>
-          <View style={styles.group}>
-            <Text style={label}>{strings('reset_password.confirm_password')}</Text>
-            <TextField
-              ref={confirmation}
-              testID={TestIds.CONFIRM_PASSWORD_INPUT_BOX_ID}
-              accessibilityLabel={strings('reset_password.confirm_password')}
-              secureTextEntry={hidden}
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoComplete="new-password"
-              value={confirmPassword}
-              onChangeText={setConfirmPassword}
-              returnKeyType="done"
-              onSubmitEditing={submit}
-              right={matches ? <Icon name="checkmark" size={22} color={colors.success.default} /> : null}
-            />
-            <Text style={[typography.caption, { color: colors.text.muted }]}>
-              {strings('reset_password.must_be_at_least', { number: MIN_PASSWORD_LENGTH })}
-            </Text>
-          </View>
-          <Checkbox
-            value={isSelected}
-            onChange={setIsSelected}
-            label={strings('reset_password.i_understand')}
-            testID={TestIds.IOS_I_UNDERSTAND_BUTTON_ID}
-            labelTestID={TestIds.ANDROID_I_UNDERSTAND_BUTTON_ID}
-          />
-          {error ? (
-            <Text
-              accessibilityLiveRegion="polite"
-              style={[typography.small, { color: colors.error.alternative }]}
-            >
-              {error}
-            </Text>
-          ) : null}
-        </View>
+      bodyTestID="choose-password-screen"
+      footer={
         <ThemedButton
           type="blue"
           testID={TestIds.SUBMIT_BUTTON_ID}
@@ -226,15 +168,71 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
         >
           {strings('reset_password.reset_button')}
         </ThemedButton>
+      }
+    >
+      <View testID={TestIds.CREATE_PASSWORD_CONTAINER_ID} style={styles.form}>
+        <Text style={[typography.body, { color: colors.text.alternative }]}>
+          {strings(loginEmail ? 'kelda.wallet.change_pwd_subtitle' : 'reset_password.subtitle')}
+        </Text>
+        <View style={styles.group}>
+          <View style={styles.row}>
+            <Text style={label}>{strings('reset_password.password')}</Text>
+            <Pressable accessibilityRole="button" hitSlop={14} onPress={() => setHidden(!hidden)}>
+              <Text style={[typography.smallBold, { color: colors.primary.alternative }]}>
+                {strings(hidden ? 'reset_password.show' : 'reset_password.hide')}
+              </Text>
+            </Pressable>
+          </View>
+          <TextField
+            testID={TestIds.CREATE_PASSWORD_INPUT_BOX_ID}
+            accessibilityLabel={strings('reset_password.password')}
+            secureTextEntry={hidden}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="new-password"
+            value={password}
+            onChangeText={setPassword}
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => confirmation.current?.focus()}
+          />
+          <PasswordStrength password={password} texts="reset_password" />
+        </View>
+        <View style={styles.group}>
+          <TextField
+            ref={confirmation}
+            testID={TestIds.CONFIRM_PASSWORD_INPUT_BOX_ID}
+            label={strings('reset_password.confirm_password')}
+            secureTextEntry={hidden}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="new-password"
+            value={confirmPassword}
+            onChangeText={setConfirmPassword}
+            returnKeyType="done"
+            onSubmitEditing={submit}
+            right={matches ? <Icon name="checkmark" size={22} color={colors.success.default} /> : null}
+          />
+          <Text style={[typography.caption, { color: colors.text.muted }]}>
+            {strings('reset_password.must_be_at_least', { number: MIN_PASSWORD_LENGTH })}
+          </Text>
+        </View>
+        <Checkbox
+          value={isSelected}
+          onChange={setIsSelected}
+          label={strings('reset_password.i_understand')}
+          testID={TestIds.IOS_I_UNDERSTAND_BUTTON_ID}
+          labelTestID={TestIds.ANDROID_I_UNDERSTAND_BUTTON_ID}
+        />
+        <FormError text={error} />
       </View>
-    </KeyboardScrollView>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, padding: space.xl, width: '100%', maxWidth: 560, alignSelf: 'center' },
-  form: { flexGrow: 1, gap: space.xl, paddingBottom: space.xl },
+  form: { gap: space.xl },
   group: { gap: space.s },
   row: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,10 +1,18 @@
 import { Engine } from 'app/engine/Engine';
+import { readLoginData } from 'app/service/accountSession';
+import { isAccepted } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { recreateVault } from '../vault';
 
 /** The marketplace turned the new password down, or could not be reached. */
 export class PasswordRefused extends Error {
   override readonly name = 'PasswordRefused';
+}
+
+/** A change whose answer got lost has taken place all the same, and can never be asked for again. */
+async function accountHasPassword(passwd: string): Promise<boolean> {
+  const email = (await readLoginData())?.data?.email;
+  return !!email && isAccepted(await ServiceApi.userLogin({ email, passwd }));
 }
 
 /**
@@ -16,12 +24,14 @@ export async function changePassword(password: string, newPassword: string): Pro
   const { selectedAddress } = PreferencesController.state;
   await KeyringController.verifyPassword(password);
   const reply = await ServiceApi.updatePwd(selectedAddress, password, newPassword);
-  if (!('success' in reply) || reply.success !== true)
+  const changed = 'success' in reply && reply.success === true;
+  // The text of a broken connection may hold the address, and with it both passwords.
+  if (!changed && !(await accountHasPassword(newPassword)))
     throw new PasswordRefused(reply instanceof Error ? '' : reply.message);
   try {
     await recreateVault(password, newPassword, selectedAddress);
   } catch (error) {
-    await ServiceApi.updatePwd(selectedAddress, newPassword, password);
+    if (changed) await ServiceApi.updatePwd(selectedAddress, newPassword, password);
     throw error;
   }
 }

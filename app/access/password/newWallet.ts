@@ -1,11 +1,11 @@
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';
+import { LOGIN_EMAIL, LOGIN_TYPE } from 'app/service/accountSession';
 import { store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 import { PasswordKeychain, type KeychainType } from '../PasswordKeychain';
-import { recreateVault, rememberWallet, walletCreated } from '../vault';
-
-export const vaultExists = (): boolean => !!Engine.context.KeyringController.state.vault;
+import { replaceWallet } from '../replaceWallet';
+import { recreateVault, walletCreated } from '../vault';
 
 /** Keeps the password as the user wishes; anything kept before is gone in any case. */
 async function keepPassword(password: string, unlockBy?: KeychainType): Promise<void> {
@@ -16,41 +16,35 @@ async function keepPassword(password: string, unlockBy?: KeychainType): Promise<
     await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, StorageKeys.TRUE);
 }
 
-/** The wallet is this phone's own, not that of an account of the marketplace. */
-async function forgetAccount(): Promise<void> {
-  await keyValueStore.setItem('login_type', '');
-  await keyValueStore.setItem('login_email', '');
-}
-
-/** The keychain may refuse, so it comes first: after a failure the phone holds what it held before. */
-async function withPassword(password: string, unlockBy: KeychainType | undefined, make: () => Promise<void>) {
+/** The wallet becomes this phone's own, not that of an account of the marketplace. A failure keeps no password. */
+async function withoutAccount(making: Promise<void>): Promise<void> {
   try {
-    await keepPassword(password, unlockBy);
-    await make();
-    await forgetAccount();
+    await making;
+    await keyValueStore.setItem(LOGIN_TYPE, '');
+    await keyValueStore.setItem(LOGIN_EMAIL, '');
   } catch (error) {
     await PasswordKeychain.resetGenericPassword().catch(() => undefined);
     throw error;
   }
 }
 
+// The keychain may refuse, so it is asked first: the phone then still holds what it held before.
+
 /** A wallet with a new recovery phrase, in place of any that there was. */
-export const createWallet = (password: string, unlockBy?: KeychainType): Promise<void> =>
-  withPassword(password, unlockBy, async () => {
-    const putBack = rememberWallet();
-    try {
-      await Engine.resetState();
-      await Engine.context.KeyringController.createNewVaultAndKeychain(password);
-      await walletCreated({ phraseBackedUp: false });
-    } catch (error) {
-      await putBack().catch(() => undefined);
-      throw error;
-    }
-  });
+export function createWallet(password: string, unlockBy?: KeychainType): Promise<void> {
+  const makeVault = async () => {
+    await keepPassword(password, unlockBy);
+    await Engine.context.KeyringController.createNewVaultAndKeychain(password);
+  };
+  return withoutAccount(replaceWallet(makeVault, { phraseBackedUp: false }));
+}
 
 /** Gives the wallet that is there, and that had no password of its own, one. */
-export const protectWallet = (password: string, unlockBy?: KeychainType): Promise<void> =>
-  withPassword(password, unlockBy, async () => {
+export function protectWallet(password: string, unlockBy?: KeychainType): Promise<void> {
+  const protect = async () => {
+    await keepPassword(password, unlockBy);
     await recreateVault('', password, Engine.context.PreferencesController.state.selectedAddress);
     await walletCreated({ phraseBackedUp: store.getState().user.seedphraseBackedUp });
-  });
+  };
+  return withoutAccount(protect());
+}

@@ -81,7 +81,7 @@ export function ActionFrame({
               type={confirmButtonMode === 'sign' ? 'signingCancel' : 'cancel'}
               onPress={onCancelPress}
               disabled={confirmed}
-              containerStyle={[styles.button, styles.cancel]}
+              containerStyle={styles.button}
               testID={cancelTestID}
             >
               {cancelText}
@@ -92,7 +92,7 @@ export function ActionFrame({
               type={confirmButtonMode}
               onPress={onConfirmPress}
               disabled={confirmed || !!confirmDisabled}
-              containerStyle={[styles.button, styles.confirm]}
+              containerStyle={styles.button}
               testID={confirmTestID}
               accessibilityLabel={confirmText}
               accessibilityState={{ busy: confirmed }}
@@ -109,8 +109,6 @@ export function ActionFrame({
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   body: { flexGrow: 1 },
-  actions: { flexDirection: 'row', paddingVertical: 16, paddingHorizontal: 24 },
+  actions: { flexDirection: 'row', gap: 16, paddingVertical: 16, paddingHorizontal: 24 },
   button: { flex: 1 },
-  cancel: { marginRight: 8 },
-  confirm: { marginLeft: 8 },
 });

@@ -1,5 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto';
-import { recoverMessageAddress, type Hex } from 'viem';
+import { isAddress, recoverMessageAddress, type Hex } from 'viem';
 import { rawPairs, type Service, type ServiceRequest } from '../../Service';
 import type { World } from '../../World';
 
@@ -84,6 +84,7 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
       if (!captcha || codes.get(email.toLowerCase()) !== captcha)
         return refused('The verification code is incorrect');
       if (password.length < 8) return refused('The password is too short');
+      if (address && !isAddress(address)) return refused('The wallet address is invalid');
       const inviter = accounts.all.find(account => account.captchaCode === captchaCode);
       if (captchaCode && !inviter) return refused('The invitation code is unknown');
       codes.delete(email.toLowerCase());
@@ -113,7 +114,8 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
     'POST /user/auth/bindAddress.json': request => {
       const { email = '', address } = form(request);
       const account = accounts.find(email);
-      if (!account || !address) return refused('Unknown account');
+      if (!account) return refused('Unknown account');
+      if (!isAddress(address ?? '')) return refused('The wallet address is invalid');
       // Nothing proves here who asks, so an address that is bound stays.
       if (account.address && !same(account.address, address))
         return refused('Another wallet is already bound');

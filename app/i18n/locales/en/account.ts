@@ -59,6 +59,7 @@ export const accountTexts = {
       verify_code_has_send: 'Verification code has been sent to ',
       verify_code_send_failed: 'Failed to send email verification code',
       loading: 'Loading...',
+      password_with_ampersand: 'The password cannot contain "&"',
       min_passwrod_greater8: 'The minimum password length needs to be greater than 8',
       not_quit_halfway: 'Please wait, please do not quit the app halfway...',
       wallet_creating: 'Wallet creating ...',

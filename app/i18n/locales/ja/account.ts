@@ -59,6 +59,7 @@ export const accountTexts = {
       verify_code_has_send: '認証コードの送信先：',
       verify_code_send_failed: '認証コードを送信できませんでした',
       loading: '読み込み中…',
+      password_with_ampersand: 'パスワードに「&」は使用できません',
       min_passwrod_greater8: 'パスワードは8文字以上にしてください',
       not_quit_halfway: 'お待ちください。途中でアプリを閉じないでください…',
       wallet_creating: 'ウォレットを作成中…',

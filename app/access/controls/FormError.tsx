@@ -1,0 +1,18 @@
+import { Text } from 'react-native';
+import { typography } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+
+/** Why a form's work has failed; nothing while it has not. */
+export function FormError({ text, testID }: { text?: string; testID?: string }) {
+  const { colors } = useTheme();
+  if (!text) return null;
+  return (
+    <Text
+      testID={testID}
+      accessibilityRole="alert"
+      style={[typography.small, { color: colors.error.alternative }]}
+    >
+      {text}
+    </Text>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { space } from 'app/components/UI/scale';
+import { useTheme } from 'app/components/UI/theme';
+import { KeyboardScrollView } from 'platform/keyboard';
+
+export interface FormPageProps {
+  testID?: string;
+  bodyTestID?: string;
+  children: ReactNode;
+  /** At the lower edge, or after the body where that is longer than the screen. */
+  footer: ReactNode;
+}
+
+/** One column that makes room for the keyboard, with the way on at its end. */
+export function FormPage({ testID, bodyTestID, children, footer }: FormPageProps) {
+  const { colors } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardScrollView
+      testID={testID}
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: colors.background.default }}
+      contentContainerStyle={[styles.content, { paddingBottom: space.xl + bottom }]}
+    >
+      <View testID={bodyTestID} style={styles.body}>
+        {children}
+      </View>
+      {footer}
+    </KeyboardScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    padding: space.xl,
+    gap: space.l,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+  },
+  body: { flexGrow: 1, gap: space.xl, paddingBottom: space.s },
+});

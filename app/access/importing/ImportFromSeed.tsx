@@ -1,0 +1,118 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { useHeader } from 'app/components/hooks/useHeader';
+import type { HeaderNavigation } from 'app/components/UI/headerControls';
+import { getOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
+import { TestIds } from 'app/components/UI/TestIds';
+import { TextField } from 'app/components/UI/TextField';
+import type { ThemeColors } from 'app/components/UI/theme';
+import { showToast } from 'app/components/UI/Toast';
+import { ONBOARDING_WIZARD } from 'app/engine/StorageKeys';
+import { strings } from 'app/i18n/strings';
+import { resetTo } from 'app/shell/navigation/navigation';
+import { alert } from 'platform/alert';
+import { defaultPreferences } from 'platform/storage';
+import { BusyButton } from '../controls/BusyButton';
+import { FormError } from '../controls/FormError';
+import { FormPage } from '../controls/FormPage';
+import { TermsLink } from '../onboarding/TermsLink';
+import { NewPasswordFields } from '../password/NewPasswordFields';
+import { alertMissingPasscode } from '../password/passcodeAlert';
+import { parseSeedPhrase, parseVaultValue } from '../phrases';
+import type { ScreenProps } from '../ScreenProps';
+import { useReplaceWarning } from '../useReplaceWarning';
+import { clearPastedPhrase } from './clearPastedPhrase';
+import { importPhrase, reportImportFailure, type ImportOutcome } from './importPhrase';
+import { secretEntry } from './secretEntry';
+
+const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
+  ...getOnboardingNavbarOptions(undefined, undefined, colors, navigation, strings('import_from_seed.title')),
+  headerShown: true,
+});
+
+/** What lay beneath this screen belonged to the wallet that is gone. */
+async function goOn(): Promise<void> {
+  if (await defaultPreferences.getItem(ONBOARDING_WIZARD).catch(() => null))
+    resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'ManualBackupStep3' } });
+  else resetTo('HomeNav');
+}
+
+async function tell(outcome: ImportOutcome): Promise<void> {
+  if (outcome.kind === 'imported') await goOn();
+  else if (outcome.kind === 'signed out') showToast(strings('borvik.nologin'), { type: 'error' });
+  else if (outcome.kind === 'rule') alert(strings('import_from_seed.error'), outcome.message);
+  // A phone cuts a long title short, and with it the address.
+  else if (outcome.kind === 'account') alert('', outcome.message);
+}
+
+/** Brings back the wallet of the signed-in account, from its phrase or from the text of a vault. */
+export function ImportFromSeed({ navigation }: ScreenProps) {
+  const [seed, setSeed] = useState('');
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const [error, setError] = useState('');
+  const [loading, run] = useBusy();
+  const warning = useReplaceWarning();
+  const passwordField = useRef<TextInput>(null);
+  useHeader(navigation, header);
+
+  const changeSeed = (text: string) => {
+    setSeed(text);
+    clearPastedPhrase(text).catch(() => undefined);
+  };
+
+  const submit = () =>
+    run(async () => {
+      setError('');
+      const phrase = parseSeedPhrase((await parseVaultValue(password, seed.trim())) ?? seed);
+      setSeed(phrase);
+      try {
+        await tell(await importPhrase({ phrase, password, confirmation }, warning.ask));
+      } catch (failure) {
+        reportImportFailure(failure);
+        if (!alertMissingPasscode(failure)) setError(String(failure));
+      }
+    });
+
+  return (
+    <FormPage
+      testID={TestIds.IMPORT_PASSWORD_CONTAINER_ID}
+      footer={
+        <>
+          <BusyButton
+            type="blue"
+            testID="submit"
+            label={strings('import_from_seed.import_button')}
+            busy={loading}
+            disabled={!password || password !== confirmation}
+            onPress={submit}
+          />
+          <TermsLink navigation={navigation} />
+        </>
+      }
+    >
+      <TextField
+        {...secretEntry}
+        testID={TestIds.SECRET_RECOVERY_PHRASE_INPUT_BOX_ID}
+        label={strings('choose_password.seed_phrase')}
+        placeholder={strings('import_from_seed.seed_phrase_placeholder')}
+        value={seed}
+        onChangeText={changeSeed}
+        onSubmitEditing={() => setTimeout(() => passwordField.current?.focus())}
+      />
+      <NewPasswordFields
+        ref={passwordField}
+        label={strings('borvik.pay_password')}
+        placeholder={strings('borvik.pay_password')}
+        password={password}
+        confirmation={confirmation}
+        onChangePassword={setPassword}
+        onChangeConfirmation={setConfirmation}
+        onSubmit={submit}
+      />
+      <FormError testID="invalid-seed-phrase" text={error} />
+      {warning.modal}
+    </FormPage>
+  );
+}

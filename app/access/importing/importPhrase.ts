@@ -1,0 +1,84 @@
+import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
+import { EventTracking } from 'app/components/UI/EventTracking';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { StorageKeys } from 'app/engine/StorageKeys';
+import { strings } from 'app/i18n/strings';
+import { readLoginData } from 'app/service/accountSession';
+import { store } from 'app/store/store';
+import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
+import { keyValueStore } from 'platform/storage';
+import { keyringOfPhrase } from '../keyringOfPhrase';
+import { PasswordKeychain } from '../PasswordKeychain';
+import { passwordRequirementsMet } from '../passwords';
+import { failedSeedPhraseRequirements, isValidMnemonic } from '../phrases';
+import { restoreWallet } from '../replaceWallet';
+import { ownsAddress, vaultExists } from '../vault';
+import { discoverFundedAccounts } from './discoverFundedAccounts';
+
+export interface PhraseEntries {
+  phrase: string;
+  password: string;
+  confirmation: string;
+}
+
+/** `rule`: an entry breaks a rule. `account`: the phrase is not that of the account that is signed in. */
+export type ImportOutcome =
+  { kind: 'imported' | 'declined' | 'signed out' } | { kind: 'rule' | 'account'; message: string };
+
+const trackFailure = (error_type: string) =>
+  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_FAILURE, {
+    wallet_setup_type: 'import',
+    error_type,
+  });
+
+function brokenRule(name: string): ImportOutcome {
+  const message = strings(`import_from_seed.${name}`);
+  trackFailure(message);
+  return { kind: 'rule', message };
+}
+
+export function reportImportFailure(error: unknown): void {
+  void AppLogger.log('Error with seed phrase import', error);
+  trackFailure(String(error));
+}
+
+/** Whether the present vault holds something that neither this phrase nor one on paper brings back. */
+function losesKeys(address: string): boolean {
+  const { keyrings } = Engine.context.KeyringController.state;
+  if (keyrings.some(({ type, accounts }) => type === KeyringTypes.simple && accounts.length)) return true;
+  return vaultExists() && !ownsAddress(address) && !store.getState().user.seedphraseBackedUp;
+}
+
+/** Makes the wallet of the signed-in account the phone's own. Its further accounts are looked for afterwards. */
+export async function importPhrase(
+  { phrase, password, confirmation }: PhraseEntries,
+  mayReplaceWallet: () => Promise<boolean>,
+): Promise<ImportOutcome> {
+  const session = await readLoginData();
+  if (!session) return { kind: 'signed out' };
+  if (failedSeedPhraseRequirements(phrase)) return brokenRule('seed_phrase_requirements');
+  if (!isValidMnemonic(phrase)) return brokenRule('invalid_seed_phrase');
+
+  const bound = session.data?.address ?? '';
+  const { address } = await keyringOfPhrase(phrase);
+  if (address.toLowerCase() !== bound.toLowerCase())
+    return { kind: 'account', message: `${strings('borvik.error_export_wallet_seed')}:${bound}` };
+
+  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_IMPORT_ATTEMPTED);
+  if (!passwordRequirementsMet(password)) return brokenRule('password_length_error');
+  if (password !== confirmation) return brokenRule('password_dont_match');
+  if (losesKeys(address) && !(await mayReplaceWallet())) return { kind: 'declined' };
+
+  const biometry = await PasswordKeychain.getSupportedBiometryType().catch(() => null);
+  // No password stays in the keychain after an import.
+  await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, StorageKeys.TRUE);
+  await restoreWallet(password, phrase, { phraseBackedUp: true });
+  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_IMPORTED, { biometrics_enabled: !!biometry });
+  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_COMPLETED, {
+    wallet_setup_type: 'import',
+    new_wallet: false,
+  });
+  discoverFundedAccounts().catch(reportImportFailure);
+  return { kind: 'imported' };
+}

@@ -1,0 +1,73 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useHeader } from 'app/components/hooks/useHeader';
+import type { HeaderNavigation } from 'app/components/UI/headerControls';
+import { getOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { SyncPicture } from 'app/images/SyncPicture';
+import type { RootState } from 'app/store/RootState';
+import { BusyView } from '../controls/BusyView';
+import { FormPage } from '../controls/FormPage';
+import type { ScreenProps } from '../ScreenProps';
+import { useReplaceWarning } from '../useReplaceWarning';
+import { vaultExists } from '../vault';
+import { useExtensionSync } from './useExtensionSync';
+
+const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
+  getOnboardingNavbarOptions(undefined, undefined, colors, navigation);
+
+/** How a wallet comes from the desktop extension onto this phone. */
+export function ExtensionSync({ navigation }: ScreenProps) {
+  const { colors } = useTheme();
+  const waiting = useSelector(({ user }: RootState) => (user.loadingSet ? user.loadingMsg : undefined));
+  const scannerParams = useExtensionSync(navigation);
+  const warning = useReplaceWarning();
+  useHeader(navigation, header);
+
+  const scan = async () => {
+    if (!vaultExists() || (await warning.ask())) navigation.navigate('QRScanner', scannerParams);
+  };
+
+  if (waiting !== undefined) return <BusyView text={waiting} />;
+  const text = [typography.body, { color: colors.text.default }];
+  return (
+    <FormPage
+      footer={
+        <ThemedButton type="blue" testID="create-wallet-button" onPress={scan}>
+          {strings('onboarding.scan')}
+        </ThemedButton>
+      }
+    >
+      <View style={styles.picture}>
+        <SyncPicture width={168} height={66} />
+      </View>
+      <Text
+        accessibilityRole="header"
+        style={[typography.title, styles.title, { color: colors.text.default }]}
+      >
+        {strings('onboarding.scan_title')}
+      </Text>
+      <View style={[styles.steps, { backgroundColor: colors.background.alternative }]}>
+        {[1, 2, 3, 4].map(step => (
+          <View key={step} style={styles.step}>
+            <Text style={[text, styles.number]}>{step}. </Text>
+            <Text style={[text, styles.fill]}>{strings(`onboarding.scan_step_${step}`)}</Text>
+          </View>
+        ))}
+      </View>
+      {warning.modal}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: 'center', paddingVertical: space.l },
+  title: { textAlign: 'center' },
+  steps: { padding: space.xl, gap: space.l, borderRadius: radius.l },
+  step: { flexDirection: 'row' },
+  number: { minWidth: space.xl },
+  fill: { flex: 1 },
+});

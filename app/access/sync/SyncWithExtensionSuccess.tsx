@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from 'app/components/UI/Icon';
+import { LinkUrls } from 'app/components/UI/links';
+import { nativeDriver } from 'app/components/UI/nativeDriver';
+import { radius, space, typography } from 'app/components/UI/scale';
+import { baseStyles, fontStyles, useTheme } from 'app/components/UI/theme';
+import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { strings } from 'app/i18n/strings';
+import { openWebPage } from 'app/shell/navigation/navigation';
+import { onBackButton } from 'platform/backButton';
+import { ConfettiBurst } from '../controls/ConfettiBurst';
+import { DoneView } from '../controls/DoneView';
+import { FormPage } from '../controls/FormPage';
+import { TextLink } from '../controls/TextLink';
+import { leaveOnboarding } from '../onboarding/metricsChoice';
+import type { ScreenProps } from '../ScreenProps';
+
+const text = (name: string) => strings(`sync_with_extension_success.${name}`);
+
+function learnMore(): void {
+  if (LinkUrls.LEARN_MORE_URL) openWebPage(LinkUrls.LEARN_MORE_URL, strings('drawer.tavrin_support'));
+}
+
+/** The extension's wallet has arrived. */
+export function SyncWithExtensionSuccess({ navigation }: ScreenProps) {
+  const { colors } = useTheme();
+  const scale = useRef(new Animated.Value(0.4)).current;
+  useEffect(() => {
+    const spring = { toValue: 1, friction: 2, useNativeDriver: nativeDriver, isInteraction: false };
+    Animated.spring(scale, spring).start();
+  }, [scale]);
+  useEffect(() => onBackButton(() => navigation.isFocused()), [navigation]);
+
+  return (
+    <SafeAreaView
+      edges={['top']}
+      style={[baseStyles.flexGrow, { backgroundColor: colors.background.default }]}
+    >
+      <ConfettiBurst />
+      <FormPage
+        testID="sync-with-extension-screen"
+        footer={
+          <ThemedButton type="blue" onPress={leaveOnboarding}>
+            {text('button_continue')}
+          </ThemedButton>
+        }
+      >
+        <DoneView
+          picture={
+            <Animated.View style={{ transform: [{ scale }] }}>
+              <Icon name="checkmark-circle" size={72} color={colors.success.default} />
+            </Animated.View>
+          }
+          title={text('title')}
+          text={
+            <>
+              {text('sync_complete_1')} <Text style={fontStyles.bold}>{text('sync_complete_2')}</Text>
+            </>
+          }
+        >
+          <TextLink text={text('learn_more')} onPress={learnMore} />
+          <Text
+            style={[
+              typography.small,
+              styles.tip,
+              {
+                color: colors.text.default,
+                borderColor: colors.primary.default,
+                backgroundColor: colors.primary.muted,
+              },
+            ]}
+          >
+            {text('password_tip')}
+          </Text>
+        </DoneView>
+      </FormPage>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  tip: { padding: space.l, borderWidth: 1, borderRadius: radius.m, textAlign: 'center' },
+});

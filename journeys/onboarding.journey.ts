@@ -1,0 +1,182 @@
+import { mnemonicToAccount } from 'viem/accounts';
+import {
+  askBackend,
+  confirmPassword,
+  enterEmail,
+  expectHome,
+  fillNewPassword,
+  logIn,
+  loseAnswer,
+  mailedCode,
+  makeAccount,
+  newEmail,
+  signIn,
+  wallet,
+  watchSecrets,
+} from './account';
+import { expect, PASSWORD, test, type AppPage } from './app';
+
+const OTHER_PASSWORD = ' other horse+% ';
+
+async function register({ page }: AppPage, code: string, password: string) {
+  await page.getByTestId('account-verifyCode').fill(code);
+  await page.getByTestId('account-password').fill(password);
+  await page.getByTestId('account-rePassword').fill(password);
+  await page.getByTestId('account-next').click();
+}
+
+const boundAddress = async (app: AppPage, email: string, passwd: string) =>
+  (await askBackend(app, 'login', { email, passwd })).data?.address;
+
+const openOnboarding = (app: AppPage, screen: string, params?: object) =>
+  app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen, params } });
+
+async function changeAccount(app: AppPage) {
+  await app.restart();
+  await app.page.getByRole('link', { name: 'Change Account' }).click();
+}
+
+test('from an e-mail address to a wallet that is backed up and that only its password opens', async ({
+  app,
+}) => {
+  const { page } = app;
+  const expectKept = await watchSecrets(app);
+  const email = newEmail();
+  await page.getByRole('button', { name: 'Login with email' }).click();
+  await enterEmail(app, email);
+  await page.getByRole('link', { name: 'Get verification code again' }).click();
+  await expect(page.getByTestId('account-error')).toContainText('too frequent');
+  expect(app.world.mails.filter(({ to }) => to === email)).toHaveLength(1);
+
+  await register(app, '000000', PASSWORD);
+  await expect(page.getByTestId('account-error')).toContainText('The verification code is incorrect');
+  expect((await wallet(app)).vault).toBeUndefined();
+  await register(app, mailedCode(app, email), PASSWORD);
+
+  await page.getByTestId('account-backup-step-1-screen').getByRole('button', { name: 'Next' }).click();
+  await confirmPassword(app, 'wrong horse');
+  await expect(page.getByText('Incorrect password')).toBeVisible();
+  await confirmPassword(app, PASSWORD);
+  const shown = page.getByTestId('manual_backup_step_1-screen').getByText(/^\d+\. [a-z]+$/);
+  await expect(shown).toHaveCount(12);
+  const words = (await shown.allTextContents()).map(text => text.split(' ')[1]);
+  expect(await boundAddress(app, email, PASSWORD)).toBe(mnemonicToAccount(words.join(' ')).address);
+
+  await page.getByTestId('manual-backup-step-1-continue-button').click();
+  const complete = page.getByTestId('manual-backup-step-2-continue-button');
+  const place = async (order: string[]) => {
+    for (const word of order)
+      await page.locator(`[data-testid="word-${word}"][aria-pressed="false"]`).first().click();
+  };
+  await place([...words].reverse());
+  await expect(complete).toBeDisabled();
+  for (let slot = 12; slot > 0; slot--) await page.getByTestId(`slot-${slot}`).click();
+  await place(words);
+  await complete.click();
+  await expectHome(app);
+
+  await app.restart();
+  await expect(page.getByText(email)).toBeVisible();
+  await logIn(app, 'wrong horse');
+  await expect(page.getByTestId('invalid-password-error')).toBeVisible();
+  await logIn(app);
+  await expectHome(app);
+  expect(await app.state()).toMatchObject({
+    user: { seedphraseBackedUp: true },
+    settings: { lockTime: 30_000 },
+  });
+  await expectKept(words.join(' '), PASSWORD, 'wrong horse');
+});
+
+test('the phone keeps its wallet through a refusal and a lost answer, until a retry settles it', async ({
+  app,
+}) => {
+  const { page } = app;
+  await app.withWallet();
+  const before = await wallet(app);
+  const email = newEmail();
+  const attempt = async (code: string) => {
+    await register(app, code, OTHER_PASSWORD);
+    await page.getByRole('button', { name: 'Remove wallet & proceed' }).click();
+  };
+  await changeAccount(app);
+  await enterEmail(app, email);
+
+  await attempt('000000');
+  await expect(page.getByTestId('account-error')).toContainText('The verification code is incorrect');
+  await loseAnswer(app, /register\.json/);
+  await attempt(mailedCode(app, email));
+  await expect(page.getByTestId('account-error')).toContainText('Failed to fetch');
+  expect(await wallet(app)).toEqual(before);
+
+  await attempt(mailedCode(app, email));
+  await expect(page.getByTestId('account-backup-step-1-screen')).toBeVisible();
+  expect((await wallet(app)).accounts).toEqual([await boundAddress(app, email, OTHER_PASSWORD)]);
+});
+
+test('a log-in makes the wallet that its account lacks, and finds it again after a lost answer', async ({
+  app,
+}) => {
+  const { page } = app;
+  const email = await makeAccount(app, '', OTHER_PASSWORD);
+  await page.getByRole('button', { name: 'Login with email' }).click();
+  await loseAnswer(app, /bindAddress\.json/);
+  await signIn(app, email, OTHER_PASSWORD);
+  await expect(page.getByTestId('account-error')).toHaveText('bind address error');
+
+  await app.restart();
+  await app.open('OnboardingRootNav', { screen: 'SingleEmailBoarding' });
+  await signIn(app, email, OTHER_PASSWORD);
+  await expect(page.getByTestId('account-backup-step-1-screen')).toBeVisible();
+  expect((await wallet(app)).accounts).toEqual([await boundAddress(app, email, OTHER_PASSWORD)]);
+  expect(await app.state()).toMatchObject({ user: { userLoggedIn: true }, settings: { lockTime: 30_000 } });
+});
+
+test("neither another account nor a look around opens the phone's wallet", async ({ app }) => {
+  const { page, world } = app;
+  await app.withWallet();
+  const before = await wallet(app);
+  const stranger = await makeAccount(app, world.chains[56].accounts[2].address, OTHER_PASSWORD);
+  await changeAccount(app);
+  await signIn(app, stranger, OTHER_PASSWORD);
+  await expect(page.getByTestId('import-from-seed-screen')).toBeVisible();
+
+  await openOnboarding(app, 'Onboarding');
+  await page.getByRole('button', { name: 'Take a look around' }).click();
+  await expect(page.getByTestId('login-password-input')).toBeVisible();
+  expect(await wallet(app)).toEqual(before);
+
+  await page.getByRole('link', { name: 'Change Account' }).click();
+  await signIn(app, await makeAccount(app, before.selected));
+  await expectHome(app);
+});
+
+test('the screens that no button leads to: welcome pages, the small form, a password of its own', async ({
+  app,
+}) => {
+  const { page } = app;
+  await openOnboarding(app, 'OnboardingCarousel');
+  await page.getByTestId('carousel-screen-two').scrollIntoViewIfNeeded();
+  const events = async () => (await app.state()).onboarding.events.map(([{ category }]: any) => category);
+  await expect.poll(events).toEqual(['Welcome Message Viewed', 'Welcome Screen Engagement']);
+  await page.getByTestId('onboarding-get-started-button').click();
+  await expect.poll(events).toContain('Onboarding Started');
+
+  await openOnboarding(app, 'EmailRegisterOnboarding');
+  await page.getByTestId('onboarding-email-register-screen').getByRole('button').click();
+  await expect(page.getByTestId('import-from-seed-screen')).toBeVisible();
+
+  await app.restart();
+  await openOnboarding(app, 'ChoosePassword', { previous_screen: 'onboarding' });
+  await fillNewPassword(app, PASSWORD);
+  await expect(page.getByTestId('submit-button')).toBeDisabled();
+  await page.getByTestId('remember-me-toggle').click();
+  await page.getByTestId('i-understand-text').click();
+  await page.getByTestId('submit-button').click();
+  // The remembered password shows the phrase without asking.
+  await page.getByTestId('account-backup-step-1-screen').getByRole('button').click();
+  await expect(page.getByTestId('manual_backup_step_1-screen')).toBeVisible();
+  await app.restart();
+  await logIn(app);
+  await expect(page.getByTestId('login-password-input')).toBeHidden();
+});
