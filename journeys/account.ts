@@ -43,11 +43,6 @@ export async function signIn(app: AppPage, email: string, password = PASSWORD): 
   await app.page.getByTestId('account-next').click();
 }
 
-export async function logIn({ page }: AppPage, password = PASSWORD): Promise<void> {
-  await page.getByTestId('login-password-input').fill(password);
-  await page.getByTestId('log-in-button').getByRole('button').click();
-}
-
 export const expectHome = ({ page }: AppPage) =>
   expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 

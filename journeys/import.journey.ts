@@ -6,7 +6,6 @@ import {
   expectHome,
   fillNewPassword,
   holdToReveal,
-  logIn,
   loseAnswer,
   makeAccount,
   openInSettings,
@@ -76,7 +75,7 @@ test("only the account's own phrase is imported, with the accounts that hold coi
   await page.getByRole('button', { name: 'Cancel' }).click();
 
   await app.restart();
-  await logIn(app);
+  await app.logIn();
   await expectHome(app);
   expect((await wallet(app)).selected).toBe(privateKeyToAddress(key));
   await expectKept(PHRASE, world.phrase, PASSWORD, key);
@@ -130,9 +129,9 @@ test('a new password holds for the account and for every key, also after a lost 
   await change(second, third);
 
   await app.restart();
-  await logIn(app, second);
+  await app.logIn(second);
   await expect(page.getByTestId('invalid-password-error')).toBeVisible();
-  await logIn(app, third);
+  await app.logIn(third);
   await expectHome(app);
   await app.open('ImportPrivateKeyView', { screen: 'ImportPrivateKeySuccess' });
   await page.getByTestId('import-close-button').click();
@@ -160,7 +159,7 @@ test("the extension's wallet comes over the relay", async ({ app }) => {
   await expectHome(app);
 
   await app.restart();
-  await logIn(app, EXTENSION_PASSWORD);
+  await app.logIn(EXTENSION_PASSWORD);
   await expectHome(app);
   expect(await wallet(app)).toMatchObject({
     accounts: [first.address, second.address, imported.address],

@@ -1,4 +1,6 @@
+import { expectHome, fillNewPassword, holdToReveal, openInSettings } from './account';
 import { expect, PASSWORD, test, type AppPage } from './app';
+import { readQrCode } from './readQrCode';
 
 /** The browser's tab goes to the back or comes to the front. */
 const show = (app: AppPage, visible: boolean) =>
@@ -10,56 +12,56 @@ const show = (app: AppPage, visible: boolean) =>
     visible ? 'visible' : 'hidden',
   );
 
-async function logIn({ page }: AppPage, password: string) {
-  await page.getByTestId('login-password-input').fill(password);
-  await page.getByTestId('log-in-button').getByRole('button').click();
+async function stayAway(app: AppPage) {
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
+  await show(app, false);
+  await expect(app.page.getByTestId('lock-screen')).toBeVisible();
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
+  await show(app, true);
 }
 
-test('only the password opens the wallet, after a restart and after a while away', async ({ app }) => {
-  const { page } = app;
-  await app.withWallet();
-  await app.restart();
-
-  await logIn(app, 'wrong horse');
-  await expect(page.getByTestId('invalid-password-error')).toBeVisible();
-  await logIn(app, PASSWORD);
-  await expect(page.getByTestId('login-password-input')).toBeHidden();
-  expect((await app.state()).user.userLoggedIn).toBe(true);
-
-  await page.clock.install();
-  await show(app, false);
-  await page.clock.runFor(31_000);
-  await show(app, true);
-  await page.clock.resume();
-  await logIn(app, PASSWORD);
-  await expect(page.getByTestId('login-password-input')).toBeHidden();
-});
-
-test('the recovery phrase shows to whoever knows the password and holds the button', async ({ app }) => {
+test('the phrase shows to whoever knows the password and holds the button, and goes with the lock', async ({
+  app,
+}) => {
   const { page, world } = app;
   await app.withWallet();
-  await app.open('SettingsView', {
-    screen: 'SettingsFlow',
-    params: { screen: 'RevealPrivateCredentialView', params: { privateCredentialName: 'seed_phrase' } },
-  });
-  const hold = async (password: string, ms: number) => {
-    await page.getByTestId('private-credential-password-text-input').fill(password);
-    await page.getByRole('button', { name: 'Next' }).click();
-    await page.getByRole('button', { name: 'Hold to reveal SRP' }).hover();
-    await page.mouse.down();
-    await page.waitForTimeout(ms);
-    await page.mouse.up();
-  };
+  await expectHome(app);
+  await openInSettings(app, 'RevealPrivateCredentialView', { privateCredentialName: 'seed_phrase' });
   const phrase = page.getByTestId('private-credential-text');
 
-  await hold('wrong horse', 1500);
-  await expect(page.getByTestId('password-warning')).toHaveText('Incorrect password');
-  await hold(PASSWORD, 500);
-  await page.waitForTimeout(1000);
-  await expect(phrase).toBeHidden();
-  await page.keyboard.press('Escape');
-  await hold(PASSWORD, 1500);
+  await holdToReveal(app, 'wrong horse', page.getByText('Incorrect password'));
+  await holdToReveal(app, PASSWORD, phrase);
   await expect(phrase).toHaveValue(world.phrase);
   await page.getByRole('tab', { name: 'QR CODE' }).click();
-  await expect(phrase).toBeHidden();
+  await expect
+    .poll(() => readQrCode(page.getByRole('img', { name: 'Your Secret Recovery Phrase' })))
+    .toBe(world.phrase);
+
+  await stayAway(app);
+  await app.logIn('wrong horse');
+  await expect(page.getByTestId('invalid-password-error')).toBeVisible();
+  await app.logIn();
+  await expectHome(app);
+  await expect(page.getByTestId('reveal-private-credential-screen')).toHaveCount(0);
+});
+
+test('a remembered password lifts the lock by itself, until the app starts anew', async ({ app }) => {
+  const { page } = app;
+  await app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'ChoosePassword' } });
+  await fillNewPassword(app, PASSWORD);
+  await page.getByTestId('remember-me-toggle').click();
+  await page.getByTestId('i-understand-text').click();
+  await page.getByTestId('submit-button').click();
+  await page.getByTestId('account-backup-step-1-screen').getByRole('button').click();
+  await expect(page.getByTestId('manual_backup_step_1-screen')).toBeVisible();
+  await app.open('HomeNav');
+  await expectHome(app);
+
+  await stayAway(app);
+  await expect(page.getByTestId('lock-screen')).toBeHidden();
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(true);
+
+  await app.restart();
+  await expect(page.getByTestId('login-password-input')).toBeVisible();
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
 });

@@ -4,8 +4,6 @@ import {
   confirmPassword,
   enterEmail,
   expectHome,
-  fillNewPassword,
-  logIn,
   loseAnswer,
   mailedCode,
   makeAccount,
@@ -28,8 +26,8 @@ async function register({ page }: AppPage, code: string, password: string) {
 const boundAddress = async (app: AppPage, email: string, passwd: string) =>
   (await askBackend(app, 'login', { email, passwd })).data?.address;
 
-const openOnboarding = (app: AppPage, screen: string, params?: object) =>
-  app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen, params } });
+const openOnboarding = (app: AppPage, screen: string) =>
+  app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen } });
 
 async function changeAccount(app: AppPage) {
   await app.restart();
@@ -77,9 +75,9 @@ test('from an e-mail address to a wallet that is backed up and that only its pas
 
   await app.restart();
   await expect(page.getByText(email)).toBeVisible();
-  await logIn(app, 'wrong horse');
+  await app.logIn('wrong horse');
   await expect(page.getByTestId('invalid-password-error')).toBeVisible();
-  await logIn(app);
+  await app.logIn();
   await expectHome(app);
   expect(await app.state()).toMatchObject({
     user: { seedphraseBackedUp: true },
@@ -151,9 +149,7 @@ test("neither another account nor a look around opens the phone's wallet", async
   await expectHome(app);
 });
 
-test('the screens that no button leads to: welcome pages, the small form, a password of its own', async ({
-  app,
-}) => {
+test('the screens that no button leads to: the welcome pages and the small form', async ({ app }) => {
   const { page } = app;
   await openOnboarding(app, 'OnboardingCarousel');
   await page.getByTestId('carousel-screen-two').scrollIntoViewIfNeeded();
@@ -165,18 +161,4 @@ test('the screens that no button leads to: welcome pages, the small form, a pass
   await openOnboarding(app, 'EmailRegisterOnboarding');
   await page.getByTestId('onboarding-email-register-screen').getByRole('button').click();
   await expect(page.getByTestId('import-from-seed-screen')).toBeVisible();
-
-  await app.restart();
-  await openOnboarding(app, 'ChoosePassword', { previous_screen: 'onboarding' });
-  await fillNewPassword(app, PASSWORD);
-  await expect(page.getByTestId('submit-button')).toBeDisabled();
-  await page.getByTestId('remember-me-toggle').click();
-  await page.getByTestId('i-understand-text').click();
-  await page.getByTestId('submit-button').click();
-  // The remembered password shows the phrase without asking.
-  await page.getByTestId('account-backup-step-1-screen').getByRole('button').click();
-  await expect(page.getByTestId('manual_backup_step_1-screen')).toBeVisible();
-  await app.restart();
-  await logIn(app);
-  await expect(page.getByTestId('login-password-input')).toBeHidden();
 });

@@ -1,5 +1,5 @@
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
-import { failedSeedPhraseRequirements, isValidMnemonic, parseSeedPhrase, parseVaultValue } from './phrases';
+import { failedSeedPhraseRequirements, holdsPhrase, isValidMnemonic, parseSeedPhrase, parseVaultValue } from './phrases';
 
 const words = (count: number) => Array(count).fill('test').join(' ');
 
@@ -17,6 +17,12 @@ test('a phrase as typed becomes plain words', () => {
   expect(parseSeedPhrase('... リンゴ')).toBe('');
   expect(isValidMnemonic(`${words(11)} junk`)).toBe(true);
   expect(isValidMnemonic(words(12))).toBe(false);
+});
+
+test('a hint that holds a phrase is known, however it is written', () => {
+  const phrase = `${words(11)} junk`.split(' ');
+  expect(holdsPhrase(`Mine: ${phrase.map((word, index) => `${index + 1}. ${word.toUpperCase()}`)}`)).toBe(true);
+  expect(holdsPhrase('in the blue box under the old table at the house of my uncle, behind the winter coats')).toBe(false);
 });
 
 test('a vault backup gives its phrase to whoever has the password', async () => {

@@ -19,7 +19,7 @@ export const accessScreens = {
   EnterPasswordSimple: () => import('./password/EnterPasswordSimple').then(m => m.EnterPasswordSimple),
   QRScanner: () => import('./scanner/QRScanner').then(m => m.QRScanner),
   ImportFromSeed: () => import('./importing/ImportFromSeed').then(m => m.ImportFromSeed),
-  ImportPrivateKey: () => import('./importing/ImportPrivateKey').then(m => m.ImportPrivateKey),
+  ImportPrivateKey: () => import('./importing/ImportPrivateKeyScreen').then(m => m.ImportPrivateKeyScreen),
   ImportPrivateKeySuccess: () =>
     import('./importing/ImportPrivateKeySuccess').then(m => m.ImportPrivateKeySuccess),
   ExtensionSync: () => import('./sync/ExtensionSync').then(m => m.ExtensionSync),

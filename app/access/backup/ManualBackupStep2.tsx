@@ -10,6 +10,7 @@ import { useTheme } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
 import { resetTo } from 'app/shell/navigation/navigation';
 import { seedphraseBackedUp } from 'app/store/slices/user';
+import { flush } from 'app/store/store';
 import { backupHeader } from './backupHeader';
 import { emptyOrder, isFilled, isInOrder, shuffle, tapChip, tapSlot } from './phraseOrder';
 import type { ScreenProps } from '../ScreenProps';
@@ -29,8 +30,9 @@ export function ManualBackupStep2({
 
   const filled = isFilled(order);
   const right = isInOrder(order, chips, words);
-  const complete = () => {
+  const complete = async () => {
     dispatch(seedphraseBackedUp());
+    await flush().catch(() => undefined);
     afterInteractions(() => resetTo('HomeNav'));
   };
 

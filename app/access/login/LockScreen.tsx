@@ -73,7 +73,7 @@ export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
   }, [dispatch, navigation, opacity, store]);
 
   return (
-    <View style={[styles.screen, { backgroundColor: colors.background.default }]}>
+    <View testID="lock-screen" style={[styles.screen, { backgroundColor: colors.background.default }]}>
       <Animated.View style={{ opacity }}>
         <HeronPicture size={96} />
       </Animated.View>

@@ -8,7 +8,6 @@ import { getOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
 import { space, typography } from 'app/components/UI/scale';
 import { TextField } from 'app/components/UI/TextField';
 import { useTheme, type ThemeColors } from 'app/components/UI/theme';
-import { importAccountFromPrivateKey } from 'app/engine/addresses';
 import { strings } from 'app/i18n/strings';
 import { alert } from 'platform/alert';
 import { BusyButton } from '../controls/BusyButton';
@@ -16,6 +15,7 @@ import { FormPage } from '../controls/FormPage';
 import { openSupport } from '../openSupport';
 import type { QrScannerParams } from '../scanner/QrScanResult';
 import type { ScreenProps } from '../ScreenProps';
+import { importPrivateKey } from './importPrivateKey';
 import { secretEntry } from './secretEntry';
 import { useScreenshotGuard } from './useScreenshotGuard';
 
@@ -28,7 +28,7 @@ const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
 });
 
 /** Adds the account of a private key that is typed, pasted or scanned. */
-export function ImportPrivateKey({ navigation }: ScreenProps) {
+export function ImportPrivateKeyScreen({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const [privateKey, setPrivateKey] = useState('');
   const [loading, run] = useBusy();
@@ -40,7 +40,7 @@ export function ImportPrivateKey({ navigation }: ScreenProps) {
       Keyboard.dismiss();
       if (!key) return refuse('error_empty_message');
       try {
-        const address = await importAccountFromPrivateKey(key);
+        const address = await importPrivateKey(key);
         navigation.navigate('ImportPrivateKeySuccess', { address });
         setPrivateKey('');
       } catch {

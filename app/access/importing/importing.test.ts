@@ -1,0 +1,74 @@
+import { Engine } from 'app/engine/Engine';
+import { rootStorage } from 'app/store/rootStorage';
+import { seedphraseBackedUp, seedphraseNotBackedUp } from 'app/store/slices/user';
+import { persistor, store } from 'app/store/store';
+import { keyValueStore } from 'platform/storage';
+import { discoverFundedAccounts } from './discoverFundedAccounts';
+import { importPhrase } from './importPhrase';
+import { importPrivateKey } from './importPrivateKey';
+
+const PHRASE = `${'test '.repeat(11)}junk`;
+const ADDRESS = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+const entries = { phrase: PHRASE, password: 'password', confirmation: 'password' };
+
+const accounts = () => Engine.context.KeyringController.getAccounts();
+const signIn = () => keyValueStore.setItem('login_data', JSON.stringify({ data: { address: ADDRESS } }));
+
+/** The node gives these balances, one after the other, and then fails. */
+function answerBalances(balances: string[]) {
+  jest.spyOn(Engine.context.NetworkController.provider, 'request').mockImplementation(async request => {
+    if (request.method !== 'eth_getBalance' || !balances.length) throw new Error('No connection');
+    return balances.shift();
+  });
+}
+
+beforeEach(async () => {
+  await persistor.start();
+  jest.spyOn(Engine.context.AccountTrackerController, 'refresh').mockResolvedValue(undefined);
+  answerBalances([]);
+  await Engine.context.KeyringController.createNewVaultAndKeychain('old password');
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  [['0x0'], 1, true],
+  [['0x1', '0x1', '0x1', '0x0'], 4, true],
+  [Array(30).fill('0x1'), 21, true],
+  [['0x1', '0x1'], 3, false],
+])('the balances %j give %i accounts, each with a name', async (balances, count, succeeds) => {
+  answerBalances([...balances]);
+  const outcome = await discoverFundedAccounts().then(
+    () => true,
+    () => false,
+  );
+  expect(outcome).toBe(succeeds);
+  expect(await accounts()).toHaveLength(count);
+  expect(Object.keys(Engine.context.PreferencesController.state.identities)).toEqual(await accounts());
+});
+
+test('an import needs an account and a password that will do', async () => {
+  const before = await accounts();
+  const kind = async (changes: object) => (await importPhrase({ ...entries, ...changes }, async () => true)).kind;
+  expect(await kind({})).toBe('signed out');
+  await signIn();
+  for (const changes of [{ password: 'short', confirmation: 'short' }, { confirmation: 'other' }, { phrase: 'test' }])
+    expect(await kind(changes)).toBe('rule');
+  expect(await accounts()).toEqual(before);
+});
+
+test('a wallet that is on no paper is not replaced without asking', async () => {
+  await signIn();
+  store.dispatch(seedphraseNotBackedUp());
+  expect(await importPhrase(entries, async () => false)).toEqual({ kind: 'declined' });
+  store.dispatch(seedphraseBackedUp());
+  expect(await importPhrase(entries, async () => false)).toEqual({ kind: 'imported' });
+  expect(await accounts()).toEqual([ADDRESS]);
+});
+
+test('a key that cannot be saved is not imported, and can be tried again', async () => {
+  const write = jest.spyOn(rootStorage, 'setItem').mockRejectedValue(new Error('Disk full'));
+  await expect(importPrivateKey('46'.repeat(32))).rejects.toThrow('Disk full');
+  write.mockRestore();
+  const address = await importPrivateKey('46'.repeat(32));
+  expect(await rootStorage.getItem('root')).toContain(address);
+});

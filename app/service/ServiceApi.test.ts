@@ -1,0 +1,70 @@
+import { setLocale } from 'app/i18n/strings';
+import { keyValueStore } from 'platform/storage';
+import { toFunctionSelector } from 'viem/utils';
+import { ChainConfig } from './ChainConfig';
+import { isAccepted, isRefused } from './replies';
+import { ServiceApi } from './ServiceApi';
+import { ServiceHost } from './ServiceHost';
+
+/** The request that an operation sends, and what it makes of this answer. */
+async function exchange<Reply>(operation: () => Promise<Reply>, body = '{"status":0}', status = 200) {
+  const fetched = jest
+    .spyOn(globalThis, 'fetch')
+    .mockResolvedValue({ status, ok: status < 400, json: async () => JSON.parse(body) } as Response);
+  const reply = await operation();
+  const [url, init] = fetched.mock.calls[0];
+  fetched.mockRestore();
+  const headers: Record<string, string> = {};
+  (init!.headers as Headers).forEach((value, name) => (headers[name] = value.trim()));
+  return { path: String(url).replace(ServiceHost.getHost(), ''), body: init!.body, headers, reply };
+}
+
+beforeAll(() => setLocale('en'));
+
+test.each<[string, () => Promise<unknown>, string | undefined]>([
+  [
+    '/user/auth/emailExist.json',
+    () => ServiceApi.authEmailExists({ selectedAddress: '', email: 'a+b@c.d' }),
+    'selectedAddress=&email=a+b@c.d',
+  ],
+  ['/userExtend/updatePassword/a%2Fb%3F%21/%E9%8D%B5%20~?', () => ServiceApi.updatePwd('0x1', 'a/b?!', '鍵 ~'), undefined],
+  ['/userExtend/userIndexInfo?', () => ServiceApi.getUserInfo([]), undefined],
+  ['/api/v1/usercache/search?0=a&1=b', () => ServiceApi.searchUser(['a', 'b']), undefined],
+  ['/api/v1/sign/nonce', () => ServiceApi.getSignMessage(undefined, []), undefined],
+  [
+    '/userExtend/updateInfo',
+    () => ServiceApi.updateInfo({ userName: 'Aoi', introduce: '', image: '' }),
+    '{"userName":"Aoi","introduce":"","image":""}',
+  ],
+])('%s is asked as the back end reads it', async (path, operation, body) => {
+  expect(await exchange(operation)).toMatchObject({ path, body });
+});
+
+test('the headers tell whose account it is once somebody is signed in', async () => {
+  const ask = async () => (await exchange(() => ServiceApi.getOtherInfo(7))).headers;
+  const signedOut = await ask();
+  expect(signedOut).toMatchObject({ authorization: 'Bearer null', 'x-connect-address': 'undefined', lang: 'en' });
+  expect(signedOut).not.toHaveProperty('ssid');
+  await keyValueStore.setItem('login_data', '{"data":{"ssid":"s","ticket":"t"}}');
+  expect(await ask()).toMatchObject({ ssid: 's', ticket: 't' });
+});
+
+test.each([
+  ['{"status":"0"}', 500, 'accepted'],
+  ['{"status":1,"message":"No"}', 200, 'refused'],
+  ['{"status":504,"message":"Gateway Timeout"}', 504, 'unknown'],
+  ['{"message":"Endpoint request timed out"}', 504, 'unknown'],
+  ['<html>', 200, 'unknown'],
+])('the answer %s counts whatever its HTTP status (%i): %s', async (body, status, meaning) => {
+  const { reply } = await exchange(() => ServiceApi.userLogin({ email: 'a@b.c', passwd: 'p' }), body, status);
+  expect(isAccepted(reply) ? 'accepted' : isRefused(reply) ? 'refused' : 'unknown').toBe(meaning);
+});
+
+test('the interfaces of the contracts can be read whole', () => {
+  const { factory, cell, erc20 } = ChainConfig.ABIS;
+  expect([factory.length, cell.length, erc20.length]).toEqual([43, 61, 12]);
+  const transfers = cell.flatMap(entry =>
+    entry.type === 'function' && entry.name === 'safeTransferFrom' ? [toFunctionSelector(entry)] : [],
+  );
+  expect(transfers).toEqual(['0x42842e0e', '0xb88d4fde']);
+});
