@@ -1,5 +1,11 @@
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
-import { failedSeedPhraseRequirements, holdsPhrase, isValidMnemonic, parseSeedPhrase, parseVaultValue } from './phrases';
+import {
+  failedSeedPhraseRequirements,
+  holdsPhrase,
+  isValidMnemonic,
+  parseSeedPhrase,
+  parseVaultValue,
+} from './phrases';
 
 const words = (count: number) => Array(count).fill('test').join(' ');
 
@@ -21,8 +27,12 @@ test('a phrase as typed becomes plain words', () => {
 
 test('a hint that holds a phrase is known, however it is written', () => {
   const phrase = `${words(11)} junk`.split(' ');
-  expect(holdsPhrase(`Mine: ${phrase.map((word, index) => `${index + 1}. ${word.toUpperCase()}`)}`)).toBe(true);
-  expect(holdsPhrase('in the blue box under the old table at the house of my uncle, behind the winter coats')).toBe(false);
+  expect(holdsPhrase(`Mine: ${phrase.map((word, index) => `${index + 1}. ${word.toUpperCase()}`)}`)).toBe(
+    true,
+  );
+  expect(
+    holdsPhrase('in the blue box under the old table at the house of my uncle, behind the winter coats'),
+  ).toBe(false);
 });
 
 test('a vault backup gives its phrase to whoever has the password', async () => {

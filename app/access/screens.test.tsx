@@ -26,7 +26,10 @@ jest.mock('platform/camera', () => ({ cameraPermission: jest.fn(async () => true
 jest.mock('platform/video', () => ({ VideoView: () => null }));
 
 const PASSWORD = 'correct horse';
-const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+const metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
 
 async function show(view: ReactElement) {
   render(
@@ -80,10 +83,16 @@ describe('the scanner', () => {
   async function open(...codes: string[]) {
     const navigation = { pop: jest.fn(), isFocused: () => true };
     const onScanSuccess = jest.fn();
-    await show(<QRScanner navigation={navigation as never} route={{ name: '', params: { onScanSuccess } }} />);
+    await show(
+      <QRScanner navigation={navigation as never} route={{ name: '', params: { onScanSuccess } }} />,
+    );
     for (const code of codes) screen.UNSAFE_getByType(CodeCamera).props.onCode(code);
     const alerts = shownAlerts().map(({ title }) => title);
-    return { popped: navigation.pop.mock.calls.flat(), results: onScanSuccess.mock.calls.map(([one]) => one), alerts };
+    return {
+      popped: navigation.pop.mock.calls.flat(),
+      results: onScanSuccess.mock.calls.map(([one]) => one),
+      alerts,
+    };
   }
 
   test('takes the first code only', async () => {
@@ -91,7 +100,9 @@ describe('the scanner', () => {
   });
 
   test('leaves with its opener for a link, and only once', async () => {
-    jest.spyOn(DeeplinkRouter, 'parse').mockImplementationOnce((_, options) => (options?.onHandled?.(), true));
+    jest
+      .spyOn(DeeplinkRouter, 'parse')
+      .mockImplementationOnce((_, options) => (options?.onHandled?.(), true));
     expect(await open('https://example.org')).toEqual({ popped: [2], results: [], alerts: [] });
   });
 

@@ -27,7 +27,11 @@ test.each<[string, () => Promise<unknown>, string | undefined]>([
     () => ServiceApi.authEmailExists({ selectedAddress: '', email: 'a+b@c.d' }),
     'selectedAddress=&email=a+b@c.d',
   ],
-  ['/userExtend/updatePassword/a%2Fb%3F%21/%E9%8D%B5%20~?', () => ServiceApi.updatePwd('0x1', 'a/b?!', '鍵 ~'), undefined],
+  [
+    '/userExtend/updatePassword/a%2Fb%3F%21/%E9%8D%B5%20~?',
+    () => ServiceApi.updatePwd('0x1', 'a/b?!', '鍵 ~'),
+    undefined,
+  ],
   ['/userExtend/userIndexInfo?', () => ServiceApi.getUserInfo([]), undefined],
   ['/api/v1/usercache/search?0=a&1=b', () => ServiceApi.searchUser(['a', 'b']), undefined],
   ['/api/v1/sign/nonce', () => ServiceApi.getSignMessage(undefined, []), undefined],
@@ -43,7 +47,11 @@ test.each<[string, () => Promise<unknown>, string | undefined]>([
 test('the headers tell whose account it is once somebody is signed in', async () => {
   const ask = async () => (await exchange(() => ServiceApi.getOtherInfo(7))).headers;
   const signedOut = await ask();
-  expect(signedOut).toMatchObject({ authorization: 'Bearer null', 'x-connect-address': 'undefined', lang: 'en' });
+  expect(signedOut).toMatchObject({
+    authorization: 'Bearer null',
+    'x-connect-address': 'undefined',
+    lang: 'en',
+  });
   expect(signedOut).not.toHaveProperty('ssid');
   await keyValueStore.setItem('login_data', '{"data":{"ssid":"s","ticket":"t"}}');
   expect(await ask()).toMatchObject({ ssid: 's', ticket: 't' });

@@ -48,10 +48,15 @@ test.each([
 
 test('an import needs an account and a password that will do', async () => {
   const before = await accounts();
-  const kind = async (changes: object) => (await importPhrase({ ...entries, ...changes }, async () => true)).kind;
+  const kind = async (changes: object) =>
+    (await importPhrase({ ...entries, ...changes }, async () => true)).kind;
   expect(await kind({})).toBe('signed out');
   await signIn();
-  for (const changes of [{ password: 'short', confirmation: 'short' }, { confirmation: 'other' }, { phrase: 'test' }])
+  for (const changes of [
+    { password: 'short', confirmation: 'short' },
+    { confirmation: 'other' },
+    { phrase: 'test' },
+  ])
     expect(await kind(changes)).toBe('rule');
   expect(await accounts()).toEqual(before);
 });

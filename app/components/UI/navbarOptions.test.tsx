@@ -17,7 +17,9 @@ jest.mock(
   () => ({ DeeplinkRouter: { parse: (...args: unknown[]) => mockParse(...args) } }),
   { virtual: true },
 );
-jest.mock('app/engine/addresses', () => ({ importAccountFromPrivateKey: (key: string) => mockImport(key) }));
+jest.mock('app/access/importing/importPrivateKey', () => ({
+  importPrivateKey: (key: string) => mockImport(key),
+}));
 
 const { colors } = mockTheme;
 const log: string[] = [];

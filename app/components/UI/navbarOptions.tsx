@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
-import { importAccountFromPrivateKey } from 'app/engine/addresses';
+import { importPrivateKey } from 'app/access/importing/importPrivateKey';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
@@ -133,7 +133,7 @@ interface ScanResult {
 
 async function importScannedKey(privateKey: string, navigation: HeaderNavigation) {
   try {
-    await importAccountFromPrivateKey(privateKey);
+    await importPrivateKey(privateKey);
     navigation.navigate('ImportPrivateKeyView', { screen: 'ImportPrivateKeySuccess' });
   } catch {
     alert(strings('import_private_key.error_title'), strings('import_private_key.error_message'));

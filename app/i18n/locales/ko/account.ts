@@ -58,6 +58,7 @@ export const accountTexts = {
       verify_code_has_send: '인증번호를 보냈습니다: ',
       verify_code_send_failed: '인증번호를 보내지 못했습니다',
       loading: '불러오는 중…',
+      password_with_ampersand: '비밀번호에는 "&"를 사용할 수 없습니다',
       min_passwrod_greater8: '비밀번호는 8자 이상이어야 합니다',
       not_quit_halfway: '잠시만 기다려 주세요. 도중에 앱을 종료하지 마세요…',
       wallet_creating: '지갑 만드는 중…',

@@ -56,6 +56,7 @@ export const accountTexts = {
       verify_code_has_send: '验证码已发送至 ',
       verify_code_send_failed: '验证码发送失败',
       loading: '加载中…',
+      password_with_ampersand: '密码不能包含“&”',
       min_passwrod_greater8: '密码至少需要 8 个字符',
       not_quit_halfway: '请稍候，不要中途退出应用…',
       wallet_creating: '正在创建钱包…',

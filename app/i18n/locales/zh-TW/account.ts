@@ -49,6 +49,7 @@ export const accountTexts = {
       verify_code_has_send: '驗證碼已寄到 ',
       verify_code_send_failed: '無法寄出驗證碼',
       loading: '載入中…',
+      password_with_ampersand: '密碼不能包含「&」',
       min_passwrod_greater8: '密碼至少需要 8 個字元',
       not_quit_halfway: '請稍候，不要中途關閉 App…',
       wallet_creating: '正在建立錢包…',
