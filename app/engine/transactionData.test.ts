@@ -18,7 +18,6 @@ import {
   getTransactionToName,
   isCollectibleAddress,
   minimumTokenAllowance,
-  validateTransactionActionBalance,
 } from './transactionData';
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
@@ -151,18 +150,6 @@ test('a collectible is remembered only once one was found', async () => {
     true,
   ]);
   expect(await isCollectibleAddress(OTHER, '1')).toBe(true);
-});
-
-test('who can pay for a replacement', () => {
-  const transaction = { from: ME.toLowerCase(), gas: '0x5208', value: '0x0', gasPrice: '0xa' };
-  const afford = (balance: bigint, change = {}, rate = 1.1) =>
-    !validateTransactionActionBalance({ transaction: { ...transaction, ...change } }, rate, {
-      [ME]: { balance: `0x${balance.toString(16)}` },
-    });
-  expect([afford(231000n), afford(230999n)]).toEqual([true, false]);
-  expect([afford(231001n, { value: '0x1' }), afford(231000n, { value: '0x1' })]).toEqual([true, false]);
-  expect([afford(315000n, {}, 1.5), afford(314999n, {}, 1.5)]).toEqual([true, false]);
-  expect(validateTransactionActionBalance({ transaction }, 1.1, {})).toBe(false);
 });
 
 test('allowances', () => {

@@ -245,23 +245,6 @@ export async function getTransactionReviewActionKey(
 
 // Balances and allowances
 
-/** True when the sender cannot pay for a replacement at the raised price. */
-export function validateTransactionActionBalance(
-  { transaction }: ClassifiedTransaction,
-  rate: number,
-  accounts: Record<string, { balance?: string }>,
-): boolean {
-  try {
-    const { from, gas, value, gasPrice, maxFeePerGas } = transaction!;
-    const read = (amount?: string) => BigInt(amount!);
-    const balance = read(accounts[safeToChecksumAddress(from)!].balance);
-    const price = (read(maxFeePerGas ?? gasPrice) * BigInt(Math.trunc(rate * 10))) / 10n;
-    return balance < price * read(gas) + read(value);
-  } catch {
-    return false;
-  }
-}
-
 export function generateTxWithNewTokenAllowance<Transaction extends object>(
   amount: string,
   tokenDecimals: number,
