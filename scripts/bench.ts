@@ -1,6 +1,7 @@
 /** `npm run bench`: how fast the app is, each figure beside its floor. Name groups for fewer: `npm run bench -- store`. */
 import { benchEngine } from './bench/engine';
 import type { Figure } from './bench/Figure';
+import { benchHistory } from './bench/history';
 import { benchStart } from './bench/start';
 import { benchStore } from './bench/store';
 import { needChromium } from './chromium.mjs';
@@ -9,6 +10,7 @@ const groups: Record<string, () => Promise<Figure[]>> = {
   store: benchStore,
   engine: benchEngine,
   start: benchStart,
+  history: benchHistory,
 };
 
 const line = (name: string, ...columns: string[]) =>

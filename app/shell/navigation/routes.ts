@@ -139,7 +139,7 @@ export const navigators = {
       Swaps: { navigator: 'Swaps' },
       SetPasswordFlow: { navigator: 'SetPasswordFlow' },
       TransactionsHomeModal: { navigator: 'TransactionsHomeModal' },
-      TransactionsHome: { navigator: 'TransactionsHome' },
+      TransactionsHome: { around: 'TransactionsHome' },
     },
   },
   /** Drawn inside the screen `HomeTabs`. A tab whose page is missing is there all the same, and says so. */

@@ -88,11 +88,17 @@ beforeEach(async () => {
 });
 
 test.each<[RowArguments, string]>([
-  [argsOf({ value }), 'sent | Sent BNB | 1.5 BNB | other | 1.501 BNB | $1501.00'],
-  [argsOf({ value }, {}, { primaryCurrency: 'Fiat' }), 'sent | Sent BNB | 1.5 BNB | other | $1501.00 | 1.501 BNB'],
-  [argsOf({ value, to: ME }), 'sent | Sent Yourself BNB | 1.5 BNB | me | 1.501 BNB | $1501.00'],
-  [argsOf({ value, ...incoming }), 'received | Received BNB | 1.5 BNB | me | 1.5 BNB | $1500.00'],
-  [argsOf(transfer(SIX, 2_500_000n)), 'sent_token | Sent SIX | 2.5 SIX | other | 2.5 SIX / 0.001 BNB | $6.00'],
+  [argsOf({ value }), 'sent | Sent BNB | 1.5 BNB | other | 1.501 BNB | $1501'],
+  [
+    argsOf({ value }, {}, { primaryCurrency: 'Fiat' }),
+    'sent | Sent BNB | 1.5 BNB | other | $1501 | 1.501 BNB',
+  ],
+  [argsOf({ value, to: ME }), 'sent | Sent Yourself BNB | 1.5 BNB | me | 1.501 BNB | $1501'],
+  [argsOf({ value, ...incoming }), 'received | Received BNB | 1.5 BNB | me | 1.5 BNB | $1500'],
+  [
+    argsOf(transfer(SIX, 2_500_000n)),
+    'sent_token | Sent SIX | 2.5 SIX | other | 2.5 SIX / 0.001 BNB | $6.00',
+  ],
   [
     argsOf(transfer(STRANGE, 1n)),
     'sent_token | Sent Tokens | Not Available | other | Not Available / 0.001 BNB | $1.00',
@@ -104,37 +110,34 @@ test.each<[RowArguments, string]>([
     ),
     'received_token | Received SIX | 2.5 SIX | me | 2.5 SIX / 0 BNB | $5.00',
   ],
-  [argsOf(transfer(HERONS, 7n)), 'sent_collectible | Sent Herons | #7 | other | # 7 HERON / 0.001 BNB | $1.00'],
+  [argsOf(transfer(HERONS, 7n)), 'sent_collectible | Sent Herons | #7 | other | # 7 HERON / 0.001 BNB | $1'],
   [
     argsOf({
       to: HERONS,
       data: generateTransferData('transferFrom', { fromAddress: ME, toAddress: OTHER, tokenId: toHex(BIG) }),
     }),
-    `sent_collectible | Sent Herons | #${BIG} | other | #${BIG} HERON / 0.001 BNB | $1.00`,
+    `sent_collectible | Sent Herons | #${BIG} | other | #${BIG} HERON / 0.001 BNB | $1`,
   ],
   [
     argsOf({ to: SIX, data: generateApproveData({ spender: OTHER, value }) }),
-    'approve | Approve | 0 BNB | six | 0.001 BNB | $1.00',
+    'approve | Approve | 0 BNB | six | 0.001 BNB | $1',
   ],
   [
     argsOf({ to: SIX, data: '0x12345678' }),
-    'site_interaction | Smart contract interaction | 0 BNB | six | 0.001 BNB | $1.00',
+    'site_interaction | Smart contract interaction | 0 BNB | six | 0.001 BNB | $1',
   ],
   [
     argsOf({ to: undefined, value, data: '0x60' }),
-    'site_interaction | Contract Deployment | 0.001 BNB | New Contract | 1.501 BNB | $1501.00',
+    'site_interaction | Contract Deployment | 0.001 BNB | New Contract | 1.501 BNB | $1501',
   ],
-  [
-    argsOf({}, {}, swap),
-    'site_interaction | Swap BNB to SIX | -1.5 BNB | other | 1.501 BNB | $1501.00',
-  ],
+  [argsOf({}, {}, swap), 'site_interaction | Swap BNB to SIX | -1.5 BNB | other | 1.501 BNB | $1501.00'],
   [
     argsOf({}, {}, { ...swap, assetSymbol: 'SIX' }),
     'site_interaction | Swap BNB to SIX | +750 SIX | other | 1.501 BNB | $1501.00',
   ],
   [
     argsOf({ to: settings.swapsContracts['56'] }),
-    'site_interaction | Swaps transaction | 0 BNB | 0x5a17000000 | 0.001 BNB | $1.00',
+    'site_interaction | Swaps transaction | 0 BNB | 0x5a17000000 | 0.001 BNB | $1',
   ],
 ])('row %#', async (args, expected) => expect((await told(args)).toLowerCase()).toBe(expected.toLowerCase()));
 
@@ -164,7 +167,10 @@ test('another language changes the words and not the kind, and the node is asked
 test('what cannot be decoded still shows plainly, and is asked for again', async () => {
   const broken = argsOf({ to: SIX, value, data: '0xa9059cbb00' });
   await expect(buildTransactionRowData(broken)).rejects.toThrow();
-  expect(buildPlainRowData(broken)[0]).toMatchObject({ actionKey: 'Smart contract interaction', value: '1.5 BNB' });
+  expect(buildPlainRowData(broken)[0]).toMatchObject({
+    actionKey: 'Smart contract interaction',
+    value: '1.5 BNB',
+  });
 
   const args = argsOf({ value });
   node.mockRejectedValueOnce(new Error('The node is away'));

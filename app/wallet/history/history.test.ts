@@ -18,7 +18,10 @@ const record = (id: string, time: number, status: string, nonce = 0, change: obj
   }) as TransactionRecord;
 
 const incoming = { transaction: { from: OTHER, to: ME.toLowerCase(), nonce: '0x1' } };
-const transfer = (contractAddress: string) => ({ isTransfer: true, transferInformation: { contractAddress } });
+const transfer = (contractAddress: string) => ({
+  isTransfer: true,
+  transferInformation: { contractAddress },
+});
 
 const layOut = (records: TransactionRecord[], importTime?: number, fontScale?: number) =>
   layOutHistory(
@@ -71,7 +74,9 @@ test.each([
   [15, ['new', 'import', 'old']],
   [5, ['new', 'old', 'import']],
 ])('an account that came at %i is marked there', (importTime, expected) => {
-  expect(keys([record('old', 10, 'confirmed'), record('new', 20, 'confirmed')], importTime)).toEqual(expected);
+  expect(keys([record('old', 10, 'confirmed'), record('new', 20, 'confirmed')], importTime)).toEqual(
+    expected,
+  );
 });
 
 test('items know their places, also with buttons and large type', () => {

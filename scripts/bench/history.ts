@@ -1,0 +1,88 @@
+import { chromium, type Page } from '@playwright/test';
+import { manyTransactions } from 'sandbox/manyTransactions';
+import { serveApp } from 'sandbox/serveApp';
+import { startWorld } from 'sandbox/startWorld';
+import { buildApp } from '../buildApp';
+import type { Figure } from './Figure';
+import { median } from './median';
+
+const LONG = 10_000;
+/** Just enough to fill the screen. */
+const SHORT = 12;
+const FRAMES = 240;
+
+// As texts: the browser knows nothing of the helpers that the compiler would put into functions.
+const frame = 'new Promise(requestAnimationFrame)';
+const LIST = `document.querySelector('[data-testid="transactions-screen"]')`;
+
+/** Milliseconds from the tap until the first rows can be read. */
+const OPEN = `(async () => {
+  const start = performance.now();
+  lumacor.open('TransactionsHomeModal');
+  do await ${frame}; while (!${LIST}?.textContent.includes('Received'));
+  return performance.now() - start;
+})()`;
+
+/** Milliseconds for one frame while `element` moves as after a brisk swipe. */
+const scroll = (element: string) => `(async () => {
+  const element = ${element};
+  const start = performance.now();
+  for (let count = 0; count < ${FRAMES}; count++) {
+    element.scrollTop += 60;
+    await ${frame};
+  }
+  return (performance.now() - start) / ${FRAMES};
+})()`;
+
+const PLAIN_TEXT = `Object.assign(document.body.appendChild(document.createElement('div')), {
+  style: 'position: fixed; inset: 0; overflow: auto; white-space: pre; background: white',
+  textContent: 'Received BNB\\n'.repeat(2000),
+})`;
+
+async function timeOpening(page: Page, transactions: object[]): Promise<number> {
+  await page.evaluate(
+    given => (globalThis as any).lumacor.controllers().TransactionController.update({ transactions: given }),
+    transactions,
+  );
+  const times: number[] = [];
+  for (let round = 0; round < 7; round++) {
+    await page.evaluate(`lumacor.open('Home')`);
+    await page.getByTestId('txn-screen').waitFor({ state: 'detached' });
+    times.push(await page.evaluate<number>(OPEN));
+  }
+  return median(times);
+}
+
+/** A long history in a browser: opened beside a short one, and scrolled beside plain text. */
+export async function benchHistory(): Promise<Figure[]> {
+  const [world, build, server] = await Promise.all([startWorld(), buildApp().done, serveApp()]);
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  try {
+    server.show(build, { WORLD_URL: world.url });
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    await page.goto(server.url);
+    await page.waitForFunction(
+      `globalThis.lumacor?.state().engine.backgroundState.NetworkController?.network === '56'`,
+    );
+    await page.evaluate(
+      `lumacor.choose({ language: 'en' }).then(() => lumacor.makeWallet('${world.phrase}', 'bench'))`,
+    );
+    const { address } = world.chains[56].accounts[0];
+
+    const short = await timeOpening(page, manyTransactions(address, SHORT));
+    const long = await timeOpening(page, manyTransactions(address, LONG));
+    const scrolling = await page.evaluate<number>(scroll(LIST));
+    const plain = await page.evaluate<number>(scroll(PLAIN_TEXT));
+    return [
+      { name: `history: open 10,000 records, beside ${SHORT}`, value: long, floor: short, unit: 'ms' },
+      {
+        name: 'history: one frame of scrolling them, beside plain text',
+        value: scrolling,
+        floor: plain,
+        unit: 'ms',
+      },
+    ];
+  } finally {
+    await Promise.all([browser.close(), world.stop(), server.stop()]);
+  }
+}
