@@ -38,7 +38,8 @@ test('a token is imported by its address and can be sent at once', async ({ app,
     await enter(page, 'Token Address', address);
     await expect(page.getByText(warning)).toBeVisible();
   }
-  await field(page, 'Token of Precision').pressSequentially('-9.9');
+  await field(page, 'Token of Precision').click();
+  await page.keyboard.type('-9.9');
   await field(page, 'Token of Precision').blur();
   await expect(page.getByText('A token has at most 36 decimals.')).toBeVisible();
   await expect(importButton(page)).toBeDisabled();
@@ -66,7 +67,8 @@ test('the form never holds the particulars of another contract', async ({ app, p
   );
   let answer = () => {};
   const held = new Promise<void>(resolve => (answer = resolve));
-  const asksSlow = (request: Request) => new RegExp(`eth_call.*${slow.slice(2)}`, 'i').test(request.postData() ?? '');
+  const asksSlow = (request: Request) =>
+    new RegExp(`eth_call.*${slow.slice(2)}`, 'i').test(request.postData() ?? '');
   await page.route('**/chain56**', async route => {
     if (asksSlow(route.request())) await held;
     await route.fallback();

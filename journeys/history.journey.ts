@@ -177,10 +177,7 @@ test('who has sent all can cancel but not speed up, and the question ends with t
   await expect(rows(page)).toHaveText([/Confirmed/]);
 });
 
-test('coins and listed tokens that others send appear', async ({
-  app,
-  page,
-}) => {
+test('coins and listed tokens that others send appear', async ({ app, page }) => {
   const flow = await new SendFlow(app).prepare();
   const me = await flow.asNewAccount(0n);
   const [listed, unlisted] = ['SIX', 'BUSD'].map(symbol =>

@@ -59,10 +59,8 @@ export function ActionFrame({
     const closed = Keyboard.addListener('keyboardDidHide', () => scroll.current?.scrollTo({ y: 0 }));
     return () => closed.remove();
   }, []);
-  const pressBody = () => {
-    if (keyboardShouldPersistTaps === 'handled') Keyboard.dismiss();
-    onTouchablePress?.();
-  };
+  // A tap on it that nobody takes closes the keyboard by itself.
+  const body = <View style={styles.body}>{children}</View>;
 
   return (
     <View style={baseStyles.flexGrow}>
@@ -72,9 +70,13 @@ export function ActionFrame({
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps={keyboardShouldPersistTaps}
       >
-        <TouchableWithoutFeedback onPress={pressBody} accessible={false}>
-          <View style={styles.body}>{children}</View>
-        </TouchableWithoutFeedback>
+        {onTouchablePress ? (
+          <TouchableWithoutFeedback onPress={onTouchablePress} accessible={false}>
+            {body}
+          </TouchableWithoutFeedback>
+        ) : (
+          body
+        )}
         <View style={styles.actions}>
           {showCancelButton ? (
             <ThemedButton

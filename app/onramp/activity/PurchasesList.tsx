@@ -33,7 +33,7 @@ function Purchase({ order }: { order: FiatOrder }) {
     <>
       <PressableRow
         onPress={hasPage ? () => navigation.navigate('OrderDetails', { orderId: order.id }) : show}
-        style={{ borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.border.muted }}
+        style={{ borderBottomWidth: StyleSheet.hairlineWidth, borderColor: `${colors.border.muted}80` }}
       >
         <FiatOrderListItem order={order} />
       </PressableRow>

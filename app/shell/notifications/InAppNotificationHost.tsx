@@ -67,8 +67,13 @@ function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBr
 
   /** Whoever reads the details is not interrupted. */
   const onDetails = useCallback(
-    (open: boolean) => (open ? clearTimeout(timer.current) : leaveAfter(autodismiss || SHOWN_FOR)),
-    [autodismiss, leaveAfter],
+    (open: boolean) => {
+      if (!open) return leaveAfter(autodismiss || SHOWN_FOR);
+      clearTimeout(timer.current);
+      // It may have been on its way out.
+      animatedTimingStart(slide, 0);
+    },
+    [autodismiss, leaveAfter, slide],
   );
 
   const common = { isInBrowserView, notificationAnimated: slide };

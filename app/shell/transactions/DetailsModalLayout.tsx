@@ -12,7 +12,11 @@ function Section({ borderBottom, style, ...view }: ViewProps & { borderBottom?: 
   return (
     <View
       {...view}
-      style={[styles.section, borderBottom && [styles.ruled, { borderColor: colors.border.muted }], style]}
+      style={[
+        styles.section,
+        borderBottom && [styles.ruled, { borderColor: `${colors.border.muted}80` }],
+        style,
+      ]}
     />
   );
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { space } from 'app/components/UI/scale';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { isQRHardwareAccount } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
@@ -49,5 +48,5 @@ export function TransactionActions({ record, onReplace, buttonStyle }: Transacti
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 40, paddingVertical: space.xs, paddingHorizontal: space.l },
+  button: { height: 40, paddingTop: 0, paddingBottom: 0 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { space, touchTarget } from 'app/components/UI/scale';
+import { space } from 'app/components/UI/scale';
 import { isMainNet } from 'app/engine/networks';
 import { TX_CANCELLED } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
@@ -87,6 +87,6 @@ export function TransactionDetailsPanel({
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: space.m, marginTop: space.l },
-  action: { flex: 1, minHeight: touchTarget },
+  action: { flex: 1, height: 50 },
   link: { marginTop: space.s },
 });

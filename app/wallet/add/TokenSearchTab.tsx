@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
-import { Text } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { AlertBanner } from 'app/components/UI/AlertBanner';
 import { Icon } from 'app/components/UI/Icon';
 import { TextField } from 'app/components/UI/TextField';
 import { useTheme } from 'app/components/UI/theme';
+import { ThemedText } from 'app/components/UI/ThemedText';
 import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
 import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
@@ -56,7 +56,7 @@ export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation;
       {offersDetection && !isTyping && !results.length ? (
         <AlertBanner renderIcon={() => <Icon name="alert-circle" size={18} color={colors.primary.default} />}>
           {textStyle => (
-            <Text style={textStyle}>
+            <ThemedText style={textStyle}>
               {strings('add_asset.token_detection_feature')}
               <SettingsLink
                 navigation={navigation}
@@ -64,7 +64,7 @@ export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation;
                 params={{ isFullScreenModal: true }}
                 text={strings('add_asset.token_detection_link')}
               />
-            </Text>
+            </ThemedText>
           )}
         </AlertBanner>
       ) : null}

@@ -18,7 +18,7 @@ export function ImportMarker({ importTime, height }: { importTime: number; heigh
         onPress={() => setExplained(true)}
         style={[
           styles.band,
-          { height, backgroundColor: colors.background.alternative, borderColor: colors.border.muted },
+          { height, backgroundColor: colors.background.alternative, borderColor: `${colors.border.muted}80` },
         ]}
       >
         <View style={styles.line}>

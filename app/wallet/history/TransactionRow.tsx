@@ -66,7 +66,7 @@ export const TransactionRow = memo(function TransactionRow({
   const awaited = { backgroundColor: `${colors.text.default}12` };
 
   return (
-    <View testID="transaction-row" style={[styles.item, { height, borderColor: colors.border.muted }]}>
+    <View testID="transaction-row" style={[styles.item, { height, borderColor: `${colors.border.muted}80` }]}>
       <PressableRow onPress={() => onOpen({ id, step: 'details' })} style={styles.face}>
         <ListRow>
           <ListRow.Date>{dateLine(tx, selectedAddress)}</ListRow.Date>
@@ -113,5 +113,10 @@ const styles = StyleSheet.create({
   face: { flex: 1, justifyContent: 'center' },
   icon: { width: ICON_SIZE, height: ICON_SIZE, borderRadius: radius.pill },
   awaitedTitle: { width: 120, height: 16, marginVertical: space.xs, borderRadius: radius.s },
-  actions: { paddingLeft: space.l + ICON_SIZE + space.m, paddingRight: space.l, paddingBottom: space.m },
+  actions: {
+    paddingLeft: space.l + ICON_SIZE + space.m,
+    paddingRight: space.l,
+    marginTop: -space.xs,
+    paddingBottom: space.m,
+  },
 });

@@ -25,5 +25,7 @@ export function feeAdvice(
       : strings(`${key}_speed_up_low`, { speed_up_floor_value: least });
   }
   if (price.lt(toDecimal(low))) return strings(`${key}_low`);
+  // What a replacement has to pay is not more than necessary.
+  if (price.eq(toDecimal(floor))) return undefined;
   return price.gt(toDecimal(high).times(1.5)) ? strings(`${key}_high`) : undefined;
 }

@@ -23,11 +23,12 @@ export function CollectibleContractHeader({ navigation, collectibleContract, col
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const { address, name = '', logo } = collectibleContract;
+  const image = logo || collectibles[0]?.image;
   const sendable = collectibles.find(getTransferMethod);
 
   return (
-    <View style={[styles.header, { borderColor: colors.border.muted }]}>
-      <CollectibleMedia small collectible={{ address, name, image: logo }} />
+    <View style={[styles.header, { borderColor: `${colors.border.muted}80` }]}>
+      {image ? <CollectibleMedia small collectible={{ address, name, image }} /> : null}
       <Text
         accessibilityRole="header"
         style={[typography.display, styles.count, { color: colors.text.default }]}
@@ -68,5 +69,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
   count: { textAlign: 'center' },
-  actions: { flexDirection: 'row' },
+  actions: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'center' },
 });

@@ -35,17 +35,17 @@ export const ReplacementSheets = withQRKeyringState<ReplacementSheetsProps>(func
   const [hasFailed, setFailed] = useState(false);
   // A failure belongs to its attempt and ends with it.
   if (!kind && hasFailed) setFailed(false);
-  // What is drawn while a sheet slides away.
-  const [shown, setShown] = useState(kind ?? 'speedup');
-  if (kind && kind !== shown) setShown(kind);
+  // The question stays as it was asked while the replacement changes the records, and while its sheet slides away.
+  const [asked, setAsked] = useState({ record, kind: kind ?? 'speedup' });
+  if (kind && !isSending && (kind !== asked.kind || record !== asked.record)) setAsked({ record, kind });
 
   const send = (fees?: ChosenFees) =>
     void run(async () => {
       try {
-        await replaceTransaction(record, shown, fees);
+        await replaceTransaction(asked.record, asked.kind, fees);
         onSent();
       } catch (error) {
-        void AppLogger.error(error, failures[shown](record.id));
+        void AppLogger.error(error, failures[asked.kind](asked.record.id));
         setFailed(true);
       }
     });
@@ -54,8 +54,7 @@ export const ReplacementSheets = withQRKeyringState<ReplacementSheetsProps>(func
   const isAsking = kind !== undefined && !hasFailed && !isSigningQRObject;
   const dismiss = () => void (isSending || onDismiss());
   const question = {
-    record,
-    kind: shown,
+    ...asked,
     isVisible: isAsking,
     isSending,
     onConfirm: send,
@@ -63,9 +62,9 @@ export const ReplacementSheets = withQRKeyringState<ReplacementSheetsProps>(func
   };
   return (
     <>
-      {isEIP1559Transaction(record.transaction) ? (
+      {isEIP1559Transaction(asked.record.transaction) ? (
         <BottomSheet isVisible={isAsking} onClose={dismiss}>
-          <SpeedUpCancelGasEditor key={`${record.id} ${shown}`} {...question} />
+          <SpeedUpCancelGasEditor key={`${asked.record.id} ${asked.kind}`} {...question} />
         </BottomSheet>
       ) : (
         <SpeedUpCancelModal {...question} />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getEther } from 'app/engine/transactionData';
 import { GasEditor } from 'app/send/fees/GasEditor';
@@ -24,8 +23,7 @@ export function SpeedUpCancelGasEditor({
   const { ticker } = useSelector(
     ({ engine }: RootState) => engine.backgroundState.NetworkController.provider,
   );
-  // They must not rise under the user's own replacement while it is being sent.
-  const [floors] = useState(() => replacementFloors(record, kind));
+  const floors = replacementFloors(record, kind);
   const isCancel = kind === 'cancel';
 
   const fees = useFees({
