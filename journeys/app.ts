@@ -94,6 +94,17 @@ export class AppPage {
     await this.page.context().grantPermissions(['camera']);
   }
 
+  /** The browser's tab goes to the back or comes to the front. */
+  setVisible(visible: boolean): Promise<void> {
+    return this.page.evaluate(
+      state => {
+        Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => state });
+        document.dispatchEvent(new Event('visibilitychange'));
+      },
+      visible ? 'visible' : 'hidden',
+    );
+  }
+
   async restart(): Promise<void> {
     await this.page.reload();
     await this.ready();

@@ -232,7 +232,8 @@ test('a tapped notice of the phone opens its transaction, also far down in a lon
   for (const visit of ['closed', 'open']) {
     await page.evaluate('lastNotice.onclick()');
     await expect(details(page), `the list was ${visit}`).toContainText('Amount0.5 BNB');
-    await page.keyboard.press('Escape');
+    await details(page).getByRole('button', { name: 'Close' }).click();
+    await expect(details(page)).toHaveCount(0);
     await expect(rows(page).filter({ hasText: '#0 - ' })).toBeInViewport();
     expect(await rows(page).count()).toBeLessThan(100);
     await page.getByTestId('transactions-screen').evaluate(list => list.scrollTo(0, 0));

@@ -34,6 +34,16 @@ const scroll = (element: string) => `(async () => {
   return (performance.now() - start) / ${FRAMES};
 })()`;
 
+/** Milliseconds from a jump into the middle until the rows there can be read. */
+const JUMP = `(async () => {
+  const list = ${LIST};
+  const start = performance.now();
+  list.scrollTop = list.scrollHeight / 2;
+  const row = () => document.elementFromPoint(200, 600)?.closest('[data-testid="transaction-row"]');
+  do await ${frame}; while (!row()?.textContent.includes('BNB'));
+  return performance.now() - start;
+})()`;
+
 const PLAIN_TEXT = `Object.assign(document.body.appendChild(document.createElement('div')), {
   style: 'position: fixed; inset: 0; overflow: auto; white-space: pre; background: white',
   textContent: 'Received BNB\\n'.repeat(2000),
@@ -72,6 +82,7 @@ export async function benchHistory(): Promise<Figure[]> {
     const short = await timeOpening(page, manyTransactions(address, SHORT));
     const long = await timeOpening(page, manyTransactions(address, LONG));
     const scrolling = await page.evaluate<number>(scroll(LIST));
+    const jump = await page.evaluate<number>(JUMP);
     const plain = await page.evaluate<number>(scroll(PLAIN_TEXT));
     return [
       { name: `history: open 10,000 records, beside ${SHORT}`, value: long, floor: short, unit: 'ms' },
@@ -79,6 +90,12 @@ export async function benchHistory(): Promise<Figure[]> {
         name: 'history: one frame of scrolling them, beside plain text',
         value: scrolling,
         floor: plain,
+        unit: 'ms',
+      },
+      {
+        name: `history: jump into their middle, beside opening ${SHORT}`,
+        value: jump,
+        floor: short,
         unit: 'ms',
       },
     ];

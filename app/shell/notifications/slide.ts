@@ -4,8 +4,6 @@ import { nativeDriver } from 'app/components/UI/nativeDriver';
 /** How far below its place a card waits. */
 export const HIDDEN = 200;
 
-export type AnimatedTimingStart = typeof animatedTimingStart;
-
 /** `onFinished` is called only when nothing has cut the movement short. */
 export function animatedTimingStart(value: Animated.Value, toValue: number, onFinished?: () => void) {
   Animated.timing(value, {
