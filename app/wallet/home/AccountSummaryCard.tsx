@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ScreenProps } from 'app/access/ScreenProps';
 import { CircleActionButton } from 'app/components/UI/CircleActionButton';
@@ -30,6 +30,9 @@ interface AccountSummaryCardProps {
   onboardingWizard?: boolean;
 }
 
+/** All 42 characters fit on one line between the margins, also on a narrow phone. */
+const addressSize = (screenWidth: number) => Math.min(12, (screenWidth - 72) / 27);
+
 const totalSelector = ({ engine }: RootState) =>
   renderFiat(
     Engine.getTotalFiatAccountBalance(),
@@ -44,6 +47,7 @@ export function AccountSummaryCard({
   onboardingWizard,
 }: AccountSummaryCardProps) {
   const { colors } = useTheme();
+  const { width } = useWindowDimensions();
   const total = useSelector(totalSelector);
   const { receive, send } = useAssetActions(navigation);
   const scrollViewContainer = useRef<View>(null);
@@ -70,7 +74,11 @@ export function AccountSummaryCard({
             { backgroundColor: colors.primary.muted, opacity: pressed ? 0.6 : 1 },
           ]}
         >
-          <FormattedAddressText address={address} type="full" style={styles.address} />
+          <FormattedAddressText
+            address={address}
+            type="full"
+            style={[typography.caption, { fontSize: addressSize(width) }]}
+          />
         </Pressable>
         <SummaryPanel.Actions>
           <CircleActionButton
@@ -98,5 +106,4 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderRadius: radius.pill,
   },
-  address: { ...typography.caption, fontSize: 11 },
 });

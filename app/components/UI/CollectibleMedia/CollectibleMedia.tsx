@@ -71,7 +71,7 @@ export const CollectibleMedia = memo(function CollectibleMedia({
       ]}
     >
       <Text
-        numberOfLines={small ? 2 : 6}
+        numberOfLines={small ? 3 : 6}
         style={[
           tiny ? typography.heading : big ? typography.body : small ? styles.small : typography.small,
           styles.words,
