@@ -1,5 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
 
+/** Counts up with every release; the back end decides by it whether an update is due. */
+const buildNumber = 1;
+
 const { LUMACOR_LINK_HOST = 'link.lumacor.test', LUMACOR_BRANCH_KEY } = process.env;
 
 const face = (fontFamily: string, weight: number) => ({
@@ -17,7 +20,7 @@ const config: ExpoConfig = {
   icon: './assets/icon.png',
   android: {
     package: 'fi.tavrin.app',
-    versionCode: 1,
+    versionCode: buildNumber,
     // The wallet's own backup is its recovery phrase; nothing of it lies on other people's servers.
     allowBackup: false,
     adaptiveIcon: {
@@ -67,6 +70,7 @@ const config: ExpoConfig = {
     ],
   ],
   extra: {
+    buildNumber,
     settings: Object.fromEntries(
       Object.entries(process.env)
         .filter(([name]) => name.startsWith('LUMACOR_'))

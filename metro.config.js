@@ -10,4 +10,11 @@ const settings = Object.entries(process.env)
   .sort();
 config.cacheVersion = JSON.stringify([settings, readFileSync(`${__dirname}/app.config.ts`, 'utf8')]);
 
+// What is there for developers is not even part of a build for real use.
+if (process.env.LUMACOR_RELEASE === 'true')
+  config.resolver.resolveRequest = (context, name, platform) =>
+    /\/(showcase\/Showcase|start\/testDoors)$/.test(name)
+      ? { type: 'empty' }
+      : context.resolveRequest(context, name, platform);
+
 module.exports = config;

@@ -94,6 +94,10 @@ export class AppPage {
     await this.page.context().grantPermissions(['camera']);
   }
 
+  async choose(choices: { theme?: 'light' | 'dark'; language?: string }): Promise<void> {
+    await this.page.evaluate(given => (globalThis as any).lumacor.choose(given), choices);
+  }
+
   /** The browser's tab goes to the back or comes to the front. */
   setVisible(visible: boolean): Promise<void> {
     return this.page.evaluate(
@@ -152,7 +156,7 @@ export const test = base.extend<Fixtures, Together>({
     await page.goto(appUrl);
     const app = new AppPage(page, world, camera);
     await app.ready();
-    await app.page.evaluate(() => (globalThis as any).lumacor.choose({ language: 'en' }));
+    await app.choose({ language: 'en' });
     await provide(app);
   },
 });

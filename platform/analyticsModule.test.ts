@@ -32,4 +32,9 @@ test('of the user, only the answer itself leaves the app before they agree', asy
       { type: 'anonymous', event: 'Paid', properties: { amount: 1 } },
     ]),
   );
+
+  bodies.length = 0;
+  analytics.optIn(false);
+  await settle();
+  expect(bodies).toEqual([]);
 });

@@ -19,9 +19,8 @@ export function startAnalytics(settings: { url: string }): void {
 export function optIn(enabled: boolean): void {
   const changed = collecting !== enabled;
   collecting = enabled;
-  if (!changed) return;
+  if (!changed || !enabled) return;
   void post({ type: 'optIn', properties: { enabled } });
-  if (!enabled) return;
   Object.entries(held).forEach(([name, value]) => setUserProfileProperty(name, value));
   held = {};
 }

@@ -4,7 +4,7 @@ import type { deviceInfo as phone } from './deviceInfo';
 export const deviceInfo: typeof phone = {
   platform: 'browser',
   appVersion: Constants.expoConfig?.version ?? '',
-  buildNumber: String(Constants.expoConfig?.android?.versionCode ?? ''),
+  buildNumber: String(Constants.expoConfig?.extra?.buildNumber ?? ''),
   apiLevel: 0,
   systemVersion: '',
   model: '',

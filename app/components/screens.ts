@@ -1,6 +1,6 @@
 import type { Screens } from 'app/shell/navigation/Screens';
 
-/** For developers: a build for real use has no way to this page. */
+/** For developers: a build for real use has neither this page nor a way to it. */
 export const componentScreens = {
-  Showcase: () => import('./Showcase').then(m => m.Showcase),
+  Showcase: () => import('./showcase/Showcase').then(m => m.Showcase),
 } satisfies Screens;

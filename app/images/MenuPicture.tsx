@@ -55,6 +55,8 @@ const drawings = {
 
 export type MenuPictureName = keyof typeof drawings;
 
+export const menuPictureNames = Object.keys(drawings) as MenuPictureName[];
+
 interface MenuPictureProps {
   name: MenuPictureName;
   size?: number;

@@ -5,12 +5,10 @@ import { Provider } from 'react-redux';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
 import { useLoaded } from 'app/components/hooks/useLoaded';
-import { ActionSheetHost } from 'app/components/UI/ActionSheet';
 import { useSignal } from 'app/components/UI/hostStack';
 import { lockCover } from 'app/components/UI/lockCover';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { useTheme } from 'app/components/UI/theme';
-import { ToastHost } from 'app/components/UI/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { localeReady } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';
@@ -59,22 +57,15 @@ function RestoredApp() {
       <ViewErrorBoundary view="Root">
         {status === 'failed' ? <FailedStart /> : <RootNavigator />}
       </ViewErrorBoundary>
-      <ActionSheetHost />
-      <Messages />
+      <Alerts />
     </ThemeProvider>
   );
 }
 
 /** Outside the error boundary, so that the error screen can tell things too. They wait while the wallet is locked. */
-function Messages() {
+function Alerts() {
   const { themeAppearance } = useTheme();
-  if (useSignal(lockCover)) return null;
-  return (
-    <>
-      <ToastHost />
-      <AlertHost dark={themeAppearance === 'dark'} />
-    </>
-  );
+  return useSignal(lockCover) ? null : <AlertHost dark={themeAppearance === 'dark'} />;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

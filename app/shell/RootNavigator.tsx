@@ -1,4 +1,4 @@
-import { DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -15,6 +15,7 @@ import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { onUrl } from 'platform/links';
 import { followLock } from './navigation/followLock';
 import { navigate, navigationRef } from './navigation/navigation';
+import { navigationTheme } from './navigation/navigationTheme';
 import { navigatorComponent } from './navigation/Navigator';
 import { takeLink } from './start/takeLink';
 import { useFirstRoute } from './start/useFirstRoute';
@@ -24,7 +25,7 @@ import { UpdateCheck } from './update/UpdateCheck';
 const RootStack = navigatorComponent('Root');
 
 export function RootNavigator() {
-  const { colors } = useTheme();
+  const appTheme = useTheme();
   const dispatch = useDispatch();
   const firstRoute = useFirstRoute();
   const splashDone = useSplashDone();
@@ -32,10 +33,7 @@ export function RootNavigator() {
   const frequentRpcList = useSelector(
     (state: RootState) => state.engine.backgroundState.PreferencesController?.frequentRpcList,
   );
-  const theme = useMemo(
-    () => ({ ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.background.default } }),
-    [colors],
-  );
+  const theme = useMemo(() => navigationTheme(appTheme), [appTheme]);
 
   useEffect(() => {
     void Analytics.init();

@@ -1,12 +1,15 @@
 import { Text } from 'react-native';
-import { fontStyles } from './theme';
+import { fontStyles, useTheme } from './theme';
 
-export const ModalHeaderTitle = ({ title }: { title: string }) => (
-  <Text
-    numberOfLines={1}
-    accessibilityRole="header"
-    style={{ ...fontStyles.normal, fontSize: 18, textAlign: 'center' }}
-  >
-    {title}
-  </Text>
-);
+export function ModalHeaderTitle({ title }: { title: string }) {
+  const { colors } = useTheme();
+  return (
+    <Text
+      numberOfLines={1}
+      accessibilityRole="header"
+      style={{ ...fontStyles.normal, fontSize: 18, textAlign: 'center', color: colors.text.default }}
+    >
+      {title}
+    </Text>
+  );
+}

@@ -3,6 +3,7 @@ import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-nativ
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Signal, useIsTopHost, useSignal } from './hostStack';
 import { Icon } from './Icon';
+import { lockCover } from './lockCover';
 import { nativeDriver } from './nativeDriver';
 import { radius, shadow, space, typography } from './scale';
 import { useTheme } from './theme';
@@ -39,7 +40,8 @@ const marks = { info: undefined, success: 'checkmark-circle', error: 'alert-circ
 export function ToastHost({ atTop = false }: { atTop?: boolean }) {
   const toast = useSignal(message);
   const isTop = useIsTopHost(hosts);
-  return toast && isTop ? <ToastView key={toast.id} {...toast} atTop={atTop} /> : null;
+  const isCovered = useSignal(lockCover);
+  return toast && isTop && !isCovered ? <ToastView key={toast.id} {...toast} atTop={atTop} /> : null;
 }
 
 function ToastView({ text, type, atTop }: { text: string; type: keyof typeof marks; atTop: boolean }) {

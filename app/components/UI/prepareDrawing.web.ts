@@ -20,6 +20,16 @@ html:lang(ko) { word-break: keep-all; }
 input:focus-visible, textarea:focus-visible { outline: none; }
 `;
 
+/** The toolkit lets Space press buttons only, but people expect it of all that is ticked or chosen. */
+function pressWithSpace(event: KeyboardEvent) {
+  const { target } = event;
+  if (event.key !== ' ' || !(target instanceof HTMLElement)) return;
+  if (!target.matches('div[role=checkbox], div[role=radio], div[role=switch], [role=tab], [role=menuitem]'))
+    return;
+  event.preventDefault();
+  if (!event.repeat) target.click();
+}
+
 let prepared = false;
 
 /**
@@ -32,6 +42,7 @@ export function prepareDrawing() {
   const style = document.createElement('style');
   style.textContent = pageStyles;
   document.head.append(style);
+  document.addEventListener('keydown', pressWithSpace);
   // Japanese and Chinese share characters that each writes in its own way: the page's language chooses.
   const tellLanguage = () => {
     document.documentElement.lang = currentLocale();

@@ -1,27 +1,34 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { showActionSheet } from './UI/ActionSheet';
-import { AccountIdenticon } from './UI/AccountIdenticon';
-import { ActionFrame } from './UI/ActionFrame';
-import { BottomSheet } from './UI/BottomSheet';
-import { buttonTypeNames } from './UI/buttonTypes';
-import { Checkbox } from './UI/Checkbox';
-import { Icon } from './UI/Icon';
-import { InfoSheet } from './UI/InfoSheet';
-import { lineIcons } from './UI/lineIcons';
-import { darkColors, lightColors } from './UI/palettes';
-import { Picture } from './UI/Picture';
-import { QrCode } from './UI/QrCode';
-import { Radio } from './UI/Radio';
-import { radius, shadow, space, typography } from './UI/scale';
-import { SearchSheet } from './UI/SearchSheet';
-import { Spinner } from './UI/Spinner';
-import { TextField } from './UI/TextField';
-import { mockTheme, ThemeContext, useTheme } from './UI/theme';
-import { ThemedButton } from './UI/ThemedButton';
-import { ThemedText } from './UI/ThemedText';
-import { ThemedTitle } from './UI/ThemedTitle';
-import { showToast } from './UI/Toast';
+import { showActionSheet } from '../UI/ActionSheet';
+import { AccountIdenticon } from '../UI/AccountIdenticon';
+import { ActionFrame } from '../UI/ActionFrame';
+import { AlertBanner, AlertType } from '../UI/AlertBanner';
+import { BiometryIconButton } from '../UI/BiometryIconButton';
+import { BottomSheet } from '../UI/BottomSheet';
+import { buttonTypeNames } from '../UI/buttonTypes';
+import { Checkbox } from '../UI/Checkbox';
+import { ErrorMessage } from '../UI/ErrorMessage';
+import { Icon } from '../UI/Icon';
+import { InfoSheet } from '../UI/InfoSheet';
+import { lineIcons } from '../UI/lineIcons';
+import { darkColors, lightColors } from '../UI/palettes';
+import { Picture } from '../UI/Picture';
+import { QrCode } from '../UI/QrCode';
+import { Radio } from '../UI/Radio';
+import { radius, shadow, space, typography } from '../UI/scale';
+import { SearchSheet } from '../UI/SearchSheet';
+import { Spinner } from '../UI/Spinner';
+import { TextField } from '../UI/TextField';
+import { mockTheme, ThemeContext, useTheme } from '../UI/theme';
+import { ThemedButton } from '../UI/ThemedButton';
+import { ThemedText } from '../UI/ThemedText';
+import { ThemedTitle } from '../UI/ThemedTitle';
+import { showToast } from '../UI/Toast';
+import { Toggle } from '../UI/Toggle';
+import { WarningNotice } from '../UI/WarningNotice';
+import { Headers } from './Headers';
+import { Pictures } from './Pictures';
 
 const address = '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045';
 const languages = ['English', '日本語', '한국어', '简体中文', '繁體中文'].map(label => ({
@@ -97,8 +104,20 @@ function Controls() {
         {['BSC Main Network', 'Ethereum Main Network'].map((name, index) => (
           <Radio key={name} label={name} selected={network === index} onPress={() => setNetwork(index)} />
         ))}
+        <View style={styles.row}>
+          <Toggle label="Detect tokens" value={checked} onChange={setChecked} />
+          {['Fingerprint', 'Face', 'Iris'].map(type => (
+            <BiometryIconButton key={type} type={type} />
+          ))}
+        </View>
+      </Group>
+      <Group title="Headers">
+        <Headers />
       </Group>
       <Group title="Sheets and notices">
+        <AlertBanner type={AlertType.Info}>The network has changed</AlertBanner>
+        <WarningNotice warningMessage="The fee is lower than the network asks" />
+        <ErrorMessage errorMessage="Insufficient funds" />
         <ThemedButton type="normal" onPress={() => setSheet('bottom')}>
           BottomSheet
         </ThemedButton>
@@ -147,6 +166,9 @@ function Controls() {
             <Icon key={name} name={name} />
           ))}
         </View>
+      </Group>
+      <Group title="Drawings">
+        <Pictures />
       </Group>
       <Group title="ActionFrame">
         <View style={styles.frame}>
