@@ -40,7 +40,7 @@ export function HomeTabs() {
           tabBarLabelStyle: { ...fontStyles.normal, fontSize: 11, lineHeight: 16 },
           tabBarStyle: {
             position: 'absolute',
-            backgroundColor: colors.background.default,
+            backgroundColor: colors.background.alternative,
             borderTopWidth: 0,
             elevation: 0,
             height: TAB_BAR_HEIGHT + bottom,

@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { showActionSheet } from 'app/components/UI/ActionSheet';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
@@ -16,6 +17,7 @@ import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { shownAlerts } from 'platform/testing/alerts';
 import { setAppState } from 'platform/testing/appState';
+import { setOnline } from 'platform/testing/netInfo';
 import { tapPush } from 'platform/testing/notifications';
 import { phone } from 'platform/testing/phone';
 import { AppRoot } from './AppRoot';
@@ -143,6 +145,9 @@ describe('routes', () => {
     expect(keyring().isUnlocked()).toBe(false);
     await go('WalletView');
     await go('TransactionsHome');
+    await go('HomeNav');
+    expect(open()).toBe('Login');
+    await settle(() => resetTo('HomeNav'));
     await settle(() => navigationOf.Home.navigate('SettingsView'));
     await pressBack();
     expect(open()).toBe('Login');
@@ -242,7 +247,7 @@ describe('lock', () => {
 
     await signIn();
     await pass(1000);
-    expect(open()).toBe('Home(Home) TransactionsHome(TransactionsView)');
+    expect(open()).toBe('Home(Home) TransactionsHome');
     expect(TransactionNotifier.getTransactionToView()).toBe('seven');
   });
 });
@@ -274,6 +279,25 @@ test('the explorer is asked every 10 s, every 30 s in the background, and never 
   await dispatch(setThirdPartyApiMode(false));
   expect([await askedIn('background'), await askedIn('active')]).toEqual([0, 0]);
   await dispatch(setLockTime(30_000));
+});
+
+test('the offline page opens once for each loss of the connection', async () => {
+  await settle(() => setOnline(false));
+  expect(open()).toBe('Home(Home) OfflineModeView(OfflineMode)');
+  await pressBack();
+  await settle(() => setOnline(false));
+  expect(open()).toBe('Home(Home)');
+  await settle(() => [true, false].forEach(setOnline));
+  expect(open()).toBe('Home(Home) OfflineModeView(OfflineMode)');
+});
+
+test('a hosted node that does not serve the country opens the offline page', async () => {
+  const { provider } = Engine.context.NetworkController;
+  jest.spyOn(provider, 'request').mockRejectedValue(new Error(AppDefaults.ERRORS.RELVO_BLOCKED_MESSAGE));
+  await signIn();
+  await pass(1000);
+  expect(open()).toBe('Home(Home) OfflineModeView(OfflineMode)');
+  expect(store.getState().relvoAvailability.isBlocked).toBe(true);
 });
 
 test('the reminder of the backup keeps off the sending, and asks once more when it is put off', async () => {

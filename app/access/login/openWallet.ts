@@ -28,10 +28,6 @@ export async function enter(): Promise<void> {
   resetTo('HomeNav');
 }
 
-/** Into the app without a password, unless there is a wallet that asks for one. */
-export const enterOrLogIn = (): void =>
-  resetTo(vaultExists() && !Engine.context.KeyringController.isUnlocked() ? 'Login' : 'HomeNav');
-
 /** The log-in of a phone without a wallet: there is nothing to unlock. */
 export function enterWithoutWallet(): void {
   store.dispatch(setOnboardingWizardStep(1));

@@ -12,8 +12,8 @@ import { languageChoices } from 'app/i18n/languageChoices';
 import { setLocale, strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { isFirstRun } from 'app/shell/start/isFirstRun';
+import { resetTo } from 'app/shell/navigation/navigation';
 import { DropdownSelect } from '../DropdownSelect';
-import { enterOrLogIn } from '../login/openWallet';
 import { PreventScreenshot } from '../PreventScreenshot';
 import { RoundedTextButton } from '../RoundedTextButton';
 import type { ScreenProps } from '../ScreenProps';
@@ -68,7 +68,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
           style={styles.button}
           onPress={() => navigation.navigate('SingleEmailBoarding')}
         />
-        <Pressable accessibilityRole="button" style={styles.link} onPress={enterOrLogIn}>
+        <Pressable accessibilityRole="button" style={styles.link} onPress={() => resetTo('HomeNav')}>
           {({ pressed }) => (
             <Text style={[typography.small, { color: colors.text.alternative, opacity: pressed ? 0.6 : 1 }]}>
               {strings('borvik.takelook')}

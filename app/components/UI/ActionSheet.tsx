@@ -64,7 +64,7 @@ export function ActionSheetHost() {
         style={[
           index === cancelIndex ? typography.bodyBold : typography.body,
           styles.label,
-          { color: index === destructiveIndex ? colors.error.default : colors.text.default },
+          { color: index === destructiveIndex ? colors.error.alternative : colors.text.default },
         ]}
       >
         {option}

@@ -1,4 +1,5 @@
 import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { strings } from 'app/i18n/strings';
 import { useTheme } from './theme';
 
 export interface SpinnerProps {
@@ -13,6 +14,7 @@ export function Spinner({ size = 'small', color, style, testID }: SpinnerProps) 
   return (
     <ActivityIndicator
       accessibilityRole="progressbar"
+      aria-label={strings('media_player.loading')}
       size={size}
       color={color ?? colors.primary.default}
       style={style}

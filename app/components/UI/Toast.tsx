@@ -68,6 +68,7 @@ function ToastView({ text, type, atTop }: { text: string; type: keyof typeof mar
           styles.toast,
           shadow.toast,
           {
+            backgroundColor: colors.overlay.alternative,
             opacity: shown,
             transform: [
               { translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [atTop ? -12 : 12, 0] }) },
@@ -98,6 +99,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.m,
     borderRadius: radius.m,
-    backgroundColor: '#12262C',
   },
 });

@@ -15,7 +15,6 @@ import { PersonPicture } from 'app/images/PersonPicture';
 import { PiggybankPicture } from 'app/images/PiggybankPicture';
 import { ScanFramePicture } from 'app/images/ScanFramePicture';
 import { SitePicture } from 'app/images/SitePicture';
-import { SplashPicture } from 'app/images/SplashPicture';
 import { SyncPicture } from 'app/images/SyncPicture';
 import { TabPicture } from 'app/images/TabPicture';
 import { TransactionPicture } from 'app/images/TransactionPicture';
@@ -61,7 +60,7 @@ export const Pictures = () => (
     <OnboardingWelcomePicture width={100} height={140} />
     <OnboardingAssetsPicture width={150} height={140} />
     <OnboardingWebPicture width={150} height={140} />
-    {[SplashPicture, UpdatePicture, WaterPicture].map((Page, index) => (
+    {[UpdatePicture, WaterPicture].map((Page, index) => (
       <View key={index} style={styles.page}>
         <Page />
       </View>
@@ -74,5 +73,5 @@ export const Pictures = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m },
-  page: { width: 100, height: 200, borderRadius: radius.s, overflow: 'hidden' },
+  page: { width: 150, height: 200, borderRadius: radius.s, overflow: 'hidden' },
 });

@@ -1,5 +1,6 @@
 import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import { Engine } from 'app/engine/Engine';
+import { entrance } from './entrance';
 import { resolveTarget, type Target } from './resolveTarget';
 import type { NavigatorTable } from './routes';
 
@@ -45,7 +46,8 @@ export const followTable = (table: NavigatorTable) => (original: AnyRouter) => {
     if (target === 'elsewhere') return null;
     if (target === 'missing') return state;
     const { name, params } = target;
-    if (table.routes[name].alone) return original.getRehydratedState({ routes: [{ name, params }] }, options);
+    if (table.routes[name].alone)
+      return original.getRehydratedState({ routes: [entrance(name, params)] }, options);
     // Whoever only goes back to a screen leaves it its params.
     const manner = action.type === 'NAVIGATE' && { pop: true, ...(!params && { merge: true }) };
     const payload = { ...action.payload, ...manner, name, params };

@@ -1,5 +1,6 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import { openOrSayLater } from './openOrSayLater';
+import { entrance } from './entrance';
 import type { RouteName } from './routes';
 
 /** What is needed of a screen's `navigation` to open a route. */
@@ -17,7 +18,7 @@ export function navigate(name: RouteName, params?: object): void {
 /** Leaves everything behind: only one main screen lives at a time, and nothing can be gone back to. */
 export function resetTo(name: 'Login' | 'HomeNav' | 'OnboardingRootNav', params?: object): void {
   if (navigationRef.isReady())
-    navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
+    navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [entrance(name, params)] }));
 }
 
 /** Opens a web page in a plain view above the present screen. */

@@ -3,7 +3,8 @@ import { settings } from 'app/settings';
 
 /**
  * The whole route tree of the app, as data. Screens open each other by these names; the navigators are made from
- * this table, and each feature folder brings the screens themselves in its `screens.ts`.
+ * this table, and each feature folder brings the screens themselves in its `screens.ts`. Those that are still to
+ * come stand in `missingScreens.ts`.
  */
 export interface Row {
   /** The screen's name in a feature's `screens.ts`; the route's own name when left out. */

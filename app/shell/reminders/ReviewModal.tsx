@@ -45,7 +45,7 @@ export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(
         { backgroundColor: colors.background.alternative, opacity: pressed ? 0.6 : 1 },
       ]}
     >
-      <Text style={styles.face}>{text(`sentiment_${sentiment}_face`)}</Text>
+      <Text style={[styles.face, { color }]}>{text(`sentiment_${sentiment}_face`)}</Text>
       <Text style={[typography.bodyBold, styles.centred, { color }]}>{text(`sentiment_${sentiment}`)}</Text>
     </Pressable>
   );

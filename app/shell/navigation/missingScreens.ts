@@ -1,0 +1,19 @@
+/** Screens that the route table names and the app does not have yet. Their routes open nothing. */
+export const missingScreens = {
+  marketplace: `Home NFTMarket BuyNft yuyue RuZhu processdetail MechanismD MechanismDetail Stacking buyPackage
+    AllPackage yuyuesuccess KeldaZhiliao Mechanism ZhiYA AgencyCert Productlaunch InstitutAuth MyOrder OrderSystem
+    Reserve`,
+  account: `MyArticle EditInfo updatePwd setting PublishGood ViewMessage detail nodeSettings shouhouTousu
+    KeldaConnect`,
+  community: `KeldaCreate KeldaShequ ArticleDetail searchArticle PersonDetail myInvite SellNft NftSellDetail Agent
+    Details buyThings myAssets Result ProfileEdit`,
+  wallet: 'CollectiblesDetails NftDetail MyNFTList',
+  send: 'Send PaymentRequest PaymentRequestSuccess',
+  dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',
+  browser: 'SimpleWebview BrowserView ModalBrowserView BuyPopBrowserView BrowserUrlModal AddBookmark',
+  settings:
+    'GeneralSettings AdvancedSettings SecuritySettings ExperimentalSettings CompanySettings ThemeSettings',
+  swaps: 'SwapsAmountView SwapsQuotesView',
+  onramp: `PaymentMethodSelector PaymentMethodApplePay TransakFlow MoonPayFlow GasEducationCarousel GetStarted
+    PaymentMethod AmountToBuy GetQuotes Checkout Region OrderDetails`,
+};
