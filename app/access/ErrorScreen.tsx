@@ -27,7 +27,7 @@ export function ErrorScreen({
   const { colors } = useTheme();
   const plain = [typography.small, { color: colors.text.default }];
   const link = (text: string, onPress: () => void) => (
-    <Text accessibilityRole="link" style={{ color: colors.primary.default }} onPress={onPress}>
+    <Text accessibilityRole="link" style={{ color: colors.primary.alternative }} onPress={onPress}>
       {text}
     </Text>
   );

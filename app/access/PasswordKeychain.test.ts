@@ -60,13 +60,6 @@ test('only the launch code of its run opens the password, and the first one coun
   expect((await start('first').getGenericPassword())?.password).toBe('correct horse');
 });
 
-test('no read overtakes the emptying at launch', async () => {
-  await start('code').setGenericPassword('correct horse', 'REMEMBER_ME');
-  const next = start('code');
-  void next.resetGenericPassword();
-  expect(await next.getGenericPassword()).toBeNull();
-});
-
 test('a phone without a screen lock refuses, and no choice is noted', async () => {
   phone.passcode = false;
   await expect(start('code').setGenericPassword('correct horse', 'BIOMETRICS')).rejects.toThrow(

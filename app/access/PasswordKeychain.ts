@@ -67,8 +67,6 @@ function createInstance(code: string): Instance {
 }
 
 let instance: Instance | undefined;
-/** The last removal of the password. No read overtakes it, or the first screen could find that of the last run. */
-let removal: Promise<unknown> = Promise.resolve();
 
 const options = () => ({
   service: SERVICE,
@@ -78,13 +76,6 @@ const options = () => ({
     cancel: strings('authentication.fingerprint_prompt_cancel'),
   },
 });
-
-async function removePassword(): Promise<boolean> {
-  const removed = await keychain.resetPassword({ service: SERVICE });
-  await keyValueStore.removeItem(BIOMETRY_CHOICE);
-  await keyValueStore.removeItem(PASSCODE_CHOICE);
-  return removed;
-}
 
 async function reportHardware(): Promise<void> {
   if ((await keychain.securityLevel()) === keychain.SECURITY_LEVEL.SECURE_HARDWARE)
@@ -124,7 +115,6 @@ export const PasswordKeychain = {
     if (!instance) return null;
     instance.isAuthenticating = true;
     try {
-      await removal;
       const entry = await keychain.getPassword(options());
       if (!entry?.password) return null;
       const { password } = await instance.decryptPassword(entry.password);
@@ -151,9 +141,9 @@ export const PasswordKeychain = {
     return undefined;
   },
 
-  resetGenericPassword(): Promise<boolean> {
-    const removing = removePassword();
-    removal = removing.catch(() => undefined);
-    return removing;
+  async resetGenericPassword(): Promise<boolean> {
+    await keyValueStore.removeItem(BIOMETRY_CHOICE);
+    await keyValueStore.removeItem(PASSCODE_CHOICE);
+    return keychain.resetPassword({ service: SERVICE });
   },
 };

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View, type ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BusyView } from 'app/access/controls/BusyView';
 import { enter } from 'app/access/login/openWallet';
@@ -42,6 +42,10 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
   const boarding = useEmailBoarding(warning.ask, goOn);
   const { step, form, change, error, info, loadingMsg } = boarding;
 
+  const scroll = useRef<ScrollView>(null);
+  // The message stands at the top, the button that led to it at the end.
+  useEffect(() => void (error && scroll.current?.scrollTo({ y: 0 })), [error]);
+
   const close = () => {
     if (navigation.canGoBack()) navigation.goBack();
     else if (vaultExists()) resetTo('Login');
@@ -82,9 +86,13 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
       {loadingMsg !== undefined ? (
         <BusyView text={loadingMsg} />
       ) : (
-        <KeyboardScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <KeyboardScrollView
+          ref={scroll as never}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        >
           <View style={styles.head}>
-            <HeronPicture size={Math.min(width / 4, 120)} />
+            {step === 2 ? null : <HeronPicture size={Math.min(width / 4, 120)} />}
             <Text accessibilityRole="header" style={[typography.display, { color: colors.text.default }]}>
               {text('email_login_title')}
             </Text>

@@ -124,7 +124,7 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingBottom: space.xl },
-  page: { flexGrow: 1, alignItems: 'center', paddingHorizontal: space.xxl },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xxl },
   title: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
   subtitle: { textAlign: 'center', marginTop: space.m, maxWidth: 420 },
   picture: { marginTop: 30 },

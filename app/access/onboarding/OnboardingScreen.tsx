@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { afterInteractions } from 'app/components/hooks/afterInteractions';
@@ -10,6 +10,7 @@ import { fontStyles, useTheme } from 'app/components/UI/theme';
 import { showToast } from 'app/components/UI/Toast';
 import { languageChoices } from 'app/i18n/languageChoices';
 import { setLocale, strings } from 'app/i18n/strings';
+import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { isFirstRun } from 'app/shell/start/isFirstRun';
 import { resetTo } from 'app/shell/navigation/navigation';
@@ -19,25 +20,9 @@ import { RoundedTextButton } from '../RoundedTextButton';
 import type { ScreenProps } from '../ScreenProps';
 import { TermsLine } from './TermsLine';
 
-/** The language picker. The screen always opens in English, but for the very first run, which is Japanese. */
-function useLanguageChoice() {
-  const [currentLanguageText, setCurrentLanguageText] = useState('');
-  const latest = useRef('');
-
-  const choose = async (value: string, apply = true) => {
-    const language = languageChoices.find(option => option.value === value);
-    if (!language) return;
-    latest.current = value;
-    showToast(strings('notes.waiting'), { duration: 2000 });
-    const { locale, text } = language;
-    if (locale === 'zh_CN') setCurrentLanguageText(strings(text));
-    if (apply) await setLocale(locale);
-    if (locale !== 'zh_CN' && latest.current === value) setCurrentLanguageText(strings(text, { locale }));
-  };
-
-  const first = useRef(choose);
-  useEffect(() => void first.current('1', !isFirstRun()), []);
-  return [currentLanguageText, choose] as const;
+function chooseLanguage(locale: string): void {
+  showToast(strings('notes.waiting'), { duration: 2000 });
+  void setLocale(locale);
 }
 
 /** The first thing that people without a wallet see. */
@@ -45,7 +30,9 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const [currentLanguageText, chooseLanguage] = useLanguageChoice();
+  const current = useLocale();
+  // The screen opens in English, but for the very first run, which is Japanese.
+  useEffect(() => void (isFirstRun() || chooseLanguage('en')), []);
   useHeader(navigation, getTransparentBackOnboardingNavbarOptions);
   useEffect(() => () => void afterInteractions(PreventScreenshot.allow), []);
 
@@ -79,13 +66,13 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
       <View style={[styles.languages, { borderColor: colors.border.muted }]}>
         <DropdownSelect
           label={strings('borvik.selectlang')}
-          defaultValue={currentLanguageText}
-          options={languageChoices.map(({ value, text }, index) => ({
-            key: String(index),
-            value,
+          selectedValue={current}
+          options={languageChoices.map(({ locale, text }) => ({
+            key: locale,
+            value: locale,
             label: strings(text),
           }))}
-          onValueChange={value => void chooseLanguage(value)}
+          onValueChange={chooseLanguage}
         />
       </View>
       <TermsLine />

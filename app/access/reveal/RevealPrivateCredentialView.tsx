@@ -120,6 +120,7 @@ export function RevealPrivateCredentialView({
       <ActionFrame
         cancelText={strings(credential ? 'reveal_credential.done' : 'reveal_credential.cancel')}
         confirmText={strings('reveal_credential.confirm')}
+        confirmButtonMode="confirm"
         onCancelPress={leave}
         onConfirmPress={() => setSheetOpen(true)}
         showConfirmButton={!credential}
@@ -189,7 +190,7 @@ function Link({ url, children }: { url: string; children: string }) {
   return (
     <Text
       accessibilityRole="link"
-      style={{ color: colors.primary.default }}
+      style={{ color: colors.primary.alternative }}
       onPress={() => url && void openUrl(url).catch(() => undefined)}
     >
       {children}

@@ -90,11 +90,16 @@ export function QRScanner({ navigation, route }: ScreenProps<QrScannerParams>) {
           color="#FFFFFF"
           label={strings('navigation.close')}
           onPress={() => giveUp('USER_CANCELLED')}
-          style={[styles.close, styles.shade]}
+          style={styles.close}
         />
         <View style={styles.aim}>
-          <ScanFramePicture size={FRAME} />
-          <Text accessibilityLiveRegion="polite" style={[typography.body, styles.status, styles.shade]}>
+          <View>
+            <View style={styles.window} />
+            <View>
+              <ScanFramePicture size={FRAME} />
+            </View>
+          </View>
+          <Text accessibilityLiveRegion="polite" style={[typography.body, styles.status]}>
             {text('scanning')}
           </Text>
         </View>
@@ -104,17 +109,16 @@ export function QRScanner({ navigation, route }: ScreenProps<QrScannerParams>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#000000' },
+  screen: { flex: 1, backgroundColor: '#000000', overflow: 'hidden' },
   above: { flex: 1 },
-  // White stays readable on whatever the camera sees.
-  shade: { backgroundColor: 'rgba(0, 0, 0, 0.55)' },
-  close: { alignSelf: 'flex-end', margin: space.l },
+  close: { alignSelf: 'flex-end', margin: space.l, zIndex: 1 },
   aim: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.xxl, paddingBottom: space.l },
-  status: {
-    color: '#FFFFFF',
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-    borderRadius: radius.pill,
-    overflow: 'hidden',
+  // All around the frame is dimmed, so that white stays readable on whatever the camera sees.
+  window: {
+    position: 'absolute',
+    inset: 7,
+    borderRadius: radius.xl,
+    boxShadow: '0 0 0 1500px rgba(0, 0, 0, 0.55)',
   },
+  status: { color: '#FFFFFF' },
 });
