@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { drawPng, drawSvg } from '../pictures';
-import { json, notFound, Reply, type Service } from '../Service';
+import { json, notFound, Reply, type Service, type ServiceRequest } from '../Service';
 import type { World } from '../World';
 
 const png = (body: Buffer) => new Reply(body, 'image/png');
@@ -107,6 +107,16 @@ export function content({ url }: World): Service {
   };
 }
 
-const film = () => new Reply(readFileSync(path.join(__dirname, '../media/heron.mp4')), 'video/mp4');
+/** Players seek only in a film that they can ask for in parts. */
+function film({ headers }: ServiceRequest): Reply {
+  const bytes = readFileSync(path.join(__dirname, '../media/heron.mp4'));
+  const range = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '');
+  if (!range) return new Reply(bytes, 'video/mp4');
+  const [first, last] = [Number(range[1]), Math.min(Number(range[2] || Infinity), bytes.length - 1)];
+  return new Reply(bytes.subarray(first, last + 1), 'video/mp4', 206, {
+    'accept-ranges': 'bytes',
+    'content-range': `bytes ${first}-${last}/${bytes.length}`,
+  });
+}
 
 export const heronPicture = heron;

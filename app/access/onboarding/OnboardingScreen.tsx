@@ -66,7 +66,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
       <View style={[styles.languages, { borderColor: colors.border.muted }]}>
         <DropdownSelect
           label={strings('borvik.selectlang')}
-          selectedValue={current}
+          selectedValue={current.replace('-', '_')}
           options={languageChoices.map(({ locale, text }) => ({
             key: locale,
             value: locale,
