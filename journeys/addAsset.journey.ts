@@ -12,7 +12,7 @@ async function prepare(app: AppPage, chainId?: number) {
   const flow = await new SendFlow(app, chainId).prepare();
   const me = await flow.asNewAccount(parseEther('1'));
   const tokens = async () => (await flow.engine()).TokensController.tokens;
-  return { flow, me, tokens, from: flow.chain.accounts[9].address };
+  return { flow, me, tokens, from: stranger() };
 }
 
 const openForm = (app: AppPage, assetType: string) =>

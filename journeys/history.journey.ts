@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { encodeFunctionData, erc20Abi, parseEther, parseGwei, toHex, type Hex } from 'viem';
+import { parseEther, parseGwei, toHex } from 'viem';
+import { deploy } from '../sandbox/contracts/deploy';
 import { manyTransactions } from '../sandbox/manyTransactions';
 import { expect, test, type AppPage } from './app';
 import { SendFlow, stranger } from './SendFlow';
@@ -19,6 +20,8 @@ async function sendAndWait(app: AppPage, chainId: number, balance = '1') {
   const flow = await new SendFlow(app, chainId).prepare();
   const me = await flow.asNewAccount(parseEther(balance));
   const to = stranger();
+  // Notices begin a moment after the start, together with the first look for incoming transactions.
+  await app.page.waitForFunction(() => Object.keys(localStorage).some(key => key.includes('lastIncomingTx')));
   await flow.chain.hold();
   await flow.startTo(to);
   await flow.next('0.5');
@@ -37,6 +40,14 @@ async function sendAndWait(app: AppPage, chainId: number, balance = '1') {
   };
   const { id } = (await flow.engine()).TransactionController.transactions.at(-1);
   return { flow, me, to, id, waiting, price: sent.maxFeePerGas ?? sent.gasPrice! };
+}
+
+/** Keeps the titles of all notices from now on, however briefly they show. */
+async function collectNotices(page: Page): Promise<() => Promise<string[]>> {
+  await page.evaluate(`globalThis.titles = new Set();
+    new MutationObserver(() => titles.add(document.querySelector('[data-testid="notification-title"]')?.textContent))
+      .observe(document.body, { childList: true, characterData: true, subtree: true })`);
+  return () => page.evaluate('[...titles]');
 }
 
 /** A notice that stays, behind the one that sending has raised for a moment. */
@@ -62,6 +73,7 @@ for (const chainId of [56, 1])
       }) => {
         const { flow, me, to, id, waiting, price } = await sendAndWait(app, chainId);
         const isCancel = action === 'Cancel';
+        const notices = await collectNotices(page);
         await app.open('TransactionsHomeModal');
         await expect(rows(page)).toHaveText([
           /^#0 - .* from this deviceSent ...Submitted0\.5 ...[^]*Speed upCancel$/,
@@ -76,6 +88,8 @@ for (const chainId of [56, 1])
         await inSheet(page, chainId === 56 ? "Yes, let's try" : 'Submit').click();
         await expect(page.getByRole('dialog')).toHaveCount(0);
 
+        // The notice that stays would hold up those behind it.
+        await app.dispatch({ type: 'REMOVE_NOTIFICATION_BY_ID', id });
         const replacement = await waiting();
         expect(replacement).toMatchObject({
           price: (price * (isCancel ? 150n : 110n) + 99n) / 100n,
@@ -90,6 +104,9 @@ for (const chainId of [56, 1])
         expect((await flow.chain.rpc('eth_getTransactionReceipt', replacement.hash)).status).toBe('0x1');
         expect(await flow.coinsOf(to)).toBe(replacement.value);
         expect(await flow.nonceOf(me)).toBe(1);
+        await expect
+          .poll(notices, { timeout: 30_000 })
+          .toContain(isCancel ? 'Transaction cancelled!' : 'Transaction #0 Complete!');
       });
 
 test('typed fees must beat the old ones and are signed; what was sped up can still be cancelled', async ({
@@ -123,6 +140,17 @@ test('typed fees must beat the old ones and are signed; what was sped up can sti
   await flow.chain.release();
   await expect(rows(page)).toHaveText([/Cancelled/]);
   expect(await flow.coinsOf(to)).toBe(0n);
+});
+
+test('without the service for gas prices the least fees are offered', async ({ app, page }) => {
+  const { waiting, price } = await sendAndWait(app, 1);
+  await page.route('**/gas/**', route => route.abort());
+  await app.open('TransactionsHomeModal');
+  await rows(page).getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByTestId('max_fee-input')).toBeVisible();
+  await expect(page.getByTestId('gas-editor').getByRole('radio')).toHaveCount(0);
+  await inSheet(page, 'Submit').click();
+  await expect.poll(waiting).toMatchObject({ price: (price * 3n + 1n) / 2n, value: 0n });
 });
 
 test('a refused replacement can be tried again, and one that was given up stays away', async ({
@@ -180,26 +208,23 @@ test('who has sent all can cancel but not speed up, and the question ends with t
 test('coins and listed tokens that others send appear', async ({ app, page }) => {
   const flow = await new SendFlow(app).prepare();
   const me = await flow.asNewAccount(0n);
-  const [listed, unlisted] = ['SIX', 'BUSD'].map(symbol =>
-    flow.chain.tokens.find(one => one.symbol === symbol)!,
-  );
-  await app.call('TokensController', 'addTokens', [listed]);
+  const from = stranger();
+  const listed = await deploy(flow.chain, 'ERC20', ['Reed', 'REED', 6, 9000n], { from });
+  const unlisted = await deploy(flow.chain, 'ERC20', ['Spam', 'SPAM', 6, 9000n], { from });
+  await app.call('TokensController', 'addToken', listed.address, 'REED', 6);
   await app.open('TransactionsHomeModal');
   await expect(page.getByText('You have no transactions!')).toBeVisible();
 
-  const from = flow.chain.accounts[1].address;
-  const pay = (fields: object) =>
-    flow.chain.rpc<Hex>('eth_sendTransaction', { from, gasPrice: toHex(parseGwei('5')), ...fields });
-  const data = encodeFunctionData({ abi: erc20Abi, functionName: 'transfer', args: [me, 2500n] });
-  for (const token of [listed, unlisted]) await pay({ to: token.address, data });
-  await pay({ to: me, value: toHex(parseEther('0.25')) });
+  for (const token of [listed, unlisted]) await token.write('transfer', me, 2500n);
+  const payment = { from, to: me, value: toHex(parseEther('0.25')), gasPrice: toHex(parseGwei('5')) };
+  await flow.chain.rpc('eth_sendTransaction', payment);
   await expect.poll(() => flow.coinsOf(me)).toBe(parseEther('0.25'));
 
   // The explorer is asked once in two minutes at most.
   await page.clock.setSystemTime(Date.now() + 180_000);
   await page.getByTestId('txn-screen').getByTestId('refresh').dispatchEvent('click');
   await expect(rows(page)).toHaveCount(2);
-  await expect(rows(page).filter({ hasText: 'Received SIX' })).toContainText('Confirmed0.0025 SIX');
+  await expect(rows(page).filter({ hasText: 'Received REED' })).toContainText('Confirmed0.0025 REED');
   await rows(page).filter({ hasText: 'Received BNB' }).click();
   await expect(details(page)).toContainText(`From${from.slice(0, 6)}`);
   await expect(details(page)).toContainText('Amount0.25 BNB');

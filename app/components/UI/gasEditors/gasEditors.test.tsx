@@ -15,6 +15,7 @@ test.each<[string, AdviceBounds, RegExp | undefined]>([
   ['', {}, undefined],
   ['0.5', { floor: '2.2' }, /at least 2.2 GWEI \(10%/],
   ['2', { floor: '3', isCancel: true }, /at least 3 GWEI \(50%/],
+  ['45', { floor: '45' }, undefined],
   ['99', { low: undefined, high: undefined }, undefined],
 ])('a maximum of "%s" between 1 and 3, with %j', (value, bounds, advice) => {
   expect(feeAdvice('max_fee', value, { low: '1', high: '3', ...bounds })).toEqual(
