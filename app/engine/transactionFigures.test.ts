@@ -91,6 +91,24 @@ test.each<[Partial<Times>, unknown, string, string, string]>([
   });
 });
 
+test.each([
+  ['zh_CN', '1 分钟'],
+  ['zh_TW', '1 分鐘'],
+  ['ug', '1 minute'],
+])('the wait is told in %s', async (locale, words) => {
+  jest
+    .spyOn(Engine.context.GasFeeController, 'getTimeEstimate')
+    .mockReturnValue({ lowerTimeBound: 0, upperTimeBound: 60000 });
+  await setLocale(locale);
+  const { timeEstimate } = calculateEIP1559Times({
+    suggestedMaxPriorityFeePerGas: '2',
+    suggestedMaxFeePerGas: '30',
+    gasFeeEstimates,
+  });
+  await setLocale('en');
+  expect(timeEstimate).toContain(words);
+});
+
 test('sending coins on a chain with a fee market', () => {
   const transactionState = { selectedAsset: { isETH: true }, transaction: { value: '0xde0b6b3a7640000' } };
   expect(parseTransactionEIP1559({ ...inputs, transactionState })).toMatchObject({

@@ -109,8 +109,12 @@ export interface TimeEstimate {
   timeEstimateId: (typeof GAS_TIMES)[keyof typeof GAS_TIMES];
 }
 
+/** Chinese is known there only by its two forms, "zh_CN" and "zh_TW". */
 const duration = (milliseconds: number | string) =>
-  humanizeDuration(Number(milliseconds), { language: currentLocale().slice(0, 2), fallbacks: ['en'] });
+  humanizeDuration(Number(milliseconds), {
+    language: currentLocale().replace('-', '_'),
+    fallbacks: [currentLocale().slice(0, 2), 'en'],
+  });
 
 const inWords = (key: string, milliseconds: number | string) =>
   `${strings(key).trimEnd()} ${duration(milliseconds)}`;

@@ -37,7 +37,14 @@ export function HomeTabs() {
           tabBarActiveTintColor: '#0382F9',
           tabBarInactiveTintColor: '#B2B8BF',
           tabBarHideOnKeyboard: true,
-          tabBarLabelStyle: { ...fontStyles.normal, fontSize: 11, lineHeight: 16 },
+          // Wider than the tab's padding allows: the longest Japanese label needs it on a narrow phone.
+          tabBarLabelStyle: {
+            ...fontStyles.normal,
+            fontSize: 11,
+            lineHeight: 16,
+            marginHorizontal: -5,
+            maxWidth: '120%',
+          },
           tabBarStyle: {
             position: 'absolute',
             backgroundColor: colors.background.alternative,
