@@ -88,6 +88,14 @@ test('asks as long as anybody wants to know', async () => {
   expect(gas.state.gasEstimateType).toBe('none');
 });
 
+test('an answer that comes after the polling has ended changes nothing', async () => {
+  const { gas } = start('56');
+  const late = gas.fetchGasFeeEstimates();
+  gas.stopPolling();
+  await late;
+  expect(gas.state.gasEstimateType).toBe('none');
+});
+
 test('a late answer for another chain changes nothing', async () => {
   const { gas, switchTo } = start('56');
   const open = service.hold();

@@ -72,6 +72,8 @@ export class GasFeeController extends Controller<GasFeeState> {
   readonly name = 'GasFeeController';
   #pollTokens = new Set<string>();
   #lastToken = 0;
+  /** Counts the ends of polling: an answer to a question from before one is nobody's. */
+  #stops = 0;
   #chainId: string | undefined;
   #poller: Poller;
 
@@ -105,6 +107,7 @@ export class GasFeeController extends Controller<GasFeeState> {
     else this.#pollTokens.clear();
     if (this.#pollTokens.size) return;
     this.#poller.stop();
+    this.#stops++;
     // Nobody may take them for fresh later on.
     this.update(NO_ESTIMATES);
   }
@@ -112,10 +115,12 @@ export class GasFeeController extends Controller<GasFeeState> {
   /** Rejects, and changes nothing, when neither the service nor the node can tell. */
   async fetchGasFeeEstimates({ shouldUpdateState = true } = {}): Promise<GasFeeState> {
     const chainId = this.options.getChainId();
+    const stops = this.#stops;
     const provider = this.options.getProvider();
     const node = provider.pin?.() ?? provider;
     const estimates = await this.#askService(chainId).catch(() => askNode(node));
-    if (shouldUpdateState && chainId === this.options.getChainId()) this.#save(estimates);
+    const isWanted = stops === this.#stops && chainId === this.options.getChainId();
+    if (shouldUpdateState && isWanted) this.#save(estimates);
     return estimates;
   }
 
