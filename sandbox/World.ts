@@ -36,8 +36,15 @@ export interface Update {
   forceUpdate?: boolean;
 }
 
+/** For whoever hosts a person in the world. */
+export interface Host {
+  onMail?(mail: Mail): void;
+  /** An account has got its wallet. The back end answers when this is done. */
+  onWallet?(address: Address, world: World): Promise<void>;
+}
+
 /** What a service can see of the world that it belongs to. Everything in here ends with that world. */
-export interface World {
+export interface World extends Host {
   url: string;
   secureUrl: string;
   phrase: string;

@@ -1,6 +1,6 @@
-import { getAddress, parseGwei, parseUnits, toHex, type Address } from 'viem';
+import { getAddress, parseEther, parseGwei, parseUnits, toHex, type Address } from 'viem';
 import { mnemonicToAccount } from 'viem/accounts';
-import { deploy } from './contracts/deploy';
+import { contractAt, deploy } from './contracts/deploy';
 import { deployEns } from './contracts/ens';
 import { Ledger } from './Ledger';
 import { startChain } from './startChain';
@@ -78,6 +78,19 @@ export const ALICE_PAGE = 'QmRHoJ6G7jXbSChYAVEBgJtwqigw9nwqmkhowfbDYeDkJT';
 /** The same after EIP-1577: IPFS, then the hash in bytes. */
 const ALICE_CONTENT =
   '0xe301017012202bd806c97f0e00af1a1fc3328fa763a9269723c8db8fac4f93af71db186d6e90' as const;
+
+/** Coins and tokens on every chain, for a wallet that is new. */
+export async function giveMoney(address: Address, { chains }: World): Promise<void> {
+  await Promise.all(
+    Object.values(chains).map(async chain => {
+      await chain.rpc('anvil_setBalance', address, toHex(parseEther('25')));
+      for (const [index, { each, decimals }] of plans[chain.chainId].tokens.entries()) {
+        const token = contractAt(chain, 'ERC20', chain.tokens[index].address, GIVER);
+        await token.write('transfer', address, parseUnits(each, decimals));
+      }
+    }),
+  );
+}
 
 /** Starts the node of one chain and puts money, tokens and collectibles on it. */
 export async function settleChain(chainId: number, { phrase, url }: World): Promise<WorldChain> {

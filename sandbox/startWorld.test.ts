@@ -1,9 +1,11 @@
 import { get } from 'node:https';
 import { parseEther, toHex } from 'viem';
+import { contractAt } from './contracts/deploy';
+import { giveMoney } from './settleChain';
 import { startWorld, type RunningWorld } from './startWorld';
 
 let world: RunningWorld;
-beforeAll(async () => (world = await startWorld()));
+beforeAll(async () => (world = await startWorld({ onWallet: giveMoney })));
 afterAll(() => world.stop());
 
 const ask = async (path: string, init?: RequestInit) => (await fetch(world.url + path, init)).json();
@@ -50,6 +52,17 @@ test('an account lives: mailed code, registration, log-in, another password', as
   expect((await logIn('new/word?')).status).toBe(0);
 });
 
+test("a newcomer's wallet has money when the registration is answered", async () => {
+  const [email, address] = ['new@example.org', `0x${'12'.repeat(20)}`];
+  await send('/user/auth/getCaptcha.json', { email });
+  const [{ code }] = await ask(`/mail?to=${email}`);
+  await send('/user/auth/register.json', { email, address, password: 'long enough', captcha: code });
+  const chain = world.chains[56];
+  expect(BigInt(await chain.rpc('eth_getBalance', address, 'latest'))).toBe(parseEther('25'));
+  const lmr = contractAt(chain, 'ERC20', chain.tokens[0].address);
+  expect(await lmr.read('balanceOf', address)).toBe(parseEther('50000'));
+});
+
 test('the explorer tells a coin and a token that have really moved', async () => {
   const { accounts, tokens, rpc } = world.chains[56];
   const [from, to] = [accounts[3].address, accounts[4].address];
@@ -60,7 +73,13 @@ test('the explorer tells a coin and a token that have really moved', async () =>
   expect(await history('txlist')).toEqual({ status: '0', message: 'No transactions found', result: [] });
 
   const gasPrice = await rpc('eth_gasPrice');
-  const hash = await rpc('eth_sendTransaction', { from, to, gasPrice, value: toHex(parseEther('1.5')) });
+  // The node answers before it has made the block.
+  const mine = async (transaction: object) => {
+    const sent = await rpc('eth_sendTransaction', { ...transaction, gasPrice });
+    while (!(await rpc('eth_getTransactionReceipt', sent)));
+    return sent;
+  };
+  const hash = await mine({ from, to, value: toHex(parseEther('1.5')) });
   const { result } = await history('txlist');
   expect(result).toHaveLength(1);
   expect(result[0]).toMatchObject({ hash, value: '1500000000000000000', to: to.toLowerCase(), isError: '0' });
@@ -68,7 +87,7 @@ test('the explorer tells a coin and a token that have really moved', async () =>
 
   const { address } = tokens.find(token => token.symbol === 'SIX')!;
   const data = `0xa9059cbb${to.slice(2).padStart(64, '0')}${70n.toString(16).padStart(64, '0')}`;
-  await rpc('eth_sendTransaction', { from: accounts[0].address, to: address, gasPrice, data });
+  await mine({ from: accounts[0].address, to: address, data });
   const [transfer] = (await history('tokentx')).result;
   expect(transfer).toMatchObject({ value: '70', tokenSymbol: 'SIX', tokenDecimal: '6' });
 });

@@ -4,7 +4,7 @@ import type { Service } from './Service';
 import { services } from './services/services';
 import { CHAIN_IDS, settleChain } from './settleChain';
 import { DEV_PHRASE } from './startChain';
-import type { Update, World } from './World';
+import type { Host, Update, World } from './World';
 
 export interface RunningWorld extends World {
   /** What a service was asked, newest first. */
@@ -13,7 +13,7 @@ export interface RunningWorld extends World {
   stop(): Promise<void>;
 }
 
-export interface WorldOptions {
+export interface WorldOptions extends Host {
   /** Any free one if missing. */
   port?: number;
   log?(line: string): void;
@@ -26,9 +26,10 @@ export interface WorldOptions {
  * @example const world = await startWorld();
  *          await fetch(`${world.url}/gas/networks/56/gasPrices`);
  */
-export async function startWorld({ port = 0, log }: WorldOptions = {}): Promise<RunningWorld> {
+export async function startWorld({ port = 0, log, ...host }: WorldOptions = {}): Promise<RunningWorld> {
   const began = Date.now();
   const world: World = {
+    ...host,
     url: '',
     secureUrl: '',
     phrase: DEV_PHRASE,

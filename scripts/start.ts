@@ -1,5 +1,6 @@
 import { serveApp, type AppServer } from '../sandbox/serveApp';
-import { startWorld } from '../sandbox/startWorld';
+import { giveMoney } from '../sandbox/settleChain';
+import { startWorld, type WorldOptions } from '../sandbox/startWorld';
 import { buildApp } from './buildApp';
 
 /** Where an app that was built without settings looks for the world. */
@@ -49,9 +50,13 @@ export async function start() {
       build.needed ? 'Building the app (about a minute) and starting the world …' : 'Starting the world …',
     );
     const began = Date.now();
-    const log = build.needed ? console.log : undefined;
-    const starting = startWorld({ port: WORLD_PORT, log }).catch(error => {
-      if (isBusy(error)) return startWorld({ log });
+    const options: WorldOptions = {
+      log: build.needed ? console.log : undefined,
+      onMail: ({ to, code }) => console.log(`Mail to ${to}: the code is ${code}`),
+      onWallet: giveMoney,
+    };
+    const starting = startWorld({ ...options, port: WORLD_PORT }).catch(error => {
+      if (isBusy(error)) return startWorld(options);
       throw error;
     });
     stops.push(async () => (await starting).stop());
@@ -59,7 +64,8 @@ export async function start() {
     if (build.needed) console.log(`The app is built after ${Math.round((Date.now() - began) / 1000)} s`);
     app.show(folder, { WORLD_URL: world.url });
     console.log(`\nApp    ${app.url}\nWorld  ${world.url}\n`);
-    console.log(`A wallet with money to spend: "${world.phrase}"\nCtrl-C ends it all.`);
+    console.log('Register with any e-mail address: its code shows here, and the new wallet is given money.');
+    console.log('The wallet lies in the drawer, which is pulled in from the left edge. Ctrl-C ends it all.');
   } catch (error) {
     if (stopping) return;
     console.error((error as Error).message);

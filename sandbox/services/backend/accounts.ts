@@ -74,11 +74,13 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
       const code = String(randomInt(100_000, 1_000_000));
       codes.set(to.toLowerCase(), code);
       const text = `Your Lumacor verification code is ${code}. It is valid until you use it.`;
-      world.mails.push({ to, subject: 'Lumacor verification code', text, code });
+      const mail = { to, subject: 'Lumacor verification code', text, code };
+      world.mails.push(mail);
+      world.onMail?.(mail);
       return accepted();
     },
 
-    'POST /user/auth/register.json': request => {
+    'POST /user/auth/register.json': async request => {
       const { email = '', address = '', password = '', captcha, captchaCode = '' } = form(request);
       if (accounts.find(email)) return refused('This email is already registered');
       if (!captcha || codes.get(email.toLowerCase()) !== captcha)
@@ -102,6 +104,7 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
         sessions: [],
       };
       accounts.all.push(account);
+      if (isAddress(address)) await world.onWallet?.(address, world);
       return signIn(account);
     },
 
@@ -111,15 +114,16 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
       return account && account.password === passwd ? signIn(account) : refused('Wrong email or password');
     },
 
-    'POST /user/auth/bindAddress.json': request => {
-      const { email = '', address } = form(request);
+    'POST /user/auth/bindAddress.json': async request => {
+      const { email = '', address = '' } = form(request);
       const account = accounts.find(email);
       if (!account) return refused('Unknown account');
-      if (!isAddress(address ?? '')) return refused('The wallet address is invalid');
+      if (!isAddress(address)) return refused('The wallet address is invalid');
       // Nothing proves here who asks, so an address that is bound stays.
       if (account.address && !same(account.address, address))
         return refused('Another wallet is already bound');
       account.address = address;
+      await world.onWallet?.(address, world);
       return accepted();
     },
 
