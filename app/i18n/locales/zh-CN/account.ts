@@ -10,7 +10,7 @@ export const accountTexts = {
       account_wallet: '账户/钱包',
       about: '关于',
       import_account_more: '了解更多',
-      import_account_more_detail: '查看导入账户的说明。',
+      import_account_more_detail: '关于导入账户的说明。',
       order_system: '订单系统',
       online_reserve: '在线预约',
       notification: '通知',

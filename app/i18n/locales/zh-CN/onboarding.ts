@@ -9,7 +9,7 @@ export const onboardingTexts = {
     warning_text_4: '只有钱包的助记词才能恢复它们，Lumacor 无法帮您找回。',
     warning_proceed: '移除钱包并继续',
     warning_cancel: '取消',
-    scan_title: '与 Lumacor 扩展程序同步的步骤',
+    scan_title: '同步 Lumacor 扩展程序',
     scan: '扫描',
     scan_step_1: '在电脑上打开扩展程序',
     scan_step_2: '前往“设置 > 高级”',

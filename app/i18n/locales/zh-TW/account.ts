@@ -10,7 +10,7 @@ export const accountTexts = {
       account_wallet: '帳戶／錢包',
       about: '關於',
       import_account_more: '瞭解詳情',
-      import_account_more_detail: '查看匯入帳戶的說明。',
+      import_account_more_detail: '關於匯入帳戶的說明。',
       notification: '通知',
       settings_feedback: '意見回饋',
     },

@@ -9,7 +9,7 @@ export const onboardingTexts = {
     warning_text_4: '只有錢包的助記詞才能復原，Lumacor 無法幫您找回。',
     warning_proceed: '移除錢包並繼續',
     warning_cancel: '取消',
-    scan_title: '與 Lumacor 擴充功能同步的步驟',
+    scan_title: '同步 Lumacor 擴充功能',
     scan: '掃描',
     scan_step_1: '在電腦上開啟擴充功能',
     scan_step_2: '前往「設定 > 進階」',
