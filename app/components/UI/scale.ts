@@ -24,6 +24,8 @@ export const typography = {
   small: { ...regular, fontSize: 14, lineHeight: 20 },
   smallBold: { ...bold, fontSize: 14, lineHeight: 20 },
   caption: { ...regular, fontSize: 12, lineHeight: 16 },
+  /** A whole address fits on one line of a usual phone. */
+  address: { ...regular, fontSize: 11, lineHeight: 16, letterSpacing: -0.2 },
 } satisfies Record<string, TextStyle>;
 
 export type Typography = typeof typography;

@@ -42,7 +42,7 @@ export function AddressFrom({
       }
     >
       <View style={styles.row}>
-        <Text style={[typography.caption, styles.address, { color: colors.text.default }]}>
+        <Text style={[typography.address, styles.address, { color: colors.text.default }]}>
           {fromAccountAddress}
         </Text>
         {isQRHardwareAccount(fromAccountAddress) ? (

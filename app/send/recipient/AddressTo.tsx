@@ -105,7 +105,7 @@ export function AddressTo({
             </Text>
           )}
           {addressToReady && isName ? (
-            <Text selectable style={[typography.caption, { color: colors.text.alternative }]}>
+            <Text selectable style={[typography.address, { color: colors.text.alternative }]}>
               {toChecksumAddress(resolvedAddress)}
             </Text>
           ) : null}
@@ -160,7 +160,7 @@ function KnownRecipient({
           <Check />
         )}
       </View>
-      <Text selectable style={[typography.caption, { color: colors.text.alternative }]}>
+      <Text selectable style={[typography.address, { color: colors.text.alternative }]}>
         {toChecksumAddress(address)}
       </Text>
     </>
