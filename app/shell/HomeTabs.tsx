@@ -37,6 +37,8 @@ export function HomeTabs() {
           tabBarActiveTintColor: '#0382F9',
           tabBarInactiveTintColor: '#B2B8BF',
           tabBarHideOnKeyboard: true,
+          // The bar has no room for larger labels.
+          tabBarAllowFontScaling: false,
           // Wider than the tab's padding allows: the longest Japanese label needs it on a narrow phone.
           tabBarLabelStyle: {
             ...fontStyles.normal,
