@@ -107,6 +107,7 @@ test('a signed-in user sees their profile, and logs out after a warning', async 
   await expect(page.getByTestId('onboarding-screen')).toBeVisible();
   expect(await accounts()).toEqual([]);
   await app.open('HomeNav');
+  await app.logIn();
   await openMe(app);
   await expect(session).toHaveText('Login');
 });

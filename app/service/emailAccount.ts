@@ -1,4 +1,5 @@
 import { unlock } from 'app/access/login/openWallet';
+import { passwordRequirementsMet } from 'app/access/passwords';
 import { restoreWallet } from 'app/access/replaceWallet';
 import { isWrongPassword, ownsAddress, vaultExists } from 'app/access/vault';
 import { Engine } from 'app/engine/Engine';
@@ -60,6 +61,17 @@ async function prepare(email: string, password: string, progress: Progress): Pro
   return prepared;
 }
 
+/** Asks once for each vault that would go: another may have come while the back end took its time. */
+function askOnce(mayReplaceWallet: Ask): Ask {
+  let agreed: string | undefined;
+  return async () => {
+    const { vault } = Engine.context.KeyringController.state;
+    if (vault && vault !== agreed && !(await mayReplaceWallet())) return false;
+    agreed = vault;
+    return true;
+  };
+}
+
 /** From here on the wallet is the phone's own. */
 async function install({ address, phrase }: PreparedWallet, password: string): Promise<void> {
   await restoreWallet(password, phrase, { phraseBackedUp: false });
@@ -108,7 +120,8 @@ export async function register(
   mayReplaceWallet: Ask,
   progress: Progress,
 ): Promise<Arrival | undefined> {
-  if (vaultExists() && !(await mayReplaceWallet())) return undefined;
+  const mayInstall = askOnce(mayReplaceWallet);
+  if (!(await mayInstall())) return undefined;
   progress(text('not_quit_halfway'));
   const wallet = await prepare(email.trim(), password, progress);
   const answer = await ServiceApi.userRegister({
@@ -124,6 +137,7 @@ export async function register(
     earlier ?? answer,
     message => `${text('server_response_err')},${message ?? ''}`,
   );
+  if (!(await mayInstall())) return undefined;
   await install(wallet, password);
   await keepSession(reply, email);
   return 'backup';
@@ -139,6 +153,15 @@ async function arrive(account: Account | undefined, password: string): Promise<A
     if (!isWrongPassword(error)) throw error;
     return ownsAddress(account?.address) ? 'locked' : 'import';
   }
+}
+
+/** A log-out takes the account out of the wallet and leaves its phrase there. */
+async function bringBack(address: string): Promise<void> {
+  const { KeyringController, PreferencesController } = Engine.context;
+  if (KeyringController.isUnlocked()) await KeyringController.restoreFirstAccount(address);
+  if (ownsAddress(address)) PreferencesController.setSelectedAddress(address);
+  // The lists belong to another account.
+  else await Engine.resetState();
 }
 
 /** Signs in. An account without a wallet gets a new one, as with `register`. */
@@ -157,17 +180,20 @@ export async function logIn(
   if (address && !earlier) {
     await keepSession(reply, email);
     const arrival = await arrive(reply.data, password);
-    // The lists belong to another account; those of this one stay.
-    if (arrival === 'home' && !owned) await Engine.resetState();
+    if (arrival === 'home' && !owned) await bringBack(address);
     return arrival;
   }
 
-  if (vaultExists() && !(await mayReplaceWallet())) return undefined;
+  // The log-in screen would never take it.
+  if (!passwordRequirementsMet(password)) throw new AccountError(text('min_passwrod_greater8'));
+  const mayInstall = askOnce(mayReplaceWallet);
+  if (!(await mayInstall())) return undefined;
   const wallet = earlier ?? (await prepare(email.trim(), password, progress));
   if (!earlier)
     await claim(wallet, await ServiceApi.bindAddress({ address: wallet.address, email: email.trim() }), () =>
       text('bind_address_error'),
     );
+  if (!(await mayInstall())) return undefined;
   await install(wallet, password);
   await keepSession({ ...reply, data: { ...reply.data, address: wallet.address } }, email);
   return 'backup';

@@ -194,6 +194,12 @@ export class KeyringController extends Controller<KeyringState> {
     return this.#change(() => this.#hdKeyring().addAccount());
   }
 
+  /** Brings back the first account of the recovery phrase after its removal. Any other address changes nothing. */
+  async restoreFirstAccount(address: string): Promise<void> {
+    await this.#change(() => this.#hdKeyring().restoreFirstAccount(address));
+    this.options.updateIdentities?.(this.#accounts());
+  }
+
   /** Imports a private key, `importAccountWithStrategy('privateKey', [key])`, and gives the account's address. */
   async importAccountWithStrategy(strategy: string, [secret]: readonly string[]): Promise<string> {
     if (strategy !== 'privateKey') throw new Error(`There is no way to import by "${strategy}"`);

@@ -63,6 +63,13 @@ export class HdKeyring extends LocalKeyring {
     return address;
   }
 
+  /** Puts the first account back in its place, if this is its address and it was removed. */
+  async restoreFirstAccount(wanted: string): Promise<void> {
+    const address = addressOfKey(await this.#keyAt(0));
+    if (address.toLowerCase() === wanted.toLowerCase())
+      this.#accounts = [{ index: 0, address }, ...this.#accounts.filter(({ index }) => index !== 0)];
+  }
+
   async exportAccount(address: string): Promise<string> {
     const account = this.#accounts.find(one => one.address.toLowerCase() === address.toLowerCase());
     if (!account) throw new Error(`There is no key for ${address}`);

@@ -6,7 +6,7 @@ import { strings } from 'app/i18n/strings';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
 import { findEmailFault } from 'app/service/emailAccount';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { navigate } from 'app/shell/navigation/navigation';
+import { navigate, resetTo } from 'app/shell/navigation/navigation';
 import { confirm } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { disconnect } from './disconnect';
@@ -34,7 +34,7 @@ async function offerLogOut() {
   const answers = { ok: strings('drawer.lock_ok'), cancel: strings('drawer.lock_cancel'), destructive: true };
   if (!(await confirm(strings('borvik.backupWarning'), strings('borvik.backupTipContent'), answers))) return;
   await disconnect();
-  navigate('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
+  resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
 }
 
 /** Leads to the e-mail sign-in, or signs out. */

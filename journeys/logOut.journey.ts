@@ -1,0 +1,66 @@
+import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
+import { expectHome, makeAccount, signIn, wallet } from './account';
+import { expect, test, type AppPage } from './app';
+
+const openMe = ({ page }: AppPage) => page.getByRole('tab').last().click();
+
+/** The world's wallet, signed in to an account of its own. */
+async function withAccount(app: AppPage): Promise<string> {
+  const email = await makeAccount(app, app.world.chains[56].accounts[0].address);
+  await openMe(await app.withWallet());
+  await app.page.getByTestId('session-button').click();
+  await signIn(app, email);
+  await expect(app.page.getByTestId('me-screen')).toHaveCount(0);
+  return email;
+}
+
+async function logOut(app: AppPage) {
+  await openMe(app);
+  await app.page.getByTestId('session-button').click();
+  await app.page.getByRole('button', { name: 'YES' }).click();
+  await expect(app.page.getByTestId('onboarding-screen')).toBeVisible();
+}
+
+test('after a log-out only the password leads to the wallet, and no imported key is gone', async ({
+  app,
+}) => {
+  const { page, world } = app;
+  const key = generatePrivateKey();
+  await withAccount(app);
+  await app.call('KeyringController', 'importAccountWithStrategy', 'privateKey', [key]);
+  await app.call('PreferencesController', 'setSelectedAddress', privateKeyToAddress(key));
+  await logOut(app);
+
+  await page.getByRole('button', { name: 'Take a look around' }).click();
+  await page.getByRole('link', { name: 'Change Account' }).click();
+  const stranger = await makeAccount(app, world.chains[56].accounts[2].address, 'other horse');
+  await signIn(app, stranger, 'other horse');
+  await expect(page.getByTestId('import-from-seed-screen')).toBeVisible();
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
+
+  await app.restart();
+  await app.logIn();
+  await expectHome(app);
+  expect((await wallet(app)).accounts).toContain(privateKeyToAddress(key));
+});
+
+test('whoever logs in again has their account back, also without its phrase on paper', async ({ app }) => {
+  const { page, world } = app;
+  const { address } = world.chains[56].accounts[0];
+  const email = await withAccount(app);
+  await logOut(app);
+  await page.getByRole('button', { name: 'Login with email' }).click();
+  await signIn(app, email);
+  await expectHome(app);
+  expect(await wallet(app)).toMatchObject({ accounts: [address], selected: address });
+
+  // The same after a restart, with the wallet open and empty in between.
+  await logOut(app);
+  await app.restart();
+  await app.logIn();
+  await openMe(app);
+  expect((await wallet(app)).accounts).toEqual([]);
+  await page.getByTestId('session-button').click();
+  await signIn(app, email);
+  await expect.poll(() => wallet(app)).toMatchObject({ accounts: [address], selected: address });
+});
