@@ -18,13 +18,13 @@ import { expect, PASSWORD, test, type AppPage } from './app';
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
 const addressAt = (addressIndex: number) => mnemonicToAccount(PHRASE, { addressIndex }).address;
 
-async function importPhrase(app: AppPage, phrase: string) {
+async function importPhrase(app: AppPage, phrase: string, password = PASSWORD) {
   await app.page.getByTestId('input-seed-phrase').fill(phrase);
-  await fillNewPassword(app, PASSWORD);
+  await fillNewPassword(app, password);
   await app.page.getByTestId('submit').click();
 }
 
-async function expectAlert({ page }: AppPage, text: string) {
+async function expectAlert({ page }: AppPage, text: string | RegExp) {
   await expect(page.getByText(text)).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
 }
@@ -79,6 +79,23 @@ test("only the account's own phrase is imported, with the accounts that hold coi
   await expectHome(app);
   expect((await wallet(app)).selected).toBe(privateKeyToAddress(key));
   await expectKept(PHRASE, world.phrase, PASSWORD, key);
+});
+
+test("the text of a vault brings its wallet, with the vault's password only", async ({ app }) => {
+  const { page, world } = app;
+  const { vault, accounts } = await wallet(await app.withWallet());
+  await app.call('KeyringController', 'createNewVaultAndKeychain', PASSWORD);
+  await app.open('OnboardingRootNav', { screen: 'SingleEmailBoarding' });
+  await signIn(app, await makeAccount(app, accounts[0]));
+  await expect(page.getByTestId('account-next')).toHaveCount(0);
+  await expectHome(app);
+  await app.open('KeldaStack', { screen: 'ImportFromSeed' });
+
+  await importPhrase(app, vault!, 'wrong horse');
+  await expectAlert(app, /Secret Recovery Phrases contain|Invalid Secret Recovery Phrase/);
+  await importPhrase(app, `${vault}\n`);
+  await expect.poll(async () => (await wallet(app)).selected).toBe(accounts[0]);
+  expect(await app.call('KeyringController', 'exportSeedPhrase', PASSWORD)).toBe(world.phrase);
 });
 
 test('a key comes through the camera; an address or a key that is known does not', async ({ app }) => {
@@ -180,4 +197,16 @@ test("a sync that fails halfway leaves the phone's own wallet and network", asyn
   await app.restart();
   expect(await wallet(app)).toEqual(before);
   expect(await chain()).toBe('56');
+});
+
+test('a relay that cannot be reached is told, and leaves the steps for another try', async ({ app }) => {
+  const { page } = app;
+  await page.addInitScript(`WebSocket = class extends WebSocket {
+    constructor() { super('ws://127.0.0.1:2'); }
+  }`);
+  await app.restart();
+  await app.choose({ language: 'en' });
+  await sync(app);
+  await expectAlert(app, "We're sorry!");
+  await expect(page.getByTestId('create-wallet-button')).toBeVisible();
 });

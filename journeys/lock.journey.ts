@@ -1,23 +1,13 @@
-import { expectHome, fillNewPassword, holdToReveal, openInSettings } from './account';
+import { confirmPassword, expectHome, fillNewPassword, holdToReveal, openInSettings } from './account';
 import { expect, PASSWORD, test, type AppPage } from './app';
 import { readQrCode } from './readQrCode';
 
-/** The browser's tab goes to the back or comes to the front. */
-const show = (app: AppPage, visible: boolean) =>
-  app.page.evaluate(
-    state => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => state });
-      document.dispatchEvent(new Event('visibilitychange'));
-    },
-    visible ? 'visible' : 'hidden',
-  );
-
 async function stayAway(app: AppPage) {
   await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
-  await show(app, false);
+  await app.setVisible(false);
   await expect(app.page.getByTestId('lock-screen')).toBeVisible();
   expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
-  await show(app, true);
+  await app.setVisible(true);
 }
 
 test('the phrase shows to whoever knows the password and holds the button, and goes with the lock', async ({
@@ -65,3 +55,65 @@ test('a remembered password lifts the lock by itself, until the app starts anew'
   await expect(page.getByTestId('login-password-input')).toBeVisible();
   expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
 });
+
+/** A new wallet, at the first page of its backup. */
+async function makeNewWallet(app: AppPage) {
+  await app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'ChoosePassword' } });
+  await fillNewPassword(app, PASSWORD);
+  await app.page.getByTestId('i-understand-text').click();
+  await app.page.getByTestId('submit-button').click();
+  await expect(app.page.getByTestId('account-backup-step-1-screen')).toBeVisible();
+}
+
+test('the first backup is locked like the rest of the app', async ({ app }) => {
+  const { page } = app;
+  await makeNewWallet(app);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await confirmPassword(app, PASSWORD);
+  await expect(page.getByTestId('manual_backup_step_1-screen')).toBeVisible();
+
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
+  await app.setVisible(false);
+  await expect(page.getByTestId('login-password-input')).toBeVisible();
+  await expect(page.getByTestId('manual_backup_step_1-screen')).toHaveCount(0);
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
+
+  // With nothing to lock, nobody is disturbed who fetches a code from their mail.
+  await app.setVisible(true);
+  await page.getByRole('link', { name: 'Change Account' }).click();
+  await page.clock.install();
+  await app.setVisible(false);
+  await page.clock.runFor(1000);
+  await app.setVisible(true);
+  await page.getByTestId('account-email').click();
+});
+
+test('the way back from the first backup offers to skip it', async ({ app }) => {
+  const { page } = app;
+  await makeNewWallet(app);
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await expect(page.getByTestId('skip-backup-text')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await page.getByTestId('skip-backup-text').click();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page.getByTestId('backup-alert')).toBeVisible();
+});
+
+for (const when of ['before', 'during'])
+  test(`a lock that falls ${when} a change of language holds`, async ({ app }) => {
+    const { page } = app;
+    await app.withWallet();
+    await app.open('WalletView');
+    await expect(page.getByTestId('burger-menu-title-back-arrow-button')).toBeVisible();
+    await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 0 });
+    if (when === 'before') {
+      await app.setVisible(false);
+      await expect(page.getByTestId('lock-screen')).toBeVisible();
+    }
+    await app.choose({ language: 'ja' });
+    await app.setVisible(false);
+    await expect(page.getByTestId('language-change')).toHaveCount(0);
+    await app.setVisible(true);
+    await expect(page.getByTestId('login-password-input')).toBeVisible();
+  });

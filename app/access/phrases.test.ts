@@ -40,6 +40,7 @@ test('a vault backup gives its phrase to whoever has the password', async () => 
   const backup = await new VaultEncryptor().encrypt('secret', [{ type: 'HD Key Tree', data: { mnemonic } }]);
   expect(await parseVaultValue('secret', backup)).toBe(mnemonic);
   expect(await parseVaultValue('wrong', backup)).toBeUndefined();
-  for (const text of [mnemonic, '{}', '{nonsense}', backup.replace('"lib"', '"bil"')])
+  const odd = await new VaultEncryptor().encrypt('secret', [{ data: { mnemonic: [1, 2] } }]);
+  for (const text of [odd, mnemonic, '{}', '{nonsense}', backup.replace('"lib"', '"bil"')])
     expect(await parseVaultValue('secret', text)).toBeUndefined();
 });

@@ -30,7 +30,7 @@ export async function parseVaultValue(password: string, text: string): Promise<s
     const { cipher, salt, iv, lib } = JSON.parse(text);
     if (!cipher || !salt || !iv || !lib) return undefined;
     const [keyring] = await new VaultEncryptor().decrypt(password, text);
-    return keyring.data.mnemonic;
+    return typeof keyring.data.mnemonic === 'string' ? keyring.data.mnemonic : undefined;
   } catch {
     return undefined;
   }

@@ -204,6 +204,14 @@ describe('lock', () => {
     expect(keyring().isUnlocked()).toBe(false);
   });
 
+  test('is not left to a main screen that has gone meanwhile', async () => {
+    await setAppState('background');
+    await signIn();
+    await setAppState('active');
+    await pass(60_000);
+    expect([keyring().isUnlocked(), open()]).toEqual([true, 'Home(Home)']);
+  });
+
   test('nothing gets above it, and the unlock uncovers what was left', async () => {
     await PasswordKeychain.setGenericPassword(PASSWORD, 'REMEMBER_ME');
     await dispatch(seedphraseNotBackedUp());

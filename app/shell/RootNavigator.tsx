@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Analytics } from 'app/components/UI/Analytics';
 import { useTheme } from 'app/components/UI/theme';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+import { Engine } from 'app/engine/Engine';
 import { findRouteNameFromNavigatorState } from 'app/engine/general';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
 import { SplashPicture } from 'app/images/SplashPicture';
@@ -13,6 +14,7 @@ import { setCurrentRoute } from 'app/store/slices/navigation';
 import { routingInstrumentation } from 'platform/crashReporter';
 import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { onUrl } from 'platform/links';
+import { OnboardingLock } from './main/OnboardingLock';
 import { followLock } from './navigation/followLock';
 import { navigate, navigationRef } from './navigation/navigation';
 import { navigationTheme } from './navigation/navigationTheme';
@@ -30,6 +32,7 @@ export function RootNavigator() {
   const firstRoute = useFirstRoute();
   const splashDone = useSplashDone();
   const [ready, setReady] = useState(false);
+  const [isOpenInOnboarding, setOpenInOnboarding] = useState(false);
   const frequentRpcList = useSelector(
     (state: RootState) => state.engine.backgroundState.PreferencesController?.frequentRpcList,
   );
@@ -57,6 +60,9 @@ export function RootNavigator() {
 
   const onStateChange = (state?: NavigationState) => {
     followLock(state);
+    setOpenInOnboarding(
+      state?.routes[0].name === 'OnboardingRootNav' && Engine.context.KeyringController.isUnlocked(),
+    );
     const route = findRouteNameFromNavigatorState(state?.routes as never);
     if (route) dispatch(setCurrentRoute(route));
   };
@@ -73,6 +79,7 @@ export function RootNavigator() {
       >
         <RootStack initial={firstRoute} />
       </NavigationContainer>
+      {isOpenInOnboarding ? <OnboardingLock /> : null}
       <UpdateCheck mayShow={splashDone} />
       {splashDone ? null : (
         <View style={StyleSheet.absoluteFill} testID="splash-cover">

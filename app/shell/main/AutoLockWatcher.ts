@@ -12,7 +12,8 @@ import type { Navigation } from '../navigation/navigation';
 export class AutoLockWatcher {
   private appState = 'active';
   private leftAt: number | undefined;
-  private cancelTimer: (() => void) | undefined;
+  /** Calls the pending lock off. */
+  private lockTimer: (() => void) | undefined;
   private readonly unsubscribe: () => void;
 
   constructor(
@@ -32,9 +33,9 @@ export class AutoLockWatcher {
       if (!wasActive) return;
       this.leftAt = Date.now();
       if (this.lockTime === 0) await this.lockApp();
-      else this.cancelTimer = backgroundTimeout(() => void this.lockApp(), this.lockTime);
+      else this.lockTimer = backgroundTimeout(() => void this.lockApp(), this.lockTime);
     } else if (!wasActive) {
-      const timerIsPending = this.cancelTimer !== undefined;
+      const timerIsPending = this.lockTimer !== undefined;
       const away = Date.now() - (this.leftAt ?? Date.now());
       this.clearTimer();
       // A clock that was set back proves nothing.
@@ -62,12 +63,14 @@ export class AutoLockWatcher {
     this.lockTime = lockTime;
   }
 
+  /** A timer that stayed would lock the wallet under screens that it can no longer cover. */
   stopListening(): void {
     this.unsubscribe();
+    this.clearTimer();
   }
 
   private clearTimer(): void {
-    this.cancelTimer?.();
-    this.cancelTimer = undefined;
+    this.lockTimer?.();
+    this.lockTimer = undefined;
   }
 }

@@ -53,7 +53,8 @@ export function Main({ navigation, route }: MainProps) {
 
   return (
     <View style={[styles.fill, { backgroundColor: colors.background.default }]}>
-      {changingLanguage ? (
+      {/* The lock screen would go with the navigator. */}
+      {changingLanguage && !isCovered ? (
         <View style={styles.centre} testID="language-change">
           <Spinner />
         </View>

@@ -17,7 +17,7 @@ async function dueUpdate(): Promise<AppUpdateInfo | undefined> {
 /** Asks the back end once whether a new version is due, and offers it when `mayShow` allows. */
 export function UpdateCheck({ mayShow }: { mayShow: boolean }) {
   const [update, setUpdate] = useState<AppUpdateInfo>();
-  useEffect(() => void dueUpdate().then(setUpdate), []);
+  useEffect(() => void dueUpdate().then(setUpdate, () => undefined), []);
   if (!update || !mayShow) return null;
   return <UpdateVersionDialog updatedata={update} changeisShow={() => setUpdate(undefined)} />;
 }
