@@ -4,7 +4,7 @@ import { NodeUnreachableError, userRejected } from '../rpc/errors';
 import type { Provider } from '../rpc/Provider';
 import { fetchHistory } from '../transactions/fetchHistory';
 import { lookUpTransaction, sendAgain } from '../transactions/lookUpTransaction';
-import { nextNonce, sameNonce } from '../transactions/nextNonce';
+import { nextNonce, sameEffect, sameNonce } from '../transactions/nextNonce';
 import {
   normalizeTransaction,
   readAddress,
@@ -405,6 +405,11 @@ export class TransactionController extends Controller<TransactionState> {
         this.#change(id, { status: 'signed', transaction, rawTx, transactionHash });
         await sendRawTransaction(node, rawTx, transactionHash);
         this.#change(id, { status: 'submitted' });
+        // An earlier try with the very same bytes is this transaction, and is listed once.
+        const isTwin = (one: TransactionRecord) => one.id !== id && one.rawTx === rawTx;
+        const { transactions } = this.state;
+        if (transactions.some(isTwin))
+          this.update({ transactions: transactions.filter(one => !isTwin(one)) });
       });
     } catch (error) {
       this.#fail(id, error);
@@ -566,9 +571,6 @@ export class TransactionController extends Controller<TransactionState> {
       this.hub.emit(`${one.id}:${one.status === 'confirmed' ? 'confirmed' : 'finished'}`, one);
   }
 }
-
-const sameEffect = ({ transaction: one }: TransactionRecord, { transaction: other }: TransactionRecord) =>
-  one.to === other.to && one.value === other.value && one.data === other.data;
 
 const isOpen = ({ status }: TransactionRecord) => status === 'unapproved' || status === 'approved';
 

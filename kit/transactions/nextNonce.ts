@@ -9,6 +9,12 @@ export const sameNonce = (one: TransactionRecord, other: TransactionRecord): boo
   one.transaction.nonce !== undefined &&
   one.transaction.nonce === other.transaction.nonce;
 
+/** The same transaction, whatever its fee. */
+export const sameEffect = (
+  { transaction: one }: TransactionRecord,
+  { transaction: other }: TransactionRecord,
+): boolean => one.to === other.to && one.value === other.value && one.data === other.data;
+
 /** The number of the sender's next transaction, beyond those that are under way. */
 export async function nextNonce(
   node: Provider,
@@ -23,6 +29,10 @@ export async function nextNonce(
     records
       .filter(one => one.transaction.nonce !== undefined && sameSender(one, record) && wanted(one))
       .map(one => Number(one.transaction.nonce));
+
+  // A second try takes the number of the first, which may be in a block by now.
+  const [tried] = numbersOf(one => one.mayBeSent && sameEffect(one, record));
+  if (tried !== undefined) return `0x${tried.toString(16)}`;
 
   // A transaction whose fate is unknown gives its number away: then only one of the two can ever be mined.
   const uncertain = numbersOf(one => one.mayBeSent);

@@ -15,6 +15,7 @@ import { MenuRow } from 'app/settings/rows/MenuRow';
 import { SettingsIconRow } from 'app/settings/rows/SettingsIconRow';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RouteName } from 'app/shell/navigation/routes';
+import { useAssetActions } from 'app/wallet/useAssetActions';
 import { exportSecret } from './exportSecret';
 import { LanguageRow } from './LanguageRow';
 import { ProfileRow } from './ProfileRow';
@@ -33,8 +34,9 @@ export function KeldaMe({ navigation }: ScreenProps) {
     () =>
       openOrSayLater(navigation, stack, { screen });
 
+  const { send } = useAssetActions(navigation);
   const transfer = () => {
-    if (Engine.context.PreferencesController.state.selectedAddress) navigation.navigate('SendFlowView');
+    if (Engine.context.PreferencesController.state.selectedAddress) send();
     else showToast(strings('borvik.nologin'), { type: 'error' });
   };
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -9,7 +8,7 @@ import { BottomSheet } from 'app/components/UI/BottomSheet';
 import { EventTracking } from 'app/components/UI/EventTracking';
 import { CustomNonce } from 'app/components/UI/feeSummary/CustomNonce';
 import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal';
-import { popParent, trackLater } from 'app/components/UI/headerControls';
+import { trackLater } from 'app/components/UI/headerControls';
 import { space } from 'app/components/UI/scale';
 import { WarningNotice } from 'app/components/UI/WarningNotice';
 import {
@@ -21,12 +20,7 @@ import {
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
-import {
-  resetTransaction,
-  setNonce,
-  setTransactionObject,
-  type TransactionState,
-} from 'app/store/slices/transaction';
+import { setNonce, setTransactionObject, type TransactionState } from 'app/store/slices/transaction';
 import { AccountList } from 'app/wallet/accounts/AccountList';
 import { toBigInt } from 'kit/units/toBigInt';
 import type { KeyboardScrollView } from 'platform/keyboard';
@@ -42,6 +36,7 @@ import { usePayer } from '../usePayer';
 import { useSendHeader } from '../useSendHeader';
 import { HexData } from './HexData';
 import { PaidAddress } from './PaidAddress';
+import { prepareToLeave } from './prepareToLeave';
 import { sendDraft } from './sendDraft';
 import { SentAmount } from './SentAmount';
 import { ShortfallNotice } from './ShortfallNotice';
@@ -65,7 +60,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const fees = useFees({
     transaction,
     asset,
-    paused: !!sent,
+    stopUpdateGas: !!sent,
     check: ({ total }) =>
       sent || isBalanceLoading
         ? undefined
@@ -78,7 +73,8 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
             ticker: provider.ticker,
           }),
   });
-  const { fee, option } = fees;
+  const { fee } = fees;
+  const gasSelected = fee ? fees.option : 'medium';
   const invalid = isValidAddress(draft.transactionTo)
     ? 'transaction.invalid_amount'
     : 'transaction.invalid_address';
@@ -100,13 +96,12 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   };
   const sendParams = () => {
     try {
-      const gas_mode = option || !fee ? 'Basic' : 'Advanced';
       return {
         ...gasParams,
         account_type: getAddressAccountType(from),
         chain_id: provider.chainId,
-        gas_mode,
-        speed_set: option,
+        gas_mode: gasSelected ? 'Basic' : 'Advanced',
+        speed_set: gasSelected,
       };
     } catch {
       return {};
@@ -129,24 +124,19 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   };
 
   const canSend = !!fee && !problem && !isBalanceLoading && !fees.fading.isAnimating;
-  const [isDone, setDone] = useState(false);
   const [, once] = useBusy();
-  const send = () =>
+  const onNext = () =>
     once(async () => {
       if (!canSend || sent) return;
       setSent(draft);
-      if (!(await sendDraft(draft, { ...fee.fields, from, nonce }))) return setSent(undefined);
-      EventTracking.trackEvent(SEND_TRANSACTION_COMPLETED, sendParams());
-      setDone(true);
+      const leave = prepareToLeave(navigation, draft);
+      const onSent = () => {
+        setSent(draft);
+        EventTracking.trackEvent(SEND_TRANSACTION_COMPLETED, sendParams());
+        leave();
+      };
+      if (!(await sendDraft(draft, { ...fee.fields, from, nonce }, onSent))) setSent(undefined);
     });
-  // Only this screen closes, and only its own draft goes: the user may have left, or another screen may lie above.
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isDone || !isFocused) return;
-    setDone(false);
-    dispatch(resetTransaction());
-    popParent(navigation);
-  }, [isDone, isFocused, dispatch, navigation]);
 
   return (
     <>
@@ -161,7 +151,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
             )}
             disabled={!canSend}
             busy={!!sent}
-            onPress={send}
+            onPress={onNext}
           />
         }
       >
@@ -186,7 +176,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
             </>
           ) : null}
           {problem ? <ShortfallNotice {...problem} navigation={navigation} /> : null}
-          {option === 'low' ? (
+          {gasSelected === 'low' ? (
             <WarningNotice warningMessage={strings('edit_gas_fee_eip1559.low_fee_warning')} />
           ) : null}
           {showHexData ? <HexData data={draft.transaction.data} /> : null}

@@ -12,7 +12,7 @@ import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import type { Shortfall } from '../transfer/checkBalance';
 
-/** Says why the transaction cannot be sent. When coins are missing, it leads to where more are to be had. */
+/** Says why the transaction cannot be sent. A tap leads to where more money is to be had. */
 export function ShortfallNotice({ message, over, navigation }: Shortfall & Pick<ScreenProps, 'navigation'>) {
   const isTest = useSelector(({ engine }: RootState) =>
     isTestNet(engine.backgroundState.NetworkController.network),
@@ -33,7 +33,7 @@ export function ShortfallNotice({ message, over, navigation }: Shortfall & Pick<
       type={AlertType.Error}
       testID="confirm-error"
       accessibilityLiveRegion="polite"
-      onPress={over ? getMore : undefined}
+      onPress={getMore}
     >
       {message}
       {over ? (

@@ -41,7 +41,7 @@ test('a preset follows the market, except while it is being sent', () => {
   const { move, expectPrice } = open();
   move(prices('7.1234567899'));
   expectPrice('7.123456789');
-  move(prices('9'), { paused: true });
+  move(prices('9'), { stopUpdateGas: true });
   expectPrice('7.123456789');
 });
 

@@ -33,7 +33,7 @@ export interface FeeRequest {
   /** The figures count the fee alone, without what is sent. */
   onlyGas?: boolean;
   /** While something is being submitted the fee stays as the user saw it. */
-  paused?: boolean;
+  stopUpdateGas?: boolean;
 }
 
 export interface Fees {
@@ -83,14 +83,14 @@ export function useFees({
   recommended,
   check,
   onlyGas,
-  paused = false,
+  stopUpdateGas = false,
 }: FeeRequest): Fees {
   const chainId = useSelector(chainIdSelector);
   const live = useGasEstimates();
   const [market, setMarket] = useState(live);
   const [animateOnChange, setAnimateOnChange] = useState(false);
   const [isAnimating, setAnimating] = useState(false);
-  if (!paused && market !== live) {
+  if (!stopUpdateGas && market !== live) {
     setMarket(live);
     setAnimateOnChange(market.gasEstimateType !== 'none');
   }

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -39,6 +40,9 @@ import { useRecipient } from './useRecipient';
 
 type Params = { txMeta?: { target_address?: string } };
 
+const newCoinTransaction = () =>
+  newAssetTransaction(getEther(Engine.context.NetworkController.state.provider.ticker));
+
 /** The first step of sending: to whom. */
 export function SendTo({ navigation, route }: ScreenProps<Params>) {
   useSendHeader('send.send_to', navigation);
@@ -50,8 +54,8 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
   const ticker = getTicker(provider.ticker);
   const balance = accounts[selectedAddress]?.balance ?? '0x0';
 
-  const linked = route.params?.txMeta?.target_address;
-  const [entry, setEntry] = useState(linked ?? '');
+  const txMeta = route.params?.txMeta;
+  const [entry, setEntry] = useState(txMeta?.target_address ?? '');
   const [isFocused, setFocused] = useState(false);
   const [isSaving, setSaving] = useState(false);
   const [isLeaving, run] = useBusy();
@@ -64,10 +68,20 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
 
   // A payment link asks for the coin, whatever was to be sent before.
   useEffect(() => {
-    if (!linked) return;
-    dispatch(newAssetTransaction(getEther(provider.ticker)));
-    setEntry(linked);
-  }, [linked, dispatch, provider.ticker]);
+    if (!txMeta?.target_address) return;
+    dispatch(newCoinTransaction());
+    setEntry(txMeta.target_address);
+  }, [txMeta, dispatch]);
+
+  // An asset, its amount and the address behind a name mean something else on another network.
+  const draftChainId = useRef(provider.chainId);
+  useEffect(() => {
+    if (draftChainId.current === provider.chainId) return;
+    draftChainId.current = provider.chainId;
+    dispatch(newCoinTransaction());
+    const { key: target, index } = navigation.getState();
+    if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target });
+  }, [provider.chainId, dispatch, navigation]);
 
   const next = () =>
     run(async () => {

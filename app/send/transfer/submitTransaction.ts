@@ -1,24 +1,47 @@
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { Engine } from 'app/engine/Engine';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
-import { TxTypeConstants } from 'app/engine/TransactionStatuses';
+import { TX_CONFIRMED, TX_SUBMITTED, TxTypeConstants } from 'app/engine/TransactionStatuses';
 import type { TransactionInput } from 'kit/transactions/normalizeTransaction';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 
+type OnSent = (record: TransactionRecord) => void;
+
+/** A sending without a clear answer has failed for the moment; the node may turn out to have it after all. */
+function onLateArrival(id: string, onSent: OnSent): void {
+  const { TransactionController } = Engine.context;
+  if (!TransactionController.getTransaction(id)?.mayBeSent) return;
+  const stop = TransactionController.subscribe(() => {
+    const record = TransactionController.getTransaction(id);
+    if (record?.mayBeSent) return;
+    stop();
+    if (record?.status === TX_SUBMITTED || record?.status === TX_CONFIRMED) onSent(record);
+  });
+}
+
 /**
  * Signs and sends a transaction that the controller has already, as pages and peers add theirs. Settles once the node
- * took it; from then on the user is told what becomes of it.
+ * took it; from then on the user is told what becomes of it. `onSent` hears of that too, and may do so after a failure.
  */
 export async function approveTransaction(
-  record: Pick<TransactionRecord, 'id'>,
+  { id }: Pick<TransactionRecord, 'id'>,
   assetType?: string,
+  onSent?: OnSent,
 ): Promise<TransactionRecord> {
   const { KeyringController, TransactionController } = Engine.context;
+  const announce: OnSent = record => {
+    TransactionNotifier.watchSubmittedTransaction({ ...record, assetType });
+    onSent?.(record);
+  };
   await KeyringController.resetQRKeyringState();
-  await TransactionController.approveTransaction(record.id);
-  const sent = TransactionController.getTransaction(record.id)!;
-  afterInteractions(() => TransactionNotifier.watchSubmittedTransaction({ ...sent, assetType }));
+  try {
+    await TransactionController.approveTransaction(id);
+  } catch (error) {
+    onLateArrival(id, announce);
+    throw error;
+  }
+  const sent = TransactionController.getTransaction(id)!;
+  announce(sent);
   return sent;
 }
 
@@ -26,11 +49,12 @@ export async function approveTransaction(
 export async function submitTransaction(
   transaction: TransactionInput,
   assetType?: string,
+  onSent?: OnSent,
 ): Promise<TransactionRecord> {
   const { transactionMeta } = await Engine.context.TransactionController.addTransaction(
     transaction,
     TxTypeConstants.VXM,
     WalletDevice.VX_MOBILE,
   );
-  return approveTransaction(transactionMeta, assetType);
+  return approveTransaction(transactionMeta, assetType, onSent);
 }

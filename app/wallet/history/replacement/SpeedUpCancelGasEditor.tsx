@@ -28,7 +28,7 @@ export function SpeedUpCancelGasEditor({
 
   const fees = useFees({
     gasLimit: BigInt(gasOfReplacement(record, kind)),
-    paused: isSending,
+    stopUpdateGas: isSending,
     start: market => (marketMeetsFloors(market, floors, kind) ? { option: 'medium' } : { numbers: floors }),
     check: fee => {
       const transaction = { from: record.transaction.from, value: '0x0' };

@@ -1,0 +1,201 @@
+import type { Page, Route } from '@playwright/test';
+import { parseEther } from 'viem';
+import { expect, test, type AppPage } from './app';
+import { SendFlow, stranger } from './SendFlow';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const asks = (route: Route, method: string) => !!route.request().postData()?.includes(method);
+
+const ownRecords = async (flow: SendFlow) =>
+  (await flow.engine()).TransactionController.transactions.filter((one: any) => one.deviceConfirmedOn);
+
+/** A new account with one coin is about to send a tenth of it. */
+async function toConfirmation(app: AppPage) {
+  const flow = await new SendFlow(app).prepare();
+  const me = await flow.asNewAccount(parseEther('1'));
+  const to = stranger();
+  await flow.startTo(to);
+  await flow.next('0.1');
+  await expect(flow.sendButton).toBeEnabled();
+  return { flow, me, to };
+}
+
+/** The node takes its time over one kind of question: until the result is called. */
+async function delay(page: Page, method: string): Promise<() => void> {
+  let answer = () => {};
+  const held = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/chain56**', async route => {
+    if (asks(route, method)) await held;
+    await route.fallback();
+  });
+  return answer;
+}
+
+/** The node takes the next transaction, and is not heard of again until the result is called. */
+async function loseNode(page: Page): Promise<(but?: string) => void> {
+  let isHeard: ((route: Route) => boolean) | undefined;
+  await page.route('**/chain56**', async route => {
+    if (!isHeard && asks(route, 'eth_sendRawTransaction')) {
+      isHeard = () => false;
+      await route.fetch();
+    }
+    await (isHeard?.(route) === false ? route.abort() : route.fallback());
+  });
+  return but => void (isHeard = route => !but || !asks(route, but));
+}
+
+test('taps in a row, and going back while the node is slow, send once and end the flow', async ({
+  app,
+  page,
+}) => {
+  const { flow, me, to } = await toConfirmation(app);
+  const answer = await delay(page, 'eth_sendRawTransaction');
+  await flow.sendButton.click({ clickCount: 3 });
+  await button(page, 'Back').click();
+  await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+  answer();
+  await expect(page.getByTestId('amount-screen')).toHaveCount(0);
+  await expect(page.getByTestId('send-screen')).toHaveCount(0);
+  await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));
+  expect(await flow.nonceOf(me)).toBe(1);
+});
+
+test('a slow sending that was left does not end the next one', async ({ app, page }) => {
+  const { flow, to } = await toConfirmation(app);
+  const answer = await delay(page, 'eth_sendRawTransaction');
+  await flow.sendButton.click();
+  await flow.byId('send-cancel-button').click();
+  await expect(page.getByTestId('send-screen')).toHaveCount(0);
+  await flow.startTo(to);
+  answer();
+  await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));
+  await flow.next('0.2');
+  await flow.send();
+  await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.3'));
+});
+
+for (const triesAgain of [false, true])
+  test(`what arrived although the answer was lost is paid once, ${triesAgain ? 'also with' : 'without'} a second try`, async ({
+    app,
+    page,
+  }) => {
+    const { flow, me, to } = await toConfirmation(app);
+    const bringBack = await loseNode(page);
+    await flow.sendButton.click();
+    await expect(page.getByText('Transaction error')).toBeVisible({ timeout: 60_000 });
+    await button(page, 'OK').click();
+    await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));
+
+    if (triesAgain) {
+      // The user is quicker than the wallet's look at what became of the first try.
+      bringBack('eth_getTransactionReceipt');
+      await flow.send();
+    }
+    bringBack();
+    await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+    expect(await flow.nonceOf(me)).toBe(1);
+    await app.open('TransactionsHomeModal');
+    await expect(page.getByTestId('transaction-row')).toHaveText([/Confirmed/]);
+  });
+
+test('on another network nothing of a draft is left but its recipient', async ({ app, page }) => {
+  const flow = await new SendFlow(app).prepare();
+  const to = stranger();
+  await flow.startTo(to);
+  await flow.pick('LMR');
+  await flow.next('1');
+  await expect(flow.sendButton).toBeEnabled();
+  await app.call('NetworkController', 'setProviderType', 'mainnet');
+  await expect(page.getByTestId('amount-screen')).toHaveCount(0);
+  await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+  await flow.toAmount();
+  await expect(flow.byId('asset-button')).toHaveText('ETH');
+  await flow.next('0.5');
+  expect(await flow.send()).toMatchObject({ chainId: 1, to, value: parseEther('0.5') });
+});
+
+test('a payment link starts anew, and leaves no confirmation behind it', async ({ app, page }) => {
+  const { flow } = await toConfirmation(app);
+  const to = stranger();
+  for (const time of ['first', 'second']) {
+    await app.link(`ethereum:${to}@56`);
+    await expect(flow.byId('send-screen'), `the ${time} time`).toContainText(to.slice(0, 13));
+    await expect(page.getByTestId('amount-screen')).toHaveCount(0);
+    await flow.byId('clear-address-button').click();
+  }
+});
+
+test('the account on the confirmation pays, whichever is selected meanwhile', async ({ app }) => {
+  const { flow, me } = await toConfirmation(app);
+  await app.call('PreferencesController', 'setSelectedAddress', flow.chain.accounts[0].address);
+  await expect(flow.byId('txn-confirm-screen')).toContainText(me);
+  await flow.send();
+  expect(await flow.nonceOf(me)).toBe(1);
+});
+
+test('the lock before the signature sends nothing, also after the log-in', async ({ app, page }) => {
+  const { flow, me } = await toConfirmation(app);
+  const answer = await delay(page, 'eth_getTransactionCount');
+  await flow.sendButton.click();
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
+  await app.setVisible(false);
+  await expect(page.getByTestId('lock-screen')).toBeVisible();
+  answer();
+  await expect.poll(() => ownRecords(flow)).toMatchObject([{ status: 'failed' }]);
+  await app.setVisible(true);
+  await app.logIn();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+  expect(await flow.nonceOf(me)).toBe(0);
+});
+
+test('without an estimate the gas of a plain transfer is offered, and the user can give more', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SendFlow(app).prepare();
+  const to = stranger();
+  // A contract that refuses all it is sent.
+  await flow.chain.rpc('anvil_setCode', to, '0x60006000fd');
+  await flow.startTo(to);
+  await flow.next('0.1');
+  await expect(flow.byId('edit-fee-button')).toHaveText('0.00013 BNB');
+  expect(await flow.send()).toMatchObject({ gas: 21000n });
+  await expect.poll(() => ownRecords(flow)).toMatchObject([{ status: 'failed' }]);
+
+  const friend = stranger();
+  await page.route('**/chain56**', route =>
+    asks(route, 'eth_estimateGas') ? route.abort() : route.fallback(),
+  );
+  await flow.startTo(friend);
+  await flow.pick('SIX');
+  await flow.next('1');
+  await flow.editFee();
+  await expect(flow.byId('gas_limit-input')).toHaveValue('21000');
+  await flow.byId('gas_limit-input').fill('90000');
+  await flow.byId('gas-editor-save').click();
+  const { to: token } = await flow.send();
+  await expect.poll(() => flow.read(token, 'balanceOf', friend)).toBe(1_000_000n);
+});
+
+test('a fee beyond all reason is told as a shortfall', async ({ app }) => {
+  const { flow } = await toConfirmation(app);
+  await flow.editFee();
+  for (const field of ['gas_limit-input', 'gas_price-input']) {
+    await flow.byId(field).fill('9'.repeat(90));
+    await expect(flow.byId('gas-editor')).toContainText(/You need \S+ more BNB/);
+  }
+  await expect(flow.byId('gas-editor-save')).toBeDisabled();
+});
+
+test('a transfer from the own tab does not go on with what was given up', async ({ app, page }) => {
+  const flow = await new SendFlow(app).prepare();
+  await flow.startTo(stranger());
+  await flow.pick('LMR');
+  await flow.byId('send-cancel-button').click();
+  await page.getByRole('tab', { name: 'Me' }).last().click();
+  await button(page, 'Transfer').click();
+  await flow.byId('txn-to-address-input').fill(stranger());
+  await flow.toAmount();
+  await expect(flow.byId('asset-button')).toHaveText('BNB');
+});
