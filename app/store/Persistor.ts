@@ -1,6 +1,7 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import type { Store } from 'redux';
 import { restore } from './restoreAction';
+import { later } from 'kit/controllers/later';
 import { rootStorage } from './rootStorage';
 import type { RootState } from './RootState';
 import { fromSavedText, toSavedText } from './savedText';
@@ -21,7 +22,7 @@ export class Persistor {
   #restored?: Promise<void>;
   #saved?: RootState;
   #saving: Promise<void> = Promise.resolve();
-  #timer?: ReturnType<typeof setTimeout>;
+  #cancelSave?: () => void;
   /** Why the status is `failed`. */
   error?: unknown;
 
@@ -82,13 +83,13 @@ export class Persistor {
   }
 
   #saveSoon = () => {
-    this.#timer ??= setTimeout(() => this.#save().catch(() => {}), SAVE_DELAY);
+    this.#cancelSave ??= later(() => this.#save().catch(() => {}), SAVE_DELAY);
   };
 
   /** Writes never overlap, and each takes the newest state. */
   #save(): Promise<void> {
-    clearTimeout(this.#timer);
-    this.#timer = undefined;
+    this.#cancelSave?.();
+    this.#cancelSave = undefined;
     this.#saving = this.#saving.catch(() => {}).then(() => this.#write());
     return this.#saving;
   }

@@ -1,3 +1,4 @@
+import { later } from '../controllers/later';
 import { NodeUnreachableError, RpcError } from './errors';
 import type { Provider, RpcRequest } from './Provider';
 
@@ -37,7 +38,7 @@ export class HttpNode implements Provider {
   async #post(request: object): Promise<{ status: number; body: unknown }> {
     const { url, authorization } = readAddress(this.address);
     const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), TIMEOUT);
+    const cancel = later(() => abort.abort(), TIMEOUT);
     try {
       const response = await fetch(url, {
         method: 'POST',
@@ -50,7 +51,7 @@ export class HttpNode implements Provider {
     } catch (cause) {
       throw new NodeUnreachableError('The node cannot be reached', { cause });
     } finally {
-      clearTimeout(timer);
+      cancel();
     }
   }
 }

@@ -1,3 +1,5 @@
+import { later } from '../controllers/later';
+
 /** A service answered with something else than success. */
 export class HttpError extends Error {
   override name = 'HttpError';
@@ -20,7 +22,7 @@ export interface FetchJsonOptions {
 export async function fetchJson<Result = any>(url: string, options: FetchJsonOptions = {}): Promise<Result> {
   const { headers, timeout = 15_000 } = options;
   const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), timeout);
+  const cancel = later(() => abort.abort(), timeout);
   try {
     const response = await fetch(url, {
       headers: { accept: 'application/json', ...headers },
@@ -29,6 +31,6 @@ export async function fetchJson<Result = any>(url: string, options: FetchJsonOpt
     if (!response.ok) throw new HttpError(response.status, url);
     return (await response.json()) as Result;
   } finally {
-    clearTimeout(timer);
+    cancel();
   }
 }
