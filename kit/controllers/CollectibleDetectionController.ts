@@ -12,8 +12,9 @@ export interface CollectibleDetectionOptions {
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
   /** The key to the index of collectibles. */
   getOpenSeaApiKey: () => string | undefined;
+  /** Leaves out what the user has removed. */
   addCollectible: (address: string, tokenId: string, options?: AddCollectibleOptions) => Promise<unknown>;
-  getCollectiblesState: () => Pick<CollectiblesState, 'collectibles' | 'ignoredCollectibles'>;
+  getCollectiblesState: () => Pick<CollectiblesState, 'collectibles'>;
 }
 
 export interface CollectibleDetectionConfig {
@@ -92,18 +93,16 @@ export class CollectibleDetectionController extends Controller<object> {
     if (Number(answer?.code) !== 200 || !Array.isArray(answer.data))
       throw new Error('The index of collectibles gave an answer that makes no sense');
     if (account !== this.#account || chainId !== this.#chainId) return;
-    const { collectibles, ignoredCollectibles } = this.options.getCollectiblesState();
+    const { collectibles } = this.options.getCollectiblesState();
     const keyOf = (address: string, tokenId: string) => `${address.toLowerCase()}/${tokenId}`;
-    const settled = new Set(
-      [...collectibles, ...ignoredCollectibles].map(one => keyOf(one.address, String(one.tokenId))),
-    );
+    const listed = new Set(collectibles.map(one => keyOf(one.address, String(one.tokenId))));
     const found: IndexedCollectible[] = answer.data
       .flatMap((collection: { assets?: IndexedCollectible[] }) => collection?.assets ?? [])
       .filter((one: IndexedCollectible) => one?.contract_address && one.token_id);
     // All at the same moment: their questions to the chain then travel together.
     await Promise.allSettled(
       found
-        .filter(one => !settled.has(keyOf(one.contract_address, String(one.token_id))))
+        .filter(one => !listed.has(keyOf(one.contract_address, String(one.token_id))))
         .map(one =>
           this.options.addCollectible(one.contract_address, String(one.token_id), { isDetected: true }),
         ),

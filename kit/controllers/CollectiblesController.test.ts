@@ -1,6 +1,6 @@
 import { deploy, type Contract } from 'sandbox/contracts/deploy';
 import { startChain, type Chain } from 'sandbox/startChain';
-import { getAddress, type Address } from 'viem';
+import { encodePacked, getAddress, keccak256, zeroHash, type Address } from 'viem';
 import { HttpNode } from '../rpc/HttpNode';
 import { Source } from '../testing/Source';
 import { startService, until, type TestService } from '../testing/startService';
@@ -122,6 +122,39 @@ test("somebody else's is not added, and what was sent away leaves the list", asy
   await expect(collectibles.addCollectible(alice, '1')).rejects.toThrow();
   await expect(collectibles.addCollectible(pieces.address, 2 ** 53 + 2)).rejects.toThrow('no id');
   await expect(collectibles.addCollectible(pieces.address, '')).rejects.toThrow('no id');
+});
+
+test('a burnt piece leaves the list; one whose contract the node does not know stays', async () => {
+  const { collectibles, select } = start();
+  select(alice);
+  await collectibles.addCollectible(pieces.address, ID);
+  const code = await chain.rpc('eth_getCode', pieces.address, 'latest');
+  await chain.rpc('anvil_setCode', pieces.address, '0x');
+  await collectibles.checkAndUpdateAllCollectiblesOwnershipStatus();
+  expect(collectibles.state.collectibles).toHaveLength(1);
+
+  await chain.rpc('anvil_setCode', pieces.address, code);
+  // Burning empties the piece's entry among the owners, the contract's fourth variable.
+  const entry = keccak256(encodePacked(['uint256', 'uint256'], [BigInt(ID), 3n]));
+  await chain.rpc('anvil_setStorageAt', pieces.address, entry, zeroHash);
+  await collectibles.checkAndUpdateAllCollectiblesOwnershipStatus();
+  expect(collectibles.state.collectibles).toEqual([]);
+});
+
+test('a removal holds for the account and the chain that it was made on', async () => {
+  const { collectibles, select } = start();
+  const editions = await deploy(chain, 'ERC1155', ['Prints', 'PRT']);
+  for (const holder of [alice, bob]) await editions.write('mint', holder, 1n, 3n, '');
+  const detect = async (account: string, chainId: string) => {
+    select(account, chainId);
+    return (await collectibles.addCollectible(editions.address, '1', { isDetected: true })).length;
+  };
+  await detect(alice, '56');
+  collectibles.removeAndIgnoreCollectible(editions.address, '1');
+  expect([await detect(bob, '56'), await detect(alice, '97'), await detect(alice, '56')]).toEqual([1, 1, 0]);
+
+  collectibles.update({ ignoredCollectibles: [{ address: editions.address, tokenId: '1' }] });
+  expect(await detect(bob, '97')).toBe(0);
 });
 
 test('a late answer for another account or chain changes nothing', async () => {

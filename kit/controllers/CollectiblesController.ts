@@ -25,6 +25,8 @@ export interface CollectibleContract {
   totalSupply?: string;
 }
 
+type IgnoredCollectible = Pick<Collectible, 'address' | 'tokenId'> & Partial<Owner>;
+
 /** By account, then by chain id. */
 export type ByAccountAndChain<Value> = Record<string, Record<string, Value>>;
 
@@ -34,8 +36,8 @@ export interface CollectiblesState {
   /** The selected account's on the current chain. */
   collectibles: Collectible[];
   collectibleContracts: CollectibleContract[];
-  /** Detection does not bring these back. */
-  ignoredCollectibles: Pick<Collectible, 'address' | 'tokenId'>[];
+  /** Detection does not bring these back. Early entries name no account and chain, and hold for all. */
+  ignoredCollectibles: IgnoredCollectible[];
 }
 
 type Contracts = Pick<
@@ -149,9 +151,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     const id = readTokenId(tokenId);
     const { account, chainId } = this.#owner;
     if (!account || !chainId) throw new Error('There is no account to hold the collectible');
-    const { collectibles, ignoredCollectibles } = this.state;
-    if (isDetected && [...collectibles, ...ignoredCollectibles].some(isSame(contract, id)))
-      return collectibles;
+    if (isDetected && this.isSettled(contract, id)) return this.state.collectibles;
 
     // Screens may ask again while the answers are on their way.
     const key = [account, chainId, contract, id].join();
@@ -162,16 +162,24 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     return this.state.collectibles;
   }
 
+  /** Whether the selected account lists it on this chain or has removed it there: a search has nothing to add. */
+  isSettled(address: string, tokenId: string): boolean {
+    const { collectibles, ignoredCollectibles } = this.state;
+    return (
+      collectibles.some(isSame(address, tokenId)) || ignoredCollectibles.some(this.#ignores(address, tokenId))
+    );
+  }
+
   removeCollectible(address: string, tokenId: string | number | bigint): void {
     this.#remove(address, String(tokenId));
   }
 
-  /** Removes it, and detection leaves it out from then on. */
+  /** Removes it, and detection leaves it out from then on, for this account on this chain. */
   removeAndIgnoreCollectible(address: string, tokenId: string | number | bigint): void {
-    const ignored = { address: getAddress(address), tokenId: String(tokenId) };
+    const ignored = { address: getAddress(address), tokenId: String(tokenId), ...this.#owner };
     const { ignoredCollectibles } = this.state;
     this.#remove(ignored.address, ignored.tokenId);
-    if (!ignoredCollectibles.some(isSame(ignored.address, ignored.tokenId)))
+    if (!ignoredCollectibles.some(this.#ignores(ignored.address, ignored.tokenId)))
       this.update({ ignoredCollectibles: [...ignoredCollectibles, ignored] });
   }
 
@@ -192,14 +200,35 @@ export class CollectiblesController extends Controller<CollectiblesState> {
   async checkAndUpdateAllCollectiblesOwnershipStatus(): Promise<void> {
     const owner = this.#owner;
     const gone = await Promise.all(
-      this.state.collectibles.map(async ({ address, tokenId }) => {
-        const isOwner = await this.isCollectibleOwner(owner.account, address, tokenId).catch(() => true);
-        return isOwner ? undefined : isSame(address, tokenId);
+      this.state.collectibles.map(async one => {
+        const isLost = await this.#isLost(owner.account, one).catch(() => false);
+        return isLost ? isSame(one.address, one.tokenId) : undefined;
       }),
     );
     const isGone = (one: Collectible) => gone.some(isThis => isThis?.(one));
     if (owner === this.#owner && gone.some(Boolean))
       this.#save(this.state.collectibles.filter(one => !isGone(one)));
+  }
+
+  async #isLost(account: string, { address, tokenId, standard }: Collectible): Promise<boolean> {
+    try {
+      return !(await this.isCollectibleOwner(account, address, tokenId));
+    } catch (error) {
+      if (standard !== ERC721 || !(error instanceof ContractError)) throw error;
+      // A contract that still tells its name, but no longer a holder, has burnt the piece.
+      const [holder] = await Promise.all([
+        this.options.getERC721OwnerOf(address, tokenId).catch(ignoreRefusal),
+        this.options.getERC721AssetName(address),
+      ]);
+      return !holder;
+    }
+  }
+
+  #ignores(address: string, tokenId: string): (entry: IgnoredCollectible) => boolean {
+    const { account, chainId } = this.#owner;
+    const isThis = isSame(address, tokenId);
+    return entry =>
+      isThis(entry) && (entry.account ?? account) === account && (entry.chainId ?? chainId) === chainId;
   }
 
   /** Once for each account and chain, as soon as the network answers. */
@@ -244,7 +273,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     ]);
     if (holder) return { isOwner: getAddress(holder) === getAddress(account), standard: ERC721 };
     if (balance !== undefined) return { isOwner: balance > 0n, standard: ERC1155 };
-    throw new Error(
+    throw new ContractError(
       'Nobody can tell who holds this: the chain or the kind of the collectible is another one',
     );
   }
@@ -265,8 +294,9 @@ export class CollectiblesController extends Controller<CollectiblesState> {
       putInPlace(collectibles, isThis, collectible),
       putInPlace(collectibleContracts, one => one.address === contract.address, contract),
     );
-    if (ignoredCollectibles.some(isThis))
-      this.update({ ignoredCollectibles: ignoredCollectibles.filter(one => !isThis(one)) });
+    const ignoresIt = this.#ignores(collectible.address, collectible.tokenId);
+    if (ignoredCollectibles.some(ignoresIt))
+      this.update({ ignoredCollectibles: ignoredCollectibles.filter(one => !ignoresIt(one)) });
   }
 
   #remove(address: string, tokenId: string): void {

@@ -9,8 +9,6 @@ import {
   type GroupItem,
 } from './contractGroups';
 
-const keyOf = ({ address, tokenId }: GroupItem) => `${address.toLowerCase()}/${tokenId}`;
-
 /**
  * Asks both indexes what the holder has, and keeps what the chain confirms and the user has not removed. Never fails.
  * `onIndexed` hears what only NFTScan's word stands for: first all that is new, then what the chain could not judge.
@@ -38,9 +36,10 @@ export async function discoverCollectibles(
     }),
     NftIndexService.requesNFTScanNftApiDataByWalletAddress(address, chainId).then(async reply => {
       if (!holder.isCurrent()) return;
-      const { collectibles, ignoredCollectibles } = CollectiblesController.state;
-      const settled = new Set([...collectibles, ...ignoredCollectibles].map(keyOf));
-      const groups = keepItems(nftScanGroups(reply), item => !settled.has(keyOf(item)));
+      const groups = keepItems(
+        nftScanGroups(reply),
+        item => !CollectiblesController.isSettled(item.address, item.tokenId),
+      );
       onIndexed?.(groups);
       const unanswered = await add(groups.flatMap(group => group.items));
       if (holder.isCurrent()) onIndexed?.(keepItems(groups, item => unanswered.has(item)));
