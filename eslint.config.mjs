@@ -51,6 +51,11 @@ export default tseslint.config(
             "ImportDeclaration[source.value='react-native'] > ImportSpecifier[imported.name=/^(Modal|Alert)$/]",
           message: 'It would stay above the lock screen: use AppModal or platform/alert.',
         },
+        {
+          selector:
+            'JSXElement[openingElement.name.name=/^(View|ScrollView|Pressable)$/] > JSXExpressionContainer > Literal[raw=/^["\']/]',
+          message: 'The phone draws text only inside Text, while a browser forgives it.',
+        },
       ],
     },
   },

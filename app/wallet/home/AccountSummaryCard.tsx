@@ -93,7 +93,7 @@ export function AccountSummaryCard({
             onPress={send}
           />
         </SummaryPanel.Actions>
-      </SummaryPanel>{' '}
+      </SummaryPanel>
     </View>
   );
 }
