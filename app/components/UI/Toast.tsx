@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { later } from 'kit/controllers/later';
 import { Signal, useIsTopHost, useSignal } from './hostStack';
 import { Icon } from './Icon';
 import { lockCover } from './lockCover';
@@ -18,19 +19,19 @@ const message = new Signal<{ id: number; text: string; type: 'info' | 'success' 
   undefined,
 );
 const hosts = new Signal<readonly string[]>([]);
-let timer: ReturnType<typeof setTimeout> | undefined;
+let cancelHiding: (() => void) | undefined;
 let count = 0;
 
 /** One short line that goes by itself; a new one takes the place of the old. */
 export function showToast(text: string, { type = 'info', duration }: ToastOptions = {}) {
-  clearTimeout(timer);
+  cancelHiding?.();
   message.set({ id: ++count, text, type });
   AccessibilityInfo.announceForAccessibility?.(text);
-  timer = setTimeout(hideToast, duration ?? Math.min(6000, Math.max(2400, text.length * 70)));
+  cancelHiding = later(hideToast, duration ?? Math.min(6000, Math.max(2400, text.length * 70)));
 }
 
 export function hideToast() {
-  clearTimeout(timer);
+  cancelHiding?.();
   message.set(undefined);
 }
 
