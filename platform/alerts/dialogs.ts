@@ -9,6 +9,8 @@ export interface AlertOptions {
   /** Whether the back button or a tap beside the alert closes it. */
   cancelable?: boolean;
   onDismiss?(): void;
+  /** Takes the alert away unanswered. */
+  signal?: AbortSignal;
 }
 
 /** A dialog that we draw ourselves. */
@@ -39,6 +41,10 @@ export const dialogs = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
-  add: (dialog: Omit<Dialog, 'id'>) => change([...waiting, { ...dialog, id: ++lastId }]),
+  add({ signal, ...dialog }: Omit<Dialog, 'id'> & Pick<AlertOptions, 'signal'>) {
+    const id = ++lastId;
+    change([...waiting, { ...dialog, id }]);
+    signal?.addEventListener('abort', () => dialogs.remove(id));
+  },
   remove: (id: number) => change(waiting.filter(dialog => dialog.id !== id)),
 };

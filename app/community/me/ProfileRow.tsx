@@ -9,10 +9,15 @@ import { useProfile } from './useProfile';
 
 const AVATAR = 68;
 
+/** The profile is kept as it came, so a field that cannot be drawn would break the tab at every start. */
+const textOf = (field: unknown) =>
+  typeof field === 'string' || typeof field === 'number' ? String(field) : '';
+
 /** How the community sees the user. */
 export function ProfileRow({ onEdit }: { onEdit: () => void }) {
   const { colors } = useTheme();
   const profile = useProfile();
+  const introduce = textOf(profile?.introduce);
   return (
     <Pressable
       testID="profile-row"
@@ -21,18 +26,18 @@ export function ProfileRow({ onEdit }: { onEdit: () => void }) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Picture
-        source={profile?.image || settings.defaultAvatarUrl}
+        source={textOf(profile?.image) || settings.defaultAvatarUrl}
         width={AVATAR}
         radius={AVATAR / 2}
         fallback={<PersonPicture size={AVATAR} />}
       />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={[typography.title, { color: colors.text.default }]}>
-          {profile?.userName || '-'}
+          {textOf(profile?.userName) || '-'}
         </Text>
-        {profile?.introduce ? (
+        {introduce ? (
           <Text numberOfLines={2} style={[typography.small, { color: colors.text.alternative }]}>
-            {profile.introduce}
+            {introduce}
           </Text>
         ) : null}
       </View>

@@ -1,9 +1,11 @@
 import { ClipboardHelper } from 'app/access/ClipboardHelper';
+import { PreventScreenshot } from 'app/access/PreventScreenshot';
 import { showToast } from 'app/components/UI/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { alert, prompt } from 'platform/alert';
+import { appState, onAppState } from 'platform/appState';
 
 const secrets = {
   privateKey: {
@@ -20,10 +22,31 @@ const secrets = {
 };
 
 const copy = (secret: string) =>
-  ClipboardHelper.setString(secret).then(
+  ClipboardHelper.setStringExpire(secret).then(
     () => showToast(strings('borvik.Copy'), { duration: 2000 }),
     AppLogger.error,
   );
+
+/** In no screenshot, and only for as long as the app stays in front. */
+async function show(title: string, secret: string): Promise<void> {
+  const allowScreenshots = () => void PreventScreenshot.allow().catch(AppLogger.error);
+  await PreventScreenshot.forbid().catch(AppLogger.error);
+  if (appState() === 'background') return allowScreenshots();
+  const shown = new AbortController();
+  const stopListening = onAppState(state => state === 'background' && end());
+  function end() {
+    stopListening();
+    shown.abort();
+    allowScreenshots();
+  }
+  const onPress = () => {
+    end();
+    void copy(secret);
+  };
+  // There must be a way out that leaves the clipboard alone.
+  const options = { cancelable: true, onDismiss: end, signal: shown.signal };
+  alert(title, secret, [{ text: strings('borvik.copyclip'), onPress }], options);
+}
 
 /** Shows the selected account's key or the recovery phrase to whoever knows the wallet's password. */
 export async function exportSecret(kind: keyof typeof secrets): Promise<void> {
@@ -38,10 +61,7 @@ export async function exportSecret(kind: keyof typeof secrets): Promise<void> {
   });
   if (password === null) return;
   try {
-    const secret = await read(password, selectedAddress);
-    const button = { text: strings('borvik.copyclip'), onPress: () => copy(secret) };
-    // There must be a way out that leaves the clipboard alone.
-    alert(strings(title).trim(), secret, [button], { cancelable: true });
+    await show(strings(title).trim(), await read(password, selectedAddress));
   } catch (error) {
     showToast(strings('notes.export_failed') + (error as Error).message, { type: 'error' });
   }

@@ -11,7 +11,7 @@ export function useProfile(): UserInfo | undefined {
   useEffect(() => {
     const load = async () => {
       const reply = await ServiceApi.getUserInfo([]).catch(() => undefined);
-      if (reply?.data) dispatch(updateUserInfo(reply.data as UserInfo));
+      if (Object.keys(reply?.data ?? {}).length) dispatch(updateUserInfo(reply!.data as UserInfo));
     };
     void load();
     const listener = DeviceEventEmitter.addListener('updateUserInfoEvent', load);
