@@ -45,7 +45,7 @@ export function ContactAddressList({
         keyExtractor={row => (typeof row === 'string' ? row : row.address)}
         renderItem={({ item }) =>
           typeof item === 'string' ? (
-            <GroupTitle text={item.length === 1 ? item.toUpperCase() : item} />
+            <GroupTitle text={item} />
           ) : (
             <ContactAddressRow address={item.address} name={item.name} {...callbacks} />
           )
