@@ -1,6 +1,6 @@
 import { expect, test, type AppPage } from './app';
+import { controllers } from './settingsSteps';
 
-const controllers = async (app: AppPage) => (await app.state()).engine.backgroundState;
 const selected = async (app: AppPage) => (await controllers(app)).PreferencesController.selectedAddress;
 const chainId = async (app: AppPage) => (await controllers(app)).NetworkController.provider.chainId;
 const route = async (app: AppPage) => (await app.state()).navigation.currentRoute;
@@ -104,6 +104,59 @@ test('the drawer leads from the tabs to the wallet, whose own drawer opens the s
   await page.getByTestId('drawer-send-button').click();
   await expect(page.getByTestId('send-screen')).toBeVisible();
   expect((await app.state()).transaction.selectedAsset).toMatchObject({ symbol: 'BNB', isETH: true });
+});
+
+test('the keyboard alone opens the drawer, stays inside it, and reaches the wallet', async ({ app }) => {
+  const { page } = app;
+  const opener = page.getByRole('button', { name: 'Menu', exact: true });
+  await page.getByRole('tablist').click({ trial: true });
+  await expect(opener).toHaveText('');
+  await expect(async () => {
+    await page.keyboard.press('Tab');
+    await expect(opener).toHaveText('Menu', { timeout: 200 });
+  }).toPass({ intervals: [0] });
+  await page.keyboard.press('Enter');
+  await expect(page.getByTestId('drawer-backdrop')).toBeEnabled();
+  for (const stop of [
+    'drawer-backdrop',
+    'navbar-account-button',
+    'drawer-send-button',
+    'drawer-receive-button',
+  ]) {
+    await page.keyboard.press('Tab');
+    await expect(page.getByTestId(stop)).toBeFocused();
+  }
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => route(app)).toBe('KeldaWallet');
+  await expect(page.getByTestId('drawer-opener')).toHaveCount(1);
+});
+
+test("the main network's explanation leads to adding tokens, and there an account goes by its ENS name", async ({
+  app,
+}) => {
+  const { page } = app;
+  await app.call(
+    'PreferencesController',
+    'setSelectedAddress',
+    await app.call('KeyringController', 'addNewAccount'),
+  );
+  await app.open('WalletView');
+  await page.getByTestId('open-networks-button').click();
+  await expect(page.getByTestId('networks-list-title')).toHaveText('Networks');
+  await page.getByRole('radio', { name: 'Ethereum Main Network' }).click();
+  await page.getByRole('link', { name: 'Add them manually.' }).click();
+  await expect.poll(() => route(app)).toBe('AddAsset');
+  await expect(page.getByTestId('network-education-modal')).toBeHidden();
+
+  await app.open('WalletView');
+  await expect(page.getByTestId('edit-account-label')).toHaveText('alice.eth');
+  await app.openDrawer();
+  await page.getByTestId('drawer-screen').getByRole('button', { name: 'alice.eth' }).click();
+  await expect(page.getByTestId('account-list-dragger')).toBeVisible();
+  await expect(page.getByTestId('account-list').getByRole('radio', { checked: true })).toContainText(
+    'alice.eth',
+  );
 });
 
 for (const [name, screen] of [

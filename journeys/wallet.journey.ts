@@ -316,6 +316,19 @@ test('a token called ETH has a history of its own, which follows the store', asy
   await expect(rows).toHaveCount(0);
 });
 
+test("a token's screen follows a change of network, where its address is another token", async ({ app }) => {
+  const { page, world } = app;
+  const { address } = listed(app, 'SIX');
+  await openWallet(app, 'TOKENS');
+  await tokenRow(page, 'SIX').click();
+  await app.call('NetworkController', 'setRpcTarget', `${world.url}/chain1337`, '1337', 'HBR', 'Harbour');
+  await onChain(app, '1337');
+  await app.call('TokensController', 'addToken', address, 'TWIN', 2);
+  await expect(page.getByTestId('token-amount')).toContainText('TWIN');
+  await page.getByTestId('token-asset-overview').getByTestId('token-send-button').click();
+  expect((await app.state()).transaction.selectedAsset).toMatchObject({ address, decimals: 2 });
+});
+
 test('the card renames and copies the account; card and asset lead to receiving and sending', async ({
   app,
 }) => {

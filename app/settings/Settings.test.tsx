@@ -1,11 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { Analytics } from 'app/components/UI/Analytics';
 import { Engine } from 'app/engine/Engine';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { setLocale } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';
 import { shownAlerts } from 'platform/testing/alerts';
+import { SettingsEntryRow } from './rows/SettingsEntryRow';
 import { Settings } from './Settings';
 
 const navigation = { setOptions: jest.fn(), navigate: jest.fn(), isFocused: () => true };
@@ -48,4 +50,23 @@ test.each([
   await act(async () => switchNetwork({ rpcUrl, chainId: '7' }));
   show();
   expect(screen.queryByText(/^View on/)?.props.children).toBe(label);
+});
+
+test('four rows are reported, under the names that the reports know', async () => {
+  const track = jest.spyOn(Analytics, 'trackEvent').mockImplementation();
+  show();
+  for (const row of ['General', 'Security & Privacy', 'Contacts', 'Advanced', 'Networks', 'About Lumacor'])
+    fireEvent.press(screen.getByText(row));
+  const names = ['General', 'Security & Privacy', 'Advanced', 'About Vexel'];
+  await waitFor(() =>
+    expect(track.mock.calls).toMatchObject(names.map(name => [{ category: 'Settings', name }])),
+  );
+});
+
+test.each([true, false])('a row with a description and warning=%p', warning => {
+  const onPress = jest.fn();
+  render(<SettingsEntryRow title="Security" description="Keys" warning={warning} onPress={onPress} />);
+  fireEvent.press(screen.getByText('Keys'));
+  expect(onPress).toHaveBeenCalled();
+  expect(!!screen.queryByText('Wallet unprotected')).toBe(warning);
 });

@@ -1,9 +1,9 @@
 import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenProps } from 'app/access/ScreenProps';
 import { getEther } from 'app/engine/transactionData';
+import { tickerSelector } from 'app/store/slices/engine';
 import { toggleReceiveModal } from 'app/store/slices/modals';
 import { newAssetTransaction, type AssetRecord } from 'app/store/slices/transaction';
-import { tickerSelector } from './tokens/tokenRows';
 
 /** Receiving and sending an asset, or the coin where none is named. */
 export function useAssetActions(navigation: ScreenProps['navigation'], asset?: AssetRecord) {

@@ -33,6 +33,7 @@ export interface BottomSheetProps {
   /** Called once the sheet is gone from the screen. */
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
+  /** The handle's and the title's are this with "-dragger" and "-title". */
   testID?: string;
   children?: ReactNode;
 }
@@ -126,10 +127,16 @@ export function BottomSheet({
           ]}
         >
           <View {...drag.panHandlers} style={styles.grip}>
-            {dismissable ? <View style={[styles.handle, { backgroundColor: colors.border.muted }]} /> : null}
+            {dismissable ? (
+              <View
+                testID={testID && `${testID}-dragger`}
+                style={[styles.handle, { backgroundColor: colors.border.muted }]}
+              />
+            ) : null}
             {title ? (
               <View style={styles.header}>
                 <Text
+                  testID={testID && `${testID}-title`}
                   accessibilityRole="header"
                   style={[typography.heading, styles.fill, { color: colors.text.default }]}
                 >

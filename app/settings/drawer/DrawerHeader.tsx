@@ -6,8 +6,6 @@ import { Icon } from 'app/components/UI/Icon';
 import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
-import { Engine } from 'app/engine/Engine';
-import { renderFiat } from 'app/engine/numbers';
 import { getEther } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
@@ -15,10 +13,12 @@ import { navigate } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
 import type { RootState } from 'app/store/RootState';
+import { tickerSelector } from 'app/store/slices/engine';
 import { toggleAccountsModal, toggleReceiveModal } from 'app/store/slices/modals';
 import { newAssetTransaction } from 'app/store/slices/transaction';
 import { accountEntriesSelector, type AccountListEntry } from 'app/wallet/accounts/accountEntriesSelector';
 import { AccountTag } from 'app/wallet/accounts/AccountTag';
+import { accountWorthSelector } from 'app/wallet/accounts/accountWorthSelector';
 import { useAccountLabel } from 'app/wallet/accounts/useAccountLabel';
 
 const selectAccount = (state: RootState) => {
@@ -26,20 +26,12 @@ const selectAccount = (state: RootState) => {
   return accountEntriesSelector(state).find(({ address }) => address === selectedAddress);
 };
 
-const selectWorth = ({ engine }: RootState) =>
-  renderFiat(
-    Engine.getTotalFiatAccountBalance(),
-    engine.backgroundState.CurrencyRateController.currentCurrency,
-  );
-
 /** The logo over the selected account and its two buttons. A phone without a wallet has the logo alone. */
 export function DrawerHeader({ onCloseDrawer }: { onCloseDrawer: () => void }) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const account = useSelector(selectAccount);
-  const ticker = useSelector(
-    ({ engine }: RootState) => engine.backgroundState.NetworkController.provider.ticker,
-  );
+  const ticker = useSelector(tickerSelector);
 
   const onSend = () => {
     dispatch(newAssetTransaction(getEther(ticker)));
@@ -74,7 +66,7 @@ function AccountButton({ account }: { account: AccountListEntry }) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const label = useAccountLabel(account.address);
-  const worth = useSelector(selectWorth);
+  const worth = useSelector(accountWorthSelector);
   return (
     <Pressable
       testID="navbar-account-button"

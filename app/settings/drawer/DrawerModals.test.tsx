@@ -5,6 +5,7 @@ import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
 import * as navigation from 'app/shell/navigation/navigation';
+import * as later from 'app/shell/navigation/openOrSayLater';
 import { setAllowChangeNetwork } from 'app/store/slices/kelda';
 import { hideModal, toggleAccountsModal, toggleNetworkModal } from 'app/store/slices/modals';
 import { setCurrentRoute } from 'app/store/slices/navigation';
@@ -12,8 +13,10 @@ import { networkSwitched, showNetworkOnboardingAction } from 'app/store/slices/n
 import { passwordSet, passwordUnset, seedphraseBackedUp, seedphraseNotBackedUp } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { AccountList } from 'app/wallet/accounts/AccountList';
+import { phone } from 'platform/testing/phone';
 import { DEV_PHRASE } from 'sandbox/startChain';
 import { DrawerModals } from './DrawerModals';
+import { NetworkEducationSheet } from './networks/NetworkEducationSheet';
 import { ProtectWalletReminder } from './ProtectWalletReminder';
 
 const send = (...actions: Parameters<typeof store.dispatch>[0][]) =>
@@ -102,6 +105,20 @@ describe('networks', () => {
     expect(explained()[0]).toBe(key);
     expect(screen.toJSON()).toBeNull();
   });
+});
+
+test("the explanation's links: the article opens outside and leaves it standing, the setting ends it", async () => {
+  const open = jest.spyOn(later, 'openOrSayLater').mockReturnValue(true);
+  const onClose = jest.fn();
+  Engine.context.NetworkController.setProviderType('mainnet');
+  show(<NetworkEducationSheet onClose={onClose} />);
+  fireEvent.press(screen.getByText('Learn more'));
+  await pass(0);
+  expect(phone.opened).toEqual([expect.stringMatching(/^https?:/)]);
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Enable auto token detection'));
+  expect(onClose).toHaveBeenCalledWith(false);
+  expect(open.mock.lastCall![2]).toMatchObject({ params: { screen: 'ExperimentalSettings' } });
 });
 
 describe('accounts', () => {

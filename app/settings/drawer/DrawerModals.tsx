@@ -1,6 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { navigate } from 'app/shell/navigation/navigation';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import type { RouteName } from 'app/shell/navigation/routes';
 import type { RootState } from 'app/store/RootState';
+import { selectedAddressSelector } from 'app/store/slices/engine';
 import { hideModal } from 'app/store/slices/modals';
 import { AccountList } from 'app/wallet/accounts/AccountList';
 import { closeDrawer } from './closeDrawer';
@@ -40,17 +44,17 @@ export function DrawerModals() {
 function AccountsModal() {
   const dispatch = useDispatch();
   const isVisible = useSelector(({ modals }: RootState) => modals.accountsModalVisible);
-  const selectedAddress = useSelector(
-    ({ engine }: RootState) => engine.backgroundState.PreferencesController.selectedAddress,
-  );
+  const selectedAddress = useSelector(selectedAddressSelector);
   const hide = () => dispatch(hideModal('accountsModalVisible'));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const leaveSoon = () => {
+  const leave = (to?: RouteName) => {
+    hide();
+    if (to) openOrSayLater({ navigate }, to);
+    closeDrawer();
+  };
+  const onAccountChange = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      hide();
-      closeDrawer();
-    }, CHOICE_SHOWN);
+    timer.current = setTimeout(() => leave(), CHOICE_SHOWN);
   };
   return (
     <AccountList
@@ -58,7 +62,9 @@ function AccountsModal() {
       isVisible={isVisible}
       selectedAddress={selectedAddress}
       onClose={hide}
-      onAccountChange={leaveSoon}
+      onAccountChange={onAccountChange}
+      onImportAccount={() => leave('ImportPrivateKeyView')}
+      onConnectHardware={() => leave('ConnectQRHardwareFlow')}
     />
   );
 }

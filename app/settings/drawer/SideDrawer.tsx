@@ -1,21 +1,32 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, type ReactNode } from 'react';
-import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import {
+  Animated,
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useTheme } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
 import { DrawerContext } from 'app/shell/DrawerContext';
 import { onBackButton } from 'platform/backButton';
 import { DragView } from 'platform/dragView';
 import { onCloseDrawer } from './closeDrawer';
+import { DrawerOpener } from './DrawerOpener';
 import { DrawerPanel } from './DrawerPanel';
 import { useDrawerSlide } from './useDrawerSlide';
 
 const WIDTH = 315;
 /** Wider than the strip in which the phone takes a swipe for "back". */
 const EDGE = 44;
+/** Keeps a browser's keyboard focus off what the drawer covers. */
+const outOfReach = { inert: true };
 
 /** Slides in from the left over a navigator, whose screens move it through `DrawerContext`. */
-export function SideDrawer({ children }: { children?: ReactNode }) {
+export function SideDrawer({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) {
   const { colors } = useTheme();
   const { position, drag, isOpen, isMoving, showDrawer, dismissDrawer, onDragStart, onDragEnd } =
     useDrawerSlide(WIDTH);
@@ -58,7 +69,8 @@ export function SideDrawer({ children }: { children?: ReactNode }) {
         onEnd={onDragEnd}
         style={styles.frame}
       >
-        <View style={styles.frame} aria-hidden={isShown}>
+        {isFocused && !isShown ? <DrawerOpener onPress={showDrawer} /> : null}
+        <View style={styles.frame} aria-hidden={isShown} {...(isOpen && outOfReach)}>
           {children}
         </View>
         <Animated.View
@@ -80,7 +92,9 @@ export function SideDrawer({ children }: { children?: ReactNode }) {
             />
           ) : null}
         </Animated.View>
-        <Animated.View style={[styles.panel, { backgroundColor: colors.background.default }, motion.panel]}>
+        <Animated.View
+          style={[styles.panel, { backgroundColor: colors.background.default }, style, motion.panel]}
+        >
           {/* A closed drawer does not follow balances and prices. */}
           {isShown ? <DrawerPanel onCloseDrawer={dismissDrawer} /> : null}
         </Animated.View>

@@ -5,16 +5,15 @@ import {
   ANALYTICS_EVENTS_V2,
   type AnalyticsEvent,
 } from 'app/components/UI/analyticsEvents';
-import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
-import { lockAndLeave } from 'app/shell/navigation/lockAndLeave';
 import { navigate, openWebPage } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RouteName } from 'app/shell/navigation/routes';
 import type { RootState } from 'app/store/RootState';
+import { selectedAddressSelector } from 'app/store/slices/engine';
 import { protectWalletModalVisible } from 'app/store/slices/user';
 import { addAccount } from 'app/wallet/accounts/addAccount';
-import { confirm } from 'platform/alert';
+import { askToLock } from '../askToLock';
 import { useAccountExplorer } from '../useAccountExplorer';
 import { shareAddress } from './receive/shareAddress';
 
@@ -39,22 +38,15 @@ function createAccount(): void {
   );
 }
 
-async function logout(): Promise<void> {
-  const buttons = { ok: strings('drawer.lock_ok'), cancel: strings('drawer.lock_cancel') };
-  if (await confirm(strings('drawer.lock_title'), undefined, buttons)) await lockAndLeave();
-}
-
 /** The drawer's menu, section by section. */
-export function useDrawerMenu(closeDrawer: () => void): DrawerMenuEntry[][] {
+export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
   const dispatch = useDispatch();
   const explorer = useAccountExplorer();
   const isBackedUp = useSelector(({ user }: RootState) => user.seedphraseBackedUp);
-  const address = useSelector(
-    ({ engine }: RootState) => engine.backgroundState.PreferencesController.selectedAddress,
-  );
+  const address = useSelector(selectedAddressSelector);
   const thenClose = (action: () => void) => () => {
     action();
-    closeDrawer();
+    hideDrawer();
   };
   const open = (route: RouteName) => thenClose(() => openOrSayLater({ navigate }, route));
 
@@ -108,7 +100,7 @@ export function useDrawerMenu(closeDrawer: () => void): DrawerMenuEntry[][] {
       {
         name: strings('drawer.lock'),
         icon: 'log-out',
-        action: () => void logout().catch(AppLogger.error),
+        action: () => void askToLock(),
         event: events.NAVIGATION_TAPS_LOGOUT,
       },
     ],

@@ -35,3 +35,5 @@ export const chainIdSelector = (state: RootState): string =>
   state.engine.backgroundState.NetworkController?.provider.chainId as string;
 export const selectedAddressSelector = (state: RootState): string =>
   state.engine.backgroundState.PreferencesController?.selectedAddress;
+export const tickerSelector = (state: RootState): string | undefined =>
+  state.engine.backgroundState.NetworkController?.provider.ticker;

@@ -6,7 +6,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
-import type { RootState } from 'app/store/RootState';
+import { tickerSelector } from 'app/store/slices/engine';
 import { flush } from 'app/store/store';
 import { confirm } from 'platform/alert';
 import { accountEntriesSelector, type AccountListEntry } from './accountEntriesSelector';
@@ -23,6 +23,9 @@ export interface AccountListProps {
   onAccountChange: (address: string) => void;
   /** On: the sheet itself makes the choice the wallet's selected account. Off: it only reports it. */
   enableAccountsAddition?: boolean;
+  /** The caller's ways to further accounts. The sheet has no control for them: the drawer's menu has. */
+  onImportAccount?: () => void;
+  onConnectHardware?: () => void;
   /** Why an account with this balance, in hexadecimal wei, cannot be chosen. */
   getBalanceError?: (balance: string) => string | null | undefined;
 }
@@ -50,9 +53,7 @@ function Accounts({
   getBalanceError,
 }: Omit<AccountListProps, 'isVisible' | 'onClose'>) {
   const entries = useSelector(accountEntriesSelector);
-  const ticker = useSelector(
-    ({ engine }: RootState) => engine.backgroundState.NetworkController.provider.ticker,
-  );
+  const ticker = useSelector(tickerSelector);
   const selected = entries.findIndex(({ address }) => toLowerCaseEquals(address, selectedAddress));
 
   const list = useRef<FlatList<AccountListEntry>>(null);
@@ -79,7 +80,8 @@ function Accounts({
     );
     if (!agreed) return;
     await Engine.context.KeyringController.removeAccount(entries[index].address);
-    choose((entries[index - 1] ?? entries[index + 1]).address);
+    const neighbour = entries[index - 1] ?? entries[index + 1];
+    if (neighbour) choose(neighbour.address);
     await flush();
   };
 

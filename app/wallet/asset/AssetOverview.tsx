@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import type { ScreenProps } from 'app/access/ScreenProps';
@@ -9,6 +10,8 @@ import { space, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { allowedToBuy } from 'app/onramp/allowedToBuy';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
@@ -29,6 +32,12 @@ const text = (key: string) => strings(`asset_overview.${key}`);
 
 /** An asset's logo, what the account holds of it now, and what can be done with it. */
 export function AssetOverview({ asset, navigation }: AssetOverviewProps) {
+  useEffect(() => {
+    Engine.context.SwapsController.fetchTokenWithCache().catch(error =>
+      AppLogger.error(error, 'Swaps: error while fetching tokens with cache in AssetOverview'),
+    );
+  }, []);
+
   return (
     <View testID="token-asset-overview">
       <SummaryPanel>

@@ -4,14 +4,14 @@ import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { getNetworkNavbarOptions } from 'app/components/UI/navbarOptions';
 import type { ThemeColors } from 'app/components/UI/theme';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { getTicker } from 'app/engine/transactionData';
 import type { RootState } from 'app/store/RootState';
-import { chainIdSelector } from 'app/store/slices/engine';
+import { chainIdSelector, tickerSelector } from 'app/store/slices/engine';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { TransactionHistoryList } from '../history/TransactionHistoryList';
 import { useTransactionHistory } from '../history/useTransactionHistory';
-import { tickerSelector } from '../tokens/tokenRows';
 import { AssetOverview } from './AssetOverview';
 import { concernsToken } from './concernsToken';
 
@@ -24,9 +24,15 @@ export function AssetScreen({ navigation, route: { params } }: ScreenProps<Asset
   );
   // Only its address makes an asset a token, whatever it calls itself. The coin is that of the network shown now.
   const token = params?.address;
+  // On another network the same address may be another token, whose decimals decide how much is sent.
+  const listed = useSelector(({ engine }: RootState) =>
+    engine.backgroundState.TokensController.tokens.find(
+      one => token && toLowerCaseEquals(one.address, token),
+    ),
+  );
   const asset = useMemo(
-    () => (params?.address ? params : { ...params, isETH: true, symbol: getTicker(ticker) }),
-    [params, ticker],
+    () => ({ ...params, ...(token ? listed : { isETH: true, symbol: getTicker(ticker) }) }),
+    [params, token, listed, ticker],
   );
   const history = useTransactionHistory(
     useCallback(

@@ -1,7 +1,4 @@
-import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { AppLogger } from 'app/engine/AppLogger';
-import { Engine } from 'app/engine/Engine';
 import type { Navigation } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import { isSwapsAllowed, NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/shell/swaps';
@@ -14,12 +11,6 @@ export function SwapAction({ token, navigation }: { token?: string; navigation: 
   const chainId = useSelector(chainIdSelector);
   const isLive = useSelector(swapsLivenessSelector);
   const offered = useSelector(swapsTokensObjectSelector);
-  useEffect(() => {
-    Engine.context.SwapsController.fetchTokenWithCache().catch(error =>
-      AppLogger.error(error, 'Swaps: error while fetching tokens with cache in AssetOverview'),
-    );
-  }, []);
-
   const params = { sourceToken: token || NATIVE_SWAPS_TOKEN_ADDRESS };
   return (
     <SwapEntryButton

@@ -2,7 +2,7 @@ import { useState, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
-import { isQRHardwareAccount, renderAccountName, renderShortAddress } from 'app/engine/addresses';
+import { isQRHardwareAccount, renderAccountName } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { AccountTag } from '../accounts/AccountTag';
 import { useAccountLabel } from '../accounts/useAccountLabel';
@@ -39,7 +39,7 @@ export function AccountLabel({ address, framed, ref }: AccountLabelProps) {
           style={frame}
         >
           <Text testID="edit-account-label" numberOfLines={1} style={text}>
-            {label || renderShortAddress(address)}
+            {label}
           </Text>
         </Pressable>
       ) : (

@@ -5,11 +5,9 @@ import type { ScreenProps } from 'app/access/ScreenProps';
 import { CircleActionButton } from 'app/components/UI/CircleActionButton';
 import { radius, space, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
-import { Engine } from 'app/engine/Engine';
-import { renderFiat } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
-import type { RootState } from 'app/store/RootState';
+import { accountWorthSelector } from '../accounts/accountWorthSelector';
 import { SummaryPanel } from '../SummaryPanel';
 import { useAssetActions } from '../useAssetActions';
 import { AccountLabel } from './AccountLabel';
@@ -33,12 +31,6 @@ interface AccountSummaryCardProps {
 /** All 42 characters fit on one line between the margins, also on a narrow phone. */
 const addressSize = (screenWidth: number) => Math.min(12, (screenWidth - 72) / 27);
 
-const totalSelector = ({ engine }: RootState) =>
-  renderFiat(
-    Engine.getTotalFiatAccountBalance(),
-    engine.backgroundState.CurrencyRateController.currentCurrency,
-  );
-
 /** An account's name, worth and address, and the two ways in and out of it. */
 export function AccountSummaryCard({
   account,
@@ -48,7 +40,7 @@ export function AccountSummaryCard({
 }: AccountSummaryCardProps) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
-  const total = useSelector(totalSelector);
+  const total = useSelector(accountWorthSelector);
   const { receive, send } = useAssetActions(navigation);
   const scrollViewContainer = useRef<View>(null);
   const mainView = useRef<View>(null);

@@ -1,23 +1,19 @@
-import { showActionSheet } from 'app/components/UI/ActionSheet';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import { askToRemove } from 'app/settings/rows/askToRemove';
 import { alert } from 'platform/alert';
 import { currentHolder } from '../currentHolder';
-
-const REMOVE = 0;
-const CANCEL = 1;
 
 /** Asks, and then takes a token off the account's list until the user imports it again. */
 export async function hideToken(address: string): Promise<void> {
   const holder = currentHolder();
-  const choice = await showActionSheet({
-    title: strings('wallet.remove_token_title'),
-    options: [strings('wallet.remove'), strings('wallet.cancel')],
-    destructiveIndex: REMOVE,
-    cancelIndex: CANCEL,
-  });
-  if (choice !== REMOVE || !holder.isCurrent()) return;
+  const isAgreed = await askToRemove(
+    strings('wallet.remove_token_title'),
+    strings('wallet.remove'),
+    strings('wallet.cancel'),
+  );
+  if (!isAgreed || !holder.isCurrent()) return;
   try {
     Engine.context.TokensController.removeAndIgnoreToken(address);
     alert(strings('wallet.token_removed_title'), strings('wallet.token_removed_desc'));

@@ -1,12 +1,10 @@
 import { createSelector } from 'reselect';
 import { getEther } from 'app/engine/transactionData';
 import type { RootState } from 'app/store/RootState';
-import { selectedAddressSelector } from 'app/store/slices/engine';
+import { selectedAddressSelector, tickerSelector } from 'app/store/slices/engine';
 import type { AssetRecord } from 'app/store/slices/transaction';
 
 const controllers = (state: RootState) => state.engine.backgroundState;
-
-export const tickerSelector = (state: RootState) => controllers(state).NetworkController.provider.ticker;
 
 /** The coin, once the account's balance is followed, and then its tokens, each once. */
 export const tokenRowsSelector = createSelector(

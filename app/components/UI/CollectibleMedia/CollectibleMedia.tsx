@@ -42,7 +42,8 @@ export const CollectibleMedia = memo(function CollectibleMedia({
   const { colors } = useTheme();
   const screen = useWindowDimensions();
   const { address, name, tokenId, image, imagePreview, animation, backgroundColor } = collectible;
-  const coverWidth = screen.width - (screen.height < MEDIUM_DEVICE_HEIGHT ? 32 : 0);
+  const isMediumDevice = screen.height < MEDIUM_DEVICE_HEIGHT;
+  const coverWidth = screen.width - (isMediumDevice ? 32 : 0);
   const hasGround = /^([\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i.test(backgroundColor ?? '');
   const frame: StyleProp<ViewStyle> = [
     styles.frame,

@@ -1,22 +1,64 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { space, typography } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
+import { AppLogger } from 'app/engine/AppLogger';
+import { MAINNET } from 'app/engine/networks';
+import { strings } from 'app/i18n/strings';
+import { navigate } from 'app/shell/navigation/navigation';
+import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import type { RouteName } from 'app/shell/navigation/routes';
+import { openUrl } from 'platform/links';
+import { TextLink } from './TextLink';
 
 interface NetworkEducationItemProps {
   number: number;
   description: string;
-  /** Links that follow the description. */
-  children?: ReactNode;
+  /** A link after the description: to the article on bridges for item 2, else to adding tokens. */
+  clickableText?: string;
+  /** Called before another screen opens. */
+  onClose?: () => void;
+  isMainnetTokenDetectionEnabled?: boolean;
+  /** The provider's type. On the main network without token detection, a link to that setting comes first. */
+  network?: string;
 }
 
-export function NetworkEducationItem({ number, description, children }: NetworkEducationItemProps) {
+const text = (key: string) => strings(`network_information.${key}`);
+
+/** One thing to keep in mind about a network. */
+export function NetworkEducationItem({
+  number,
+  description,
+  clickableText,
+  onClose,
+  isMainnetTokenDetectionEnabled,
+  network,
+}: NetworkEducationItemProps) {
   const { colors } = useTheme();
+  const leaveFor = (route: RouteName, params: object) => () => {
+    onClose?.();
+    openOrSayLater({ navigate }, route, params);
+  };
+  const learnMore = () => openUrl(text('learn_more_url')).catch(AppLogger.error);
+  const addTokens = leaveFor('KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
+  const enableDetection = leaveFor('SettingsView', {
+    screen: 'SettingsFlow',
+    params: { screen: 'ExperimentalSettings' },
+  });
+
   return (
     <View style={styles.item}>
       <Text style={[typography.smallBold, styles.number, { color: colors.text.muted }]}>{`${number}.`}</Text>
       <Text style={[typography.small, styles.text, { color: colors.text.default }]}>
-        {description} {children}
+        {`${description} `}
+        {network === MAINNET && !isMainnetTokenDetectionEnabled ? (
+          <>
+            <TextLink onPress={enableDetection}>{text('enable_token_detection')}</TextLink>
+            {` ${text('or')} `}
+          </>
+        ) : null}
+        {clickableText ? (
+          <TextLink onPress={number === 2 ? learnMore : addTokens}>{clickableText}</TextLink>
+        ) : null}
       </Text>
     </View>
   );

@@ -5,17 +5,12 @@ import { TestIds } from 'app/components/UI/TestIds';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { NativeAssetLogo } from 'app/components/UI/TokenLogos/NativeAssetLogo';
-import { AppLogger } from 'app/engine/AppLogger';
 import { capitalize } from 'app/engine/general';
 import { MAINNET, RPC } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { navigate } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import type { NetworkSettings } from 'kit/controllers/NetworkController';
-import { openUrl } from 'platform/links';
 import { NetworkEducationItem } from './NetworkEducationItem';
-import { TextLink } from './TextLink';
 
 const text = (key: string, params?: Record<string, unknown>) => strings(`network_information.${key}`, params);
 
@@ -36,18 +31,6 @@ export function NetworkEducationSheet({ onClose }: { onClose: (stays: boolean) =
   const detectsTokens = type === MAINNET && !usesStaticList;
   const ink = { color: colors.text.default };
   const card = { backgroundColor: colors.background.alternative };
-
-  const addTokens = () => {
-    onClose(false);
-    openOrSayLater({ navigate }, 'KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
-  };
-  const enableDetection = () => {
-    onClose(false);
-    openOrSayLater({ navigate }, 'SettingsView', {
-      screen: 'SettingsFlow',
-      params: { screen: 'ExperimentalSettings' },
-    });
-  };
 
   return (
     <ScrollView testID={TestIds.NETWORK_EDUCATION_MODAL_CONTAINER_ID} contentContainerStyle={styles.sheet}>
@@ -87,25 +70,19 @@ export function NetworkEducationSheet({ onClose }: { onClose: (stays: boolean) =
             type === RPC && !ticker ? text('private_network') : text('first_description', { ticker })
           }
         />
-        <NetworkEducationItem number={2} description={text('second_description')}>
-          <TextLink onPress={() => openUrl(text('learn_more_url')).catch(AppLogger.error)}>
-            {text('learn_more')}
-          </TextLink>
-        </NetworkEducationItem>
+        <NetworkEducationItem
+          number={2}
+          description={text('second_description')}
+          clickableText={text('learn_more')}
+        />
         <NetworkEducationItem
           number={3}
           description={text(detectsTokens ? 'token_detection_mainnet_title' : 'third_description')}
-        >
-          {type === MAINNET && !detectsTokens ? (
-            <>
-              <TextLink onPress={enableDetection}>{text('enable_token_detection')}</TextLink>
-              {` ${text('or')} `}
-            </>
-          ) : null}
-          <TextLink onPress={addTokens}>
-            {text(detectsTokens ? 'token_detection_mainnet_link' : 'add_token_manually')}
-          </TextLink>
-        </NetworkEducationItem>
+          clickableText={text(detectsTokens ? 'token_detection_mainnet_link' : 'add_token_manually')}
+          onClose={() => onClose(false)}
+          isMainnetTokenDetectionEnabled={detectsTokens}
+          network={type}
+        />
       </View>
       <ThemedButton
         type="confirm"

@@ -14,12 +14,12 @@ import { MenuRow } from '../../rows/MenuRow';
 import type { NetworkChoice } from './chooseNetwork';
 
 interface NetworkListProps {
-  onChoose: (network: NetworkChoice) => void;
+  onNetworkSelected: (network: NetworkChoice) => void;
   onClose: () => void;
 }
 
 /** The main network and the user's own, with a mark on the current one. */
-export function NetworkList({ onChoose, onClose }: NetworkListProps) {
+export function NetworkList({ onNetworkSelected, onClose }: NetworkListProps) {
   const { colors } = useTheme();
   const provider = useSelector(({ engine }: RootState) => engine.backgroundState.NetworkController.provider);
   const custom = useSelector(
@@ -43,7 +43,7 @@ export function NetworkList({ onChoose, onClose }: NetworkListProps) {
         onPress={() => {
           if (!mayChange) return onClose();
           setTapped(id);
-          onChoose(network);
+          onNetworkSelected(network);
         }}
       >
         <View style={[styles.dot, (isMain || isMarked) && styles.lit]} />

@@ -22,34 +22,35 @@ export function NetworkModals() {
   const { dispatch, getState } = useStore<RootState>();
   const isListAsked = useSelector(({ modals }: RootState) => modals.networkModalVisible);
   const askedFor = useSelector(networkToExplain);
-  const [chosenKey, setChosenKey] = useState<string>();
-  const explained = askedFor ?? chosenKey;
+  const [networkUrl, setNetworkUrl] = useState<string>();
+  const explained = askedFor ?? networkUrl;
   // The address stays while the alert slides away.
-  const [refused, setRefused] = useState({ url: '', isVisible: false });
+  const [invalidCustomNetwork, setInvalidCustomNetwork] = useState({ url: '', isVisible: false });
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const hideList = () => dispatch(hideModal('networkModalVisible'));
-  const hideAlert = () => setRefused({ ...refused, isVisible: false });
+  const onNetworksModalClose = () => dispatch(hideModal('networkModalVisible'));
+  const hideAlert = () => setInvalidCustomNetwork({ ...invalidCustomNetwork, isVisible: false });
 
   const choose = (network: NetworkChoice) => {
-    hideList();
+    onNetworksModalClose();
     if (!getState().kelda.allowChangeNetwork) return;
     const key = networkKey(network);
-    if (!chooseNetwork(network) && network !== MAINNET) setRefused({ url: network.rpcUrl, isVisible: true });
-    else if (!isNetworkOnboarded(getState(), key)) return setChosenKey(key);
+    if (!chooseNetwork(network) && network !== MAINNET)
+      setInvalidCustomNetwork({ url: network.rpcUrl, isVisible: true });
+    else if (!isNetworkOnboarded(getState(), key)) return setNetworkUrl(key);
     closeDrawer();
   };
-  const chooseSoon = (network: NetworkChoice) => {
+  const onNetworkSelected = (network: NetworkChoice) => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => choose(network), CHOICE_SHOWN);
   };
 
-  const closeEducation = (keepDrawerOpen: boolean) => {
+  const onInfoNetworksModalClose = (keepDrawerOpen: boolean) => {
     if (explained === undefined) return;
-    setChosenKey(undefined);
-    hideList();
+    setNetworkUrl(undefined);
+    onNetworksModalClose();
     dispatch(onboardNetworkAction(explained));
     dispatch(networkSwitched({ networkUrl: '', networkStatus: false }));
     if (!keepDrawerOpen) closeDrawer();
@@ -59,17 +60,17 @@ export function NetworkModals() {
     <>
       <BottomSheet
         isVisible={isListAsked && explained === undefined}
-        onClose={hideList}
+        onClose={onNetworksModalClose}
         title={strings('networks.title')}
         testID={TestIds.NETWORK_LIST_MODAL_CONTAINER_ID}
       >
-        <NetworkList onChoose={chooseSoon} onClose={hideList} />
+        <NetworkList onNetworkSelected={onNetworkSelected} onClose={onNetworksModalClose} />
       </BottomSheet>
-      <BottomSheet isVisible={explained !== undefined} onClose={hideList} dismissable={false}>
-        <NetworkEducationSheet onClose={closeEducation} />
+      <BottomSheet isVisible={explained !== undefined} onClose={onNetworksModalClose} dismissable={false}>
+        <NetworkEducationSheet onClose={onInfoNetworksModalClose} />
       </BottomSheet>
-      <BottomSheet isVisible={refused.isVisible} onClose={hideAlert} dismissable={false}>
-        <UnsafeChainIdAlert network={refused.url} onClose={hideAlert} />
+      <BottomSheet isVisible={invalidCustomNetwork.isVisible} onClose={hideAlert} dismissable={false}>
+        <UnsafeChainIdAlert network={invalidCustomNetwork.url} onClose={hideAlert} />
       </BottomSheet>
     </>
   );

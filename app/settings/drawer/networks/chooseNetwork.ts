@@ -1,14 +1,10 @@
 import { EventTracking } from 'app/components/UI/EventTracking';
-import { AppLogger } from 'app/engine/AppLogger';
-import { Engine } from 'app/engine/Engine';
 import { isSafeChainId, knownNetworks, MAINNET, RPC, type CustomNetwork } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';
-import { store } from 'app/store/store';
 import { dropTrailingSlash } from '../../networks/dropTrailingSlash';
+import { switchToMainnet } from '../../networks/switchToMainnet';
 
 export type NetworkChoice = typeof MAINNET | CustomNetwork;
-
-const HISTORY_DELAY = 1000;
 
 /** Under this key the wallet remembers that it has explained a network. */
 export const networkKey = (network: NetworkChoice): string =>
@@ -23,9 +19,7 @@ const report = (params: Record<string, unknown>) =>
 /** Moves the wallet to the user's choice. False, and no move, when its saved chain id cannot be signed with. */
 export function chooseNetwork(network: NetworkChoice): boolean {
   if (network === MAINNET) {
-    switchNetwork(network);
-    if (store.getState().privacy.thirdPartyApiMode)
-      setTimeout(() => Engine.refreshTransactionHistory().catch(AppLogger.error), HISTORY_DELAY);
+    switchToMainnet();
     report({ network_name: network, chain_id: String(knownNetworks.mainnet.chainId) });
     return true;
   }

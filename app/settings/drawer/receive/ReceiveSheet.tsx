@@ -17,6 +17,7 @@ import { navigate } from 'app/shell/navigation/navigation';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
 import type { RootState } from 'app/store/RootState';
+import { selectedAddressSelector } from 'app/store/slices/engine';
 import { protectWalletModalVisible } from 'app/store/slices/user';
 import { copyAccountToClipboard } from 'app/wallet/accounts/copyAccountToClipboard';
 import { AddressQrModal } from './AddressQrModal';
@@ -31,9 +32,7 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   const { network, provider } = useSelector(
     ({ engine }: RootState) => engine.backgroundState.NetworkController,
   );
-  const address = useSelector(
-    ({ engine }: RootState) => engine.backgroundState.PreferencesController.selectedAddress,
-  );
+  const address = useSelector(selectedAddressSelector);
   const receiveAsset = useSelector(({ modals }: RootState) => modals.receiveAsset);
   const isBackedUp = useSelector(({ user }: RootState) => user.seedphraseBackedUp);
   const [isQrVisible, setIsQrVisible] = useState(false);
