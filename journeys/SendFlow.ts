@@ -124,6 +124,17 @@ export class SendFlow {
     return { ...signed, nonce, to: getAddress(signed.to!) };
   }
 
+  /** The node takes its time over one kind of question: until the result is called. */
+  async delay(method: string): Promise<() => void> {
+    let answer = () => {};
+    const held = new Promise<void>(resolve => (answer = resolve));
+    await this.app.page.route(`**/chain${this.chainId}**`, async route => {
+      if (route.request().postData()?.includes(method)) await held;
+      await route.fallback();
+    });
+    return answer;
+  }
+
   async coinsOf(address: string): Promise<bigint> {
     return BigInt(await this.chain.rpc('eth_getBalance', address, 'latest'));
   }

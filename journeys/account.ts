@@ -106,6 +106,25 @@ const readStorage = ({ page }: AppPage): Promise<string> =>
     return JSON.stringify(all);
   })()`);
 
+async function agreeToAnalytics(app: AppPage): Promise<void> {
+  await app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'OptinMetrics' } });
+  await app.page.getByTestId('agree-button').click();
+  await expect.poll(() => readStorage(app)).toContain('agreed');
+  await app.restart();
+  await app.choose({ language: 'en' });
+}
+
+/** Agrees to analytics. The result gives the names and properties of the events that have left since. */
+export async function collectEvents(app: AppPage) {
+  await agreeToAnalytics(app);
+  const events: { type: string; event?: string; properties?: object }[] = [];
+  app.page.on('request', request => {
+    if (request.method() === 'POST' && request.url().endsWith('/events')) events.push(request.postDataJSON());
+  });
+  return (type: 'track' | 'anonymous', name: RegExp) =>
+    events.filter(one => one.type === type && name.test(one.event!)).map(one => [one.event, one.properties]);
+}
+
 /**
  * Listens from now on, with reports and analytics allowed. The result checks that the secrets are in no store, log,
  * report or request, but for the back end's own password forms.
@@ -119,11 +138,7 @@ export async function watchSecrets(app: AppPage) {
     if (!/\/backend\/(user\/auth\/(register|login)|userExtend\/updatePassword)/.test(request.url()))
       told.push(request.url(), JSON.stringify(request.headers()), request.postData() ?? '');
   });
-  await app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'OptinMetrics' } });
-  await page.getByTestId('agree-button').click();
-  await expect.poll(() => readStorage(app)).toContain('agreed');
-  await app.restart();
-  await page.evaluate(() => (globalThis as any).lumacor.choose({ language: 'en' }));
+  await agreeToAnalytics(app);
 
   return async (...secrets: string[]) => {
     const stored = await readStorage(app);

@@ -2,6 +2,7 @@ import type { Page, Request } from '@playwright/test';
 import { parseEther } from 'viem';
 import { deploy } from '../sandbox/contracts/deploy';
 import { LARGE_ID } from '../sandbox/settleChain';
+import { collectEvents } from './account';
 import { expect, test, type AppPage } from './app';
 import { SendFlow, stranger } from './SendFlow';
 
@@ -93,7 +94,25 @@ test('the form never holds the particulars of another contract', async ({ app, p
   await expect.poll(tokens).toMatchObject([{ address: nameless, symbol: 'OWN', decimals: 0 }]);
 });
 
+test('what a slow node confirms after the network was changed is not imported', async ({ app, page }) => {
+  const { flow, tokens } = await prepare(app);
+  await openForm(app, 'token');
+  await enter(page, 'Token Address', flow.chain.tokens[0].address);
+  await expect(importButton(page)).toBeEnabled();
+  const answer = await flow.delay('eth_getCode');
+  const asked = page.waitForRequest(request => !!request.postData()?.includes('eth_getCode'));
+  await importButton(page).click();
+  const request = await asked;
+  await app.call('NetworkController', 'setProviderType', 'mainnet');
+  await expect(page.getByRole('tab', { name: 'SEARCH' })).toBeVisible();
+  answer();
+  await (await request.response())!.finished();
+  await page.evaluate(() => new Promise(done => requestIdleCallback(done)));
+  expect(await tokens()).toEqual([]);
+});
+
 test('on the main network a token is found by its name', async ({ app, page }) => {
+  const told = await collectEvents(app);
   const { flow, tokens } = await prepare(app, 1);
   await openForm(app, 'token');
   await field(page, 'Search Tokens').fill('zzzz');
@@ -104,6 +123,12 @@ test('on the main network a token is found by its name', async ({ app, page }) =
   await importButton(page).click();
   const { address } = flow.chain.tokens.find(one => one.symbol === 'USDC')!;
   await expect.poll(tokens).toMatchObject([{ address, symbol: 'USDC', decimals: 6 }]);
+  const token = { token_address: expect.stringMatching(new RegExp(address, 'i')), token_symbol: 'USDC' };
+  await expect
+    .poll(() => told('track', /Added/))
+    .toEqual([
+      ['Token Added', { ...token, network_name: 'mainnet', chain_id: '1', source: 'Add token dropdown' }],
+    ]);
 });
 
 test('only its holder imports a collectible; from its contract’s page it is sent or removed', async ({
@@ -145,6 +170,20 @@ test('only its holder imports a collectible; from its contract’s page it is se
   await action('Add').click();
   await add('1');
   await expect(rows).toHaveText([new RegExp(`#${LARGE_ID}$`), /#1$/]);
+
+  const json = { name: 'Reed in bloom' };
+  await page.route('**/content/nft/1.json', route =>
+    route.fulfill({ json, headers: { 'access-control-allow-origin': '*' } }),
+  );
+  await rows.last().click({ delay: 900 });
+  await action('Refresh Metadata').click();
+  await expect(rows.last()).toContainText('Reed in bloom');
+  // Detection is off, so a pull has nothing to show for itself.
+  await page.evaluate(
+    'void (lumacor.controllers().CollectibleDetectionController.detectCollectibles = async () => (globalThis.searched = true))',
+  );
+  await page.getByTestId('refresh').last().dispatchEvent('click');
+  await page.waitForFunction('globalThis.searched');
 
   await rows.last().click({ delay: 900 });
   await action('Remove').click();

@@ -97,6 +97,7 @@ for (const chainId of [56, 1])
           value: isCancel ? 0n : parseEther('0.5'),
         });
         await expect(rows(page)).toHaveText([isCancel ? /Cancelling/ : /Submitted/]);
+        await expect(rows(page).getByRole('button', { name: 'Speed up' })).toHaveCount(isCancel ? 0 : 1);
 
         await flow.chain.release();
         await expect(rows(page)).toHaveText([isCancel ? /^#0.*Cancelled/ : /^#0.*Confirmed/]);
@@ -203,6 +204,15 @@ test('who has sent all can cancel but not speed up, and the question ends with t
   await flow.chain.release();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(rows(page)).toHaveText([/Confirmed/]);
+});
+
+test('the question about a transaction ends with its network', async ({ app, page }) => {
+  await sendAndWait(app, 56);
+  await app.open('TransactionsHomeModal');
+  await rows(page).getByRole('button', { name: 'Speed up' }).click();
+  await expect(page.getByText('Attempt to speed up?')).toBeVisible();
+  await app.call('NetworkController', 'setProviderType', 'mainnet');
+  await expect(page.getByText('Attempt to speed up?')).toHaveCount(0);
 });
 
 test('coins and listed tokens that others send appear', async ({ app, page }) => {

@@ -1,8 +1,71 @@
-import { parseEther, parseGwei, toHex } from 'viem';
+import { getAddress, parseEther, parseGwei, toHex } from 'viem';
+import { deploy } from '../sandbox/contracts/deploy';
 import { deployEns } from '../sandbox/contracts/ens';
 import { LARGE_ID } from '../sandbox/settleChain';
+import { collectEvents, expectHome } from './account';
 import { expect, test } from './app';
 import { SendFlow, stranger } from './SendFlow';
+
+test('from the log-in by buttons alone a token is sent, told of and listed', async ({ app, page }) => {
+  const told = await collectEvents(app);
+  const flow = await new SendFlow(app).prepare();
+  const me = await flow.asNewAccount(parseEther('1'));
+  const token = await deploy(flow.chain, 'ERC20', ['Reed', 'REED', 3, 9000n], { from: stranger() });
+  await token.write('transfer', me, 5000n);
+  await app.call('TokensController', 'addToken', token.address, 'REED', 3);
+  await page.evaluate('lumacor.flush()');
+  await app.restart();
+  await app.logIn();
+  await expectHome(app);
+  const choose = async (name: string) => {
+    await app.openDrawer();
+    await page.getByTestId('drawer-screen').getByRole('button', { name }).click();
+  };
+
+  await choose('Wallet');
+  await page.getByTestId('asset').filter({ hasText: 'REED' }).click();
+  await page.getByTestId('token-asset-overview').getByTestId('token-send-button').click();
+  const to = stranger();
+  await flow.byId('txn-to-address-input').fill(to);
+  await flow.toAmount();
+  await expect(flow.byId('amount-balance')).toHaveText('Balance: 5 REED');
+  await flow.next('1.25');
+  await flow.editFee();
+  await flow.byId('gas_price-input').fill('7');
+  await flow.byId('gas-editor-save').click();
+  await flow.chain.hold();
+  try {
+    expect(await flow.send()).toMatchObject({ to: getAddress(token.address), gasPrice: parseGwei('7') });
+    await page.getByTestId('press-notification-button').click();
+    await expect(flow.byId('transaction-details')).toContainText(/Sent REED.*Submitted.*1\.25 REED/);
+    await flow.byId('transaction-details').getByRole('button', { name: 'Close' }).click();
+  } finally {
+    await flow.chain.release();
+  }
+  await expect.poll(() => token.read('balanceOf', to)).toBe(1250n);
+  await expect(page.getByTestId('token-asset-overview')).toContainText('3.75 REED');
+
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await choose('Activity');
+  await expect(
+    page.getByTestId('transaction-row').filter({ hasText: /Sent REEDConfirmed1\.25 REED/ }),
+  ).toHaveCount(1);
+
+  const network = { network_name: 'rpc', chain_id: '56', gas_estimate_type: 'legacy' };
+  const preset = { ...network, gas_mode: 'Basic', speed_set: 'medium' };
+  const own = { ...network, gas_mode: 'Advanced' };
+  const step = (name: string, more?: object) => ['Send Flow', { action: 'Send Flow', name, ...more }];
+  expect(told('track', /^(Send|Gas) /)).toEqual([
+    step("Adds recipient address 'Send to'", { network: 'rpc' }),
+    step('Adds Amount', { network: 'rpc' }),
+    ['Send Transaction Started', { ...preset, account_type: 'Imported' }],
+    step('Adjusts transaction fee'),
+    ['Gas Advanced Options Clicked', { ...preset, function_type: 'SendTo (Confirm)' }],
+    ['Gas Fee Changed', { ...own, function_type: 'SendTo (Confirm)' }],
+    ['Send Transaction Completed', { ...own, account_type: 'Imported' }],
+  ]);
+  expect(told('anonymous', /Completed/)).toMatchObject([[expect.any(String), { active_currency: 'REED' }]]);
+});
 
 test('the coin arrives to the last digit, and its recipient is a recent one from then on', async ({
   app,

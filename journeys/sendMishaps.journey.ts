@@ -20,17 +20,6 @@ async function toConfirmation(app: AppPage) {
   return { flow, me, to };
 }
 
-/** The node takes its time over one kind of question: until the result is called. */
-async function delay(page: Page, method: string): Promise<() => void> {
-  let answer = () => {};
-  const held = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/chain56**', async route => {
-    if (asks(route, method)) await held;
-    await route.fallback();
-  });
-  return answer;
-}
-
 /** The node takes the next transaction, and is not heard of again until the result is called. */
 async function loseNode(page: Page): Promise<(but?: string) => void> {
   let isHeard: ((route: Route) => boolean) | undefined;
@@ -49,7 +38,7 @@ test('taps in a row, and going back while the node is slow, send once and end th
   page,
 }) => {
   const { flow, me, to } = await toConfirmation(app);
-  const answer = await delay(page, 'eth_sendRawTransaction');
+  const answer = await flow.delay('eth_sendRawTransaction');
   await flow.sendButton.click({ clickCount: 3 });
   await button(page, 'Back').click();
   await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
@@ -62,7 +51,7 @@ test('taps in a row, and going back while the node is slow, send once and end th
 
 test('a slow sending that was left does not end the next one', async ({ app, page }) => {
   const { flow, to } = await toConfirmation(app);
-  const answer = await delay(page, 'eth_sendRawTransaction');
+  const answer = await flow.delay('eth_sendRawTransaction');
   await flow.sendButton.click();
   await flow.byId('send-cancel-button').click();
   await expect(page.getByTestId('send-screen')).toHaveCount(0);
@@ -135,7 +124,7 @@ test('the account on the confirmation pays, whichever is selected meanwhile', as
 
 test('the lock before the signature sends nothing, also after the log-in', async ({ app, page }) => {
   const { flow, me } = await toConfirmation(app);
-  const answer = await delay(page, 'eth_getTransactionCount');
+  const answer = await flow.delay('eth_getTransactionCount');
   await flow.sendButton.click();
   await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
   await app.setVisible(false);

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   Easing,
@@ -8,6 +8,7 @@ import {
   Text,
   View,
   useWindowDimensions,
+  type GestureResponderHandlers,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
@@ -37,6 +38,9 @@ export interface BottomSheetProps {
   testID?: string;
   children?: ReactNode;
 }
+
+/** For a header of the content's own, so that the sheet can be pulled down by it. */
+export const SheetDragContext = createContext<GestureResponderHandlers>({});
 
 const settle = Easing.bezier(0.2, 0.8, 0.2, 1);
 
@@ -160,7 +164,7 @@ export function BottomSheet({
               style,
             ]}
           >
-            {children}
+            <SheetDragContext value={drag.panHandlers}>{children}</SheetDragContext>
           </View>
         </Animated.View>
       </KeyboardAvoidingView>

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useMemo, useRef, useState, type ComponentType, type ReactNode } from 'react';
 import {
   Animated,
   Pressable,
@@ -8,6 +8,8 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type ScrollView,
+  type StyleProp,
+  type TextStyle,
 } from 'react-native';
 import { nativeDriver } from './nativeDriver';
 import { touchTarget, typography } from './scale';
@@ -18,11 +20,18 @@ export interface PagedTabsProps {
   index: number;
   /** The user tapped another tab or swiped to another page. */
   onIndexChange: (index: number) => void;
+  Bar?: ComponentType<TabBarProps>;
+}
+
+export interface TabBarProps extends Omit<PagedTabsProps, 'Bar'> {
+  /** Of one page, and how far the pages are moved. */
+  width: number;
+  scrolled: Animated.Value;
+  labelStyle?: StyleProp<TextStyle>;
 }
 
 /** Pages side by side under their tabs. All are drawn at once and keep their state. */
-export function PagedTabs({ pages, index, onIndexChange }: PagedTabsProps) {
-  const { colors } = useTheme();
+export function PagedTabs({ pages, index, onIndexChange, Bar = TabBar }: PagedTabsProps) {
   const scroller = useRef<ScrollView>(null);
   const scrolled = useRef(new Animated.Value(0)).current;
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -61,42 +70,10 @@ export function PagedTabs({ pages, index, onIndexChange }: PagedTabsProps) {
       },
     });
   }, [scrolled]);
-  const underline = useMemo(() => Animated.divide(scrolled, pages.length), [scrolled, pages.length]);
 
   return (
     <View style={styles.fill}>
-      <View accessibilityRole="tablist" style={[styles.bar, { borderColor: `${colors.border.muted}80` }]}>
-        {pages.map(({ label, testID }, place) => (
-          <Pressable
-            key={place}
-            testID={testID}
-            accessibilityRole="tab"
-            aria-selected={place === index}
-            onPress={() => place !== index && onIndexChange(place)}
-            style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
-          >
-            <Text
-              numberOfLines={1}
-              style={[
-                styles.label,
-                { color: place === index ? colors.primary.default : colors.text.alternative },
-              ]}
-            >
-              {label}
-            </Text>
-          </Pressable>
-        ))}
-        <Animated.View
-          style={[
-            styles.underline,
-            {
-              width: width / pages.length,
-              backgroundColor: colors.primary.default,
-              transform: [{ translateX: underline }],
-            },
-          ]}
-        />
-      </View>
+      <Bar pages={pages} index={index} onIndexChange={onIndexChange} width={width} scrolled={scrolled} />
       <View style={styles.fill} onLayout={measure}>
         {width ? (
           <Animated.ScrollView
@@ -117,6 +94,46 @@ export function PagedTabs({ pages, index, onIndexChange }: PagedTabsProps) {
           </Animated.ScrollView>
         ) : null}
       </View>
+    </View>
+  );
+}
+
+export function TabBar({ pages, index, onIndexChange, width, scrolled, labelStyle }: TabBarProps) {
+  const { colors } = useTheme();
+  const underline = useMemo(() => Animated.divide(scrolled, pages.length), [scrolled, pages.length]);
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { borderColor: `${colors.border.muted}80` }]}>
+      {pages.map(({ label, testID }, place) => (
+        <Pressable
+          key={place}
+          testID={testID}
+          accessibilityRole="tab"
+          aria-selected={place === index}
+          onPress={() => place !== index && onIndexChange(place)}
+          style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+        >
+          <Text
+            numberOfLines={1}
+            style={[
+              styles.label,
+              labelStyle,
+              { color: place === index ? colors.primary.default : colors.text.alternative },
+            ]}
+          >
+            {label}
+          </Text>
+        </Pressable>
+      ))}
+      <Animated.View
+        style={[
+          styles.underline,
+          {
+            width: width / pages.length,
+            backgroundColor: colors.primary.default,
+            transform: [{ translateX: underline }],
+          },
+        ]}
+      />
     </View>
   );
 }

@@ -9,7 +9,8 @@ import {
   getNavbarOptionsWithBack,
   type HeaderNavigation,
 } from 'app/components/UI/navbarOptions';
-import { PagedTabs } from 'app/components/UI/PagedTabs';
+import { PagedTabs, TabBar, type TabBarProps } from 'app/components/UI/PagedTabs';
+import { typography } from 'app/components/UI/scale';
 import { useTheme, type ThemeColors } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
 import { DrawerContext } from 'app/shell/DrawerContext';
@@ -46,6 +47,7 @@ function Activity({ navigation, header }: ScreenProps & { header: typeof getNavb
       <View style={[styles.fill, { backgroundColor: colors.background.default }]}>
         {hasOrders ? (
           <PagedTabs
+            Bar={ActivityTabBar}
             index={index}
             onIndexChange={setIndex}
             pages={[
@@ -60,6 +62,9 @@ function Activity({ navigation, header }: ScreenProps & { header: typeof getNavb
     </ViewErrorBoundary>
   );
 }
+
+/** Its labels are not in capitals, and take the usual size. */
+const ActivityTabBar = (bar: TabBarProps) => <TabBar {...bar} labelStyle={typography.smallBold} />;
 
 function ActivityTransactionsTab() {
   return (

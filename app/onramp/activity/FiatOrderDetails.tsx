@@ -6,9 +6,9 @@ import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressTex
 import { StatusLabel } from 'app/shell/transactions/StatusLabel';
 import { SummaryGrid } from 'app/shell/transactions/SummaryGrid';
 import type { FiatOrder } from 'app/store/slices/fiatOrders';
-import { boughtAmount, priceLines, providerName } from './orderTexts';
+import { boughtAmount, priceLines, providerName, purchaseTitle } from './orderTexts';
 
-const { Section, Column } = DetailsModalLayout;
+const { Header, Title, CloseIcon, Body, Section, Column } = DetailsModalLayout;
 const text = (key: string) => strings(`fiat_on_ramp.${key}`);
 
 const PriceRow = ({ label, price, last }: { label: string; price: string; last?: boolean }) => (
@@ -19,41 +19,47 @@ const PriceRow = ({ label, price, last }: { label: string; price: string; last?:
 );
 
 /** One purchase, as far as its provider has told of it. */
-export function FiatOrderDetails({ order }: { order: FiatOrder }) {
+export function FiatOrderDetails({ order, closeModal }: { order: FiatOrder; closeModal: () => void }) {
   const price = priceLines(order);
   return (
     <DetailsModalLayout>
-      <Section borderBottom>
-        <Column title={text('status')}>
-          <StatusLabel status={order.state} context="fiat_on_ramp" />
-        </Column>
-        {order.createdAt ? (
-          <Column end title={text('date')}>
-            {toDateFormat(order.createdAt)}
+      <Header>
+        <Title>{purchaseTitle(order)}</Title>
+        <CloseIcon onPress={closeModal} />
+      </Header>
+      <Body>
+        <Section borderBottom>
+          <Column title={text('status')}>
+            <StatusLabel status={order.state} context="fiat_on_ramp" />
           </Column>
-        ) : null}
-      </Section>
-      <Section borderBottom={Boolean(order.cryptoAmount)}>
-        <Column title={text('from')}>{providerName(order)}</Column>
-        <Column end title={text('to')}>
-          <FormattedAddressText address={order.account} type="short" />
-        </Column>
-      </Section>
-      {order.cryptoAmount ? (
-        <Section>
-          <Column title={text('amount')}>
-            <ThemedText bold>{boughtAmount(order)}</ThemedText>
+          {order.createdAt ? (
+            <Column end title={text('date')}>
+              {toDateFormat(order.createdAt)}
+            </Column>
+          ) : null}
+        </Section>
+        <Section borderBottom={Boolean(order.cryptoAmount)}>
+          <Column title={text('from')}>{providerName(order)}</Column>
+          <Column end title={text('to')}>
+            <FormattedAddressText address={order.account} type="short" />
           </Column>
         </Section>
-      ) : null}
-      {price ? (
-        <SummaryGrid>
-          <PriceRow label="amount" price={price.amount} />
-          <PriceRow label="Fee" price={price.fee} />
-          <SummaryGrid.Separator />
-          <PriceRow last label="total_amount" price={price.total} />
-        </SummaryGrid>
-      ) : null}
+        {order.cryptoAmount ? (
+          <Section>
+            <Column title={text('amount')}>
+              <ThemedText bold>{boughtAmount(order)}</ThemedText>
+            </Column>
+          </Section>
+        ) : null}
+        {price ? (
+          <SummaryGrid>
+            <PriceRow label="amount" price={price.amount} />
+            <PriceRow label="Fee" price={price.fee} />
+            <SummaryGrid.Separator />
+            <PriceRow last label="total_amount" price={price.total} />
+          </SummaryGrid>
+        ) : null}
+      </Body>
     </DetailsModalLayout>
   );
 }

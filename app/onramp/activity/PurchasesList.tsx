@@ -1,15 +1,14 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useModalVisibility } from 'app/components/hooks/useModalVisibility';
 import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { ModalToggle } from 'app/components/UI/ModalToggle';
+import { PressableRow } from 'app/components/UI/PressableRow';
 import { useTheme } from 'app/components/UI/theme';
 import { FIAT_ORDER_PROVIDERS } from 'app/store/onRampConstants';
 import { getOrders, type FiatOrder } from 'app/store/slices/fiatOrders';
-import { PressableRow } from 'app/components/UI/PressableRow';
 import { FiatOrderDetails } from './FiatOrderDetails';
 import { FiatOrderListItem } from './FiatOrderListItem';
-import { purchaseTitle } from './orderTexts';
 
 /** What the account has bought on this chain, newest first. */
 export function PurchasesList() {
@@ -25,21 +24,24 @@ export function PurchasesList() {
 function Purchase({ order }: { order: FiatOrder }) {
   const { colors } = useTheme();
   const navigation = useNavigation<NavigationProp<{ OrderDetails: { orderId: string } }>>();
-  const [isVisible, , show, hide] = useModalVisibility();
   const hasPage =
     order.provider === FIAT_ORDER_PROVIDERS.AGGREGATOR &&
     navigation.getState().routeNames.includes('OrderDetails');
   return (
-    <>
-      <PressableRow
-        onPress={hasPage ? () => navigation.navigate('OrderDetails', { orderId: order.id }) : show}
-        style={{ borderBottomWidth: StyleSheet.hairlineWidth, borderColor: `${colors.border.muted}80` }}
-      >
-        <FiatOrderListItem order={order} />
-      </PressableRow>
-      <BottomSheet testID="order-details" isVisible={isVisible} onClose={hide} title={purchaseTitle(order)}>
-        <FiatOrderDetails order={order} />
-      </BottomSheet>
-    </>
+    <ModalToggle>
+      {({ isVisible, showModal, hideModal }) => (
+        <>
+          <PressableRow
+            onPress={hasPage ? () => navigation.navigate('OrderDetails', { orderId: order.id }) : showModal}
+            style={{ borderBottomWidth: StyleSheet.hairlineWidth, borderColor: `${colors.border.muted}80` }}
+          >
+            <FiatOrderListItem order={order} />
+          </PressableRow>
+          <BottomSheet testID="order-details" isVisible={isVisible} onClose={hideModal}>
+            <FiatOrderDetails order={order} closeModal={hideModal} />
+          </BottomSheet>
+        </>
+      )}
+    </ModalToggle>
   );
 }

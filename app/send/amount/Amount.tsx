@@ -57,9 +57,9 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
   const price = priceFor(asset);
 
   // The fee of a plain transfer is kept back from the coin.
-  const reserve = useFees({ transaction: { from, to }, onlyGas: true }).fee?.total;
-  const isReady = reserve !== undefined && !isBalanceLoading;
-  const available = (balance ?? 0n) - (asset.isETH ? (reserve ?? 0n) : 0n);
+  const estimatedTotalGas = useFees({ transaction: { from, to }, onlyGas: true }).fee?.total;
+  const isReady = estimatedTotalGas !== undefined && !isBalanceLoading;
+  const available = (balance ?? 0n) - (asset.isETH ? (estimatedTotalGas ?? 0n) : 0n);
 
   // The unit is settled before anything is typed: a price that comes later must not turn coins into dollars.
   const prefersFiat = usePrimaryCurrency() !== 'ETH';
@@ -73,25 +73,25 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
   if (entry.inFiat && !price) setEntry({ text: '', inFiat: false });
   const units = unitsOf(entry, asset, price);
 
-  const [error, setError] = useState<string>();
-  const [isPicking, setPicking] = useState(false);
+  const [amountError, setAmountError] = useState<string>();
+  const [assetsModalVisible, setAssetsModalVisible] = useState(false);
   const [isChecking, run] = useBusy();
   const input = useRef<TextInput>(null);
   useEffect(() => afterInteractions(() => input.current?.focus()), []);
 
-  const change = (next: AmountEntry) => {
+  const onInputChange = (next: AmountEntry) => {
     setEntry(next);
-    setError(undefined);
+    setAmountError(undefined);
   };
   const pick = (picked: AssetRecord) => {
-    setPicking(false);
+    setAssetsModalVisible(false);
     dispatch(setSelectedAsset(picked));
     dispatch(setTransactionObject({ readableValue: '' }));
-    change(emptyEntry(picked));
+    onInputChange(emptyEntry(picked));
     setTimeout(() => input.current?.focus(), 500);
   };
 
-  const findError = async (): Promise<string | undefined> => {
+  const validateAmount = async (): Promise<string | undefined> => {
     if (!asset.tokenId) {
       if (units === undefined) return 'transaction.invalid_amount';
       return balance === undefined || units > available ? 'transaction.insufficient' : undefined;
@@ -106,12 +106,12 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
   };
 
   const transfer = buildTransfer({ asset, from, to, amount: units });
-  const next = () =>
+  const onNext = () =>
     run(async () => {
       if (!isReady || !transfer) return;
-      const found = await findError();
+      const found = await validateAmount();
       if (!navigation.isFocused()) return;
-      setError(found);
+      setAmountError(found);
       Keyboard.dismiss();
       if (found) return;
       dispatch(prepareTransaction({ ...draft.transaction, data: undefined, from, ...transfer }));
@@ -134,7 +134,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
               text={strings('transaction.next')}
               disabled={!isReady || !transfer}
               busy={isChecking}
-              onPress={next}
+              onPress={onNext}
             />
             {isReady ? null : (
               <ThemedText small centered link>
@@ -151,7 +151,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
               accessibilityRole="button"
               testID="asset-button"
               disabled={draft.paymentRequest || isChecking}
-              onPress={() => setPicking(true)}
+              onPress={() => setAssetsModalVisible(true)}
               style={[styles.pill, { backgroundColor: colors.primary.default }]}
             >
               <Text
@@ -170,7 +170,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
                   accessibilityRole="button"
                   testID="use-max-button"
                   disabled={!isReady}
-                  onPress={() => change(maxEntry(available, asset, entry.inFiat ? price : undefined))}
+                  onPress={() => onInputChange(maxEntry(available, asset, entry.inFiat ? price : undefined))}
                   style={[styles.max, !isReady && styles.dimmed]}
                 >
                   <ThemedText link bold upper right>
@@ -192,24 +192,24 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
                 (entry.inFiat ? renderAmount(units ?? 0n, asset) : renderWorth(units ?? 0n, asset, price))
               }
               balance={isBalanceLoading ? undefined : renderBalance(balance ?? 0n, asset)}
-              onChange={text => change({ text: text.replace(/\s/g, ''), inFiat: entry.inFiat })}
-              onSwitch={() => price && change(switchUnit(entry, asset, price))}
-              onSubmit={next}
+              onChange={text => onInputChange({ text: text.replace(/\s/g, ''), inFiat: entry.inFiat })}
+              onSwitch={() => price && onInputChange(switchUnit(entry, asset, price))}
+              onSubmit={onNext}
             />
           )}
-          {error ? (
+          {amountError ? (
             <View testID="amount-error" accessibilityLiveRegion="polite">
-              <ErrorMessage errorMessage={strings(error)} />
+              <ErrorMessage errorMessage={strings(amountError)} />
             </View>
           ) : null}
         </View>
       </StepFrame>
       <AssetPicker
-        isVisible={isPicking}
+        isVisible={assetsModalVisible}
         coin={coin}
         coinBalance={coinBalance}
         onPick={pick}
-        onClose={() => setPicking(false)}
+        onClose={() => setAssetsModalVisible(false)}
       />
     </>
   );

@@ -29,7 +29,7 @@ import { GasEditor } from '../fees/GasEditor';
 import { useFees } from '../fees/useFees';
 import { AddressFrom } from '../recipient/AddressFrom';
 import { NextButton, StepFrame } from '../StepFrame';
-import { checkBalance } from '../transfer/checkBalance';
+import { validateAmount } from '../transfer/validateAmount';
 import { readTransfer } from '../transfer/readTransfer';
 import { renderBalance } from '../transfer/renderAmount';
 import { usePayer } from '../usePayer';
@@ -64,7 +64,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
     check: ({ total }) =>
       sent || isBalanceLoading
         ? undefined
-        : checkBalance({
+        : validateAmount({
             asset,
             transaction: { ...transaction, from },
             total,

@@ -9,14 +9,18 @@ import { strings } from 'app/i18n/strings';
 /** The link to a transaction's call data, as it will be signed. */
 export function HexData({ data }: { data?: string | null }) {
   const { colors } = useTheme();
-  const [isOpen, setOpen] = useState(false);
+  const [hexDataModalVisible, setHexDataModalVisible] = useState(false);
   const title = strings('transaction.hex_data');
   return (
     <>
-      <Pressable accessibilityRole="button" onPress={() => setOpen(true)} style={styles.link}>
+      <Pressable accessibilityRole="button" onPress={() => setHexDataModalVisible(true)} style={styles.link}>
         <ThemedText link>{title}</ThemedText>
       </Pressable>
-      <BottomSheet isVisible={isOpen} onClose={() => setOpen(false)} title={title}>
+      <BottomSheet
+        isVisible={hexDataModalVisible}
+        onClose={() => setHexDataModalVisible(false)}
+        title={title}
+      >
         <ScrollView style={[styles.box, { backgroundColor: colors.background.alternative }]}>
           <Text
             selectable

@@ -25,6 +25,7 @@ export function PaidAddress({ address, draft }: { address: string; draft: Transa
       toSelectedAddress={address}
       toAddressName={transactionToName}
       confusableCollection={collection}
+      displayExclamation={collection.length > 0}
     />
   );
   if (!collection.length) return row;

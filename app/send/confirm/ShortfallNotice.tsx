@@ -10,7 +10,7 @@ import { isTestNet } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
-import type { Shortfall } from '../transfer/checkBalance';
+import type { Shortfall } from '../transfer/validateAmount';
 
 /** Says why the transaction cannot be sent. A tap leads to where more money is to be had. */
 export function ShortfallNotice({ message, over, navigation }: Shortfall & Pick<ScreenProps, 'navigation'>) {

@@ -4,7 +4,7 @@ import type { Fading } from 'app/components/UI/feeControls/FadeOnChange';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
-import type { Shortfall } from '../transfer/checkBalance';
+import type { Shortfall } from '../transfer/validateAmount';
 import {
   computeFee,
   isComplete,
@@ -28,7 +28,7 @@ export interface FeeRequest {
   /** The first choice, made once per network and kind of estimates when its prices are known: "medium" unless told otherwise. */
   start?: (market: GasFeeState) => FeeChoice;
   recommended?: FeeOption;
-  /** What speaks against a fee, usually `checkBalance` with `fee.total`. */
+  /** What speaks against a fee, usually `validateAmount` with `fee.total`. */
   check?: (fee: Fee) => Shortfall | undefined;
   /** The figures count the fee alone, without what is sent. */
   onlyGas?: boolean;

@@ -31,6 +31,8 @@ export interface AddressToProps {
   onSubmit?: () => void;
   inputWidth?: StyleProp<TextStyle>;
   confusableCollection?: readonly string[];
+  /** Warns in the place of the check mark. */
+  displayExclamation?: boolean;
   /** Shows only; nothing can be changed. */
   isConfirmScreen?: boolean;
   isFromAddressBook?: boolean;
@@ -46,6 +48,7 @@ export function AddressTo({
   onScan,
   onClear,
   confusableCollection,
+  displayExclamation,
   isConfirmScreen = false,
   isFromAddressBook = false,
   ...field
@@ -71,6 +74,7 @@ export function AddressTo({
           address={resolvedAddress}
           name={isName || !toAddressName?.startsWith('0x') ? toAddressName : undefined}
           confusableCollection={confusableCollection}
+          displayExclamation={displayExclamation}
         />
       </AddressBox>
     );
@@ -126,11 +130,8 @@ function KnownRecipient({
   address,
   name,
   confusableCollection,
-}: {
-  address: string;
-  name?: string;
-  confusableCollection?: readonly string[];
-}) {
+  displayExclamation,
+}: Pick<AddressToProps, 'confusableCollection' | 'displayExclamation'> & { address: string; name?: string }) {
   const { colors } = useTheme();
   const short = renderShortAddress(address);
   return (
@@ -154,11 +155,7 @@ function KnownRecipient({
             {short}
           </Text>
         </View>
-        {confusableCollection?.length ? (
-          <Icon name="alert-circle" size={20} color={colors.error.default} />
-        ) : (
-          <Check />
-        )}
+        {displayExclamation ? <Icon name="alert-circle" size={20} color={colors.error.default} /> : <Check />}
       </View>
       <Text selectable style={[typography.address, { color: colors.text.alternative }]}>
         {toChecksumAddress(address)}

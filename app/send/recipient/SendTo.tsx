@@ -53,17 +53,18 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
   const { network } = people;
   const ticker = getTicker(provider.ticker);
   const balance = accounts[selectedAddress]?.balance ?? '0x0';
+  const balanceIsZero = toBN(balance) === 0n;
 
   const txMeta = route.params?.txMeta;
   const [entry, setEntry] = useState(txMeta?.target_address ?? '');
-  const [isFocused, setFocused] = useState(false);
-  const [isSaving, setSaving] = useState(false);
+  const [toInputHighlighted, setToInputHighlighted] = useState(false);
+  const [addToAddressBookModalVisible, setAddToAddressBookModalVisible] = useState(false);
   const [isLeaving, run] = useBusy();
   const input = useRef<TextInput>(null);
   const { recipient, isLoading, resolve } = useRecipient(entry, people);
   const suggestions = useMemo(() => findKnownPeople(people, entry), [people, entry]);
   const confusables = useConfusables(isENS(entry.trim()) ? entry.trim() : undefined);
-  const isReady = !!recipient?.address;
+  const toSelectedAddressReady = !!recipient?.address;
   const isFlagged = confusables.collection.length > 0 && !isContact(people, recipient?.address);
 
   // A payment link asks for the coin, whatever was to be sent before.
@@ -83,7 +84,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
     if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target });
   }, [provider.chainId, dispatch, navigation]);
 
-  const next = () =>
+  const onTransactionDirectionSet = () =>
     run(async () => {
       const shown = recipient?.address;
       if (!shown) return;
@@ -106,7 +107,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
 
   const save = (name: string) => {
     const address = recipient?.address;
-    setSaving(false);
+    setAddToAddressBookModalVisible(false);
     if (!address) return;
     Engine.context.AddressBookController.set(address, name, network);
     setEntry(address);
@@ -137,9 +138,9 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
               <NextButton
                 testID="address-book-next-button"
                 text={strings('address_book.next')}
-                disabled={!isReady}
+                disabled={!toSelectedAddressReady}
                 busy={isLoading || isLeaving}
-                onPress={next}
+                onPress={onTransactionDirectionSet}
               />
             </View>
           )
@@ -152,21 +153,21 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
           />
           <AddressTo
             inputRef={input}
-            highlighted={isFocused}
-            addressToReady={isReady}
+            highlighted={toInputHighlighted}
+            addressToReady={toSelectedAddressReady}
             toSelectedAddress={entry}
             toAddressName={recipient?.name}
             resolvedAddress={recipient?.address}
             onToSelectedAddressChange={setEntry}
             onScan={scan}
             onClear={clear}
-            onInputFocus={() => setFocused(true)}
-            onInputBlur={() => setFocused(false)}
-            onSubmit={isToken ? undefined : next}
+            onInputFocus={() => setToInputHighlighted(true)}
+            onInputBlur={() => setToInputHighlighted(false)}
+            onSubmit={isToken ? undefined : onTransactionDirectionSet}
             confusableCollection={isFlagged ? confusables.collection : undefined}
             isFromAddressBook={recipient?.isFromAddressBook}
           />
-          {recipient && !isReady && !suggestions.length ? (
+          {recipient && !toSelectedAddressReady && !suggestions.length ? (
             <WarningNotice
               warningMessage={strings(
                 entry.trim().startsWith('0x') ? 'transaction.address_invalid' : 'transaction.ens_not_found',
@@ -175,21 +176,25 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
           ) : null}
           {isToken ? (
             <View testID="address-error">
-              <ErrorMessage errorMessage={<TokenContractWarning />} errorContinue onContinue={next} />
+              <ErrorMessage
+                errorMessage={<TokenContractWarning />}
+                errorContinue
+                onContinue={onTransactionDirectionSet}
+              />
             </View>
           ) : null}
-          {isReady && isFlagged ? <ConfusableWarning {...confusables} /> : null}
-          {isReady && recipient.isNew ? (
+          {toSelectedAddressReady && isFlagged ? <ConfusableWarning {...confusables} /> : null}
+          {toSelectedAddressReady && recipient.isNew ? (
             <Pressable
               accessibilityRole="button"
               testID="add-address-button"
-              onPress={() => setSaving(true)}
+              onPress={() => setAddToAddressBookModalVisible(true)}
               style={styles.link}
             >
               <ThemedText link>{strings('address_book.add_this_address')}</ThemedText>
             </Pressable>
           ) : null}
-          {isReady && toBN(balance) === 0n ? (
+          {toSelectedAddressReady && balanceIsZero ? (
             <WarningNotice
               warningMessage={
                 <>
@@ -204,7 +209,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
             />
           ) : null}
         </View>
-        {isReady ? null : (
+        {toSelectedAddressReady ? null : (
           <>
             {suggestions.map(person => (
               <ContactAddressRow key={person.address} {...person} onAccountPress={setEntry} />
@@ -213,7 +218,11 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
           </>
         )}
       </StepFrame>
-      <SaveContactSheet isVisible={isSaving} onSave={save} onClose={() => setSaving(false)} />
+      <SaveContactSheet
+        isVisible={addToAddressBookModalVisible}
+        onSave={save}
+        onClose={() => setAddToAddressBookModalVisible(false)}
+      />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { setLocale } from 'app/i18n/strings';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { buildTransfer } from './buildTransfer';
-import { checkBalance } from './checkBalance';
+import { validateAmount } from './validateAmount';
 import { readAmount } from './readAmount';
 import { readTransfer } from './readTransfer';
 
@@ -79,7 +79,7 @@ test('a transaction that does something else is not taken for the transfer', () 
 test('who can pay, and what is missing', () => {
   const accounts = { [ME]: { balance: '0xde0b6b3a7640000' }, [ALICE]: { balance: '0x0' } };
   const check = (asset: AssetRecord, amount: bigint, total: bigint, more = {}, from = ME) =>
-    checkBalance({
+    validateAmount({
       asset,
       transaction: { ...buildTransfer({ asset, from, to: KITTIES, amount }), from },
       total,

@@ -19,27 +19,30 @@ const signQRTransaction = (record: TransactionRecord) =>
   void approveTransaction(record).catch(error => AppLogger.log('The transaction was not signed', error));
 
 /** No node has seen it, so dropping it costs nothing. */
-const cancelUnsignedTransaction = ({ id }: TransactionRecord) =>
+const cancelUnsignedQRTransaction = ({ id }: TransactionRecord) =>
   Engine.context.TransactionController.cancelTransaction(id);
 
-/** The two buttons of a transaction that is not mined yet. */
+/** The buttons of a transaction that is not mined yet. */
 export function TransactionActions({ record, onReplace, buttonStyle }: TransactionActionsProps) {
   const isUnsigned = record.status === TX_APPROVED;
   const awaitsDevice = isUnsigned && isQRHardwareAccount(record.transaction.from);
   const look = [styles.button, buttonStyle];
   return (
     <>
-      <ThemedButton
-        type="normal"
-        containerStyle={look}
-        onPress={() => (awaitsDevice ? signQRTransaction(record) : onReplace('speedup'))}
-      >
-        {strings(awaitsDevice ? 'transaction.sign_with_keystone' : 'transaction.speedup')}
-      </ThemedButton>
+      {/* Beside "Cancelling" it would seem to hurry the cancel, and would send the money after all. */}
+      {record.cancellation ? null : (
+        <ThemedButton
+          type="normal"
+          containerStyle={look}
+          onPress={() => (awaitsDevice ? signQRTransaction(record) : onReplace('speedup'))}
+        >
+          {strings(awaitsDevice ? 'transaction.sign_with_keystone' : 'transaction.speedup')}
+        </ThemedButton>
+      )}
       <ThemedButton
         type="cancel"
         containerStyle={look}
-        onPress={() => (isUnsigned ? cancelUnsignedTransaction(record) : onReplace('cancel'))}
+        onPress={() => (isUnsigned ? cancelUnsignedQRTransaction(record) : onReplace('cancel'))}
       >
         {strings('transaction.cancel')}
       </ThemedButton>

@@ -25,7 +25,7 @@ export interface TransactionDetailsPanelProps {
   showCancelModal: () => void;
 }
 
-const { Section, Column } = DetailsModalLayout;
+const { Body, Section, Column } = DetailsModalLayout;
 
 /** Everything about one transaction, and what can still be done about it. */
 export function TransactionDetailsPanel({
@@ -39,7 +39,7 @@ export function TransactionDetailsPanel({
   if (!details) return null;
   const { nonce } = record.transaction;
   return (
-    <DetailsModalLayout>
+    <Body>
       <Section borderBottom>
         <Column title={strings('transactions.status')}>
           <TransactionStatusLabel record={record} />
@@ -81,7 +81,7 @@ export function TransactionDetailsPanel({
       {details.transactionHash && record.status !== TX_CANCELLED ? (
         <ExplorerLink page="tx" of={details.transactionHash} onOpened={close} style={styles.link} />
       ) : null}
-    </DetailsModalLayout>
+    </Body>
   );
 }
 

@@ -1,16 +1,21 @@
 import { createSelector } from 'reselect';
 import { TX_SUBMITTED } from 'app/engine/TransactionStatuses';
 import type { RootState } from 'app/store/RootState';
+import { chainIdSelector } from 'app/store/slices/engine';
 import { sameNonce } from 'kit/transactions/nextNonce';
 
-/** The record with this id or, once it was sped up, the latest attempt: only that one can be overtaken again. */
+/**
+ * The record with this id or, once it was sped up, the latest attempt: only that one can be overtaken again. Nothing on
+ * another network, whose coin and explorer it would be shown with.
+ */
 export const selectTransaction = createSelector(
   [
     (state: RootState) => state.engine.backgroundState.TransactionController.transactions,
+    chainIdSelector,
     (_: RootState, id: string) => id,
   ],
-  (transactions, id) => {
-    const record = transactions.find(one => one.id === id);
+  (transactions, chainId, id) => {
+    const record = transactions.find(one => one.id === id && (one.chainId ?? chainId) === chainId);
     if (record?.status !== TX_SUBMITTED) return record;
     return transactions.filter(one => one.status === TX_SUBMITTED && sameNonce(one, record)).at(-1) ?? record;
   },

@@ -25,7 +25,7 @@ export function CustomCollectibleForm({ collectibleContract, onDone }: CustomCol
     void run(async () => {
       setIdChecked(true);
       if (!(await contract.check()) || !tokenId) return;
-      if (await importCollectible(contract.address, tokenId)) onDone();
+      if (await importCollectible(contract.address, tokenId, contract.isStillShown)) onDone();
     });
 
   return (

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { TextField } from 'app/components/UI/TextField';
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { MOST_DECIMALS } from 'kit/controllers/TokensController';
@@ -45,10 +46,8 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
   const { address } = contract;
   const { decimals } = particulars;
   const symbol = particulars.symbol.trim();
-  const warnings = {
-    symbol: symbol ? undefined : strings('token.symbol_cant_be_empty'),
-    decimals: decimalsWarning(decimals),
-  };
+  const warningSymbol = symbol ? undefined : strings('token.symbol_cant_be_empty');
+  const warningDecimals = decimalsWarning(decimals);
 
   const changeAddress = (text: string) => {
     contract.field.onChangeText(text);
@@ -62,10 +61,10 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
   const submit = () =>
     void run(async () => {
       setChecked({ symbol: true, decimals: true });
-      if (!(await contract.check()) || warnings.symbol || warnings.decimals) return;
+      if (!(await contract.check()) || warningSymbol || warningDecimals) return;
       await importToken({ address, symbol, decimals }, 'Custom token');
       onDone();
-    });
+    }).catch(error => AppLogger.error(error, 'The token cannot be imported'));
 
   return (
     <ImportFrame
@@ -90,7 +89,7 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
         autoCorrect={false}
         returnKeyType="next"
         value={particulars.symbol}
-        error={checked.symbol && warnings.symbol}
+        error={checked.symbol && warningSymbol}
         onChangeText={text => setParticulars({ ...particulars, symbol: text })}
         onBlur={() => setChecked(before => ({ ...before, symbol: true }))}
         onSubmitEditing={() => decimalsInput.current?.focus()}
@@ -102,7 +101,7 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
         inputMode="numeric"
         maxLength={2}
         value={decimals}
-        error={checked.decimals && warnings.decimals}
+        error={checked.decimals && warningDecimals}
         onChangeText={text => setParticulars({ ...particulars, decimals: text.replace(/\D/g, '') })}
         onBlur={() => setChecked(before => ({ ...before, decimals: true }))}
         onSubmitEditing={submit}

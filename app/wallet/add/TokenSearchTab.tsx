@@ -1,12 +1,10 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { AlertBanner } from 'app/components/UI/AlertBanner';
 import { Icon } from 'app/components/UI/Icon';
-import { TextField } from 'app/components/UI/TextField';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedText } from 'app/components/UI/ThemedText';
-import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
 import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
@@ -15,8 +13,8 @@ import type { RootState } from 'app/store/RootState';
 import { animateNextLayout } from 'platform/animation';
 import { importToken } from './importAsset';
 import { ImportFrame } from './ImportFrame';
-import { searchTokens } from './searchTokens';
 import { SettingsLink } from './SettingsLink';
+import { TokenSearchField, type TokenSearch } from './TokenSearchField';
 import { TokenSearchResults } from './TokenSearchResults';
 
 const MOST_RESULTS = 6;
@@ -27,18 +25,14 @@ const couldDetectTokens = ({ engine: { backgroundState: state } }: RootState) =>
 /** Imports a token of the chain's list, found by its name, symbol or address. */
 export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation; onDone: () => void }) {
   const { colors } = useTheme();
-  const tokens = useSelector(getTokenListArray);
   const offersDetection = useSelector(couldDetectTokens);
-  const [searchQuery, setSearchQuery] = useState('');
+  const [{ searchQuery, results }, setSearch] = useState<TokenSearch>({ searchQuery: '', results: [] });
   const [chosen, setChosen] = useState<string>();
   const [isTyping, setTyping] = useState(false);
   const [busy, run] = useBusy();
-  const results = useMemo(
-    () => searchTokens(tokens, searchQuery).slice(0, MOST_RESULTS),
-    [tokens, searchQuery],
-  );
+  const searchResults = results.slice(0, MOST_RESULTS);
   // What is no longer in sight is not imported.
-  const selectedAsset = results.find(({ address }) => address === chosen);
+  const selectedAsset = searchResults.find(({ address }) => address === chosen);
 
   const focus = (has: boolean) => () => {
     animateNextLayout();
@@ -68,20 +62,10 @@ export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation;
           )}
         </AlertBanner>
       ) : null}
-      <TextField
-        accessibilityLabel={strings('token.search_tokens_placeholder')}
-        placeholder={strings('token.search_tokens_placeholder')}
-        left={<Icon name="search" size={22} color={colors.icon.alternative} />}
-        autoCapitalize="none"
-        autoCorrect={false}
-        value={searchQuery}
-        onChangeText={setSearchQuery}
-        onFocus={focus(true)}
-        onBlur={focus(false)}
-      />
+      <TokenSearchField onSearch={setSearch} onFocus={focus(true)} onBlur={focus(false)} />
       <TokenSearchResults
         searchQuery={searchQuery}
-        searchResults={results}
+        searchResults={searchResults}
         selectedAsset={selectedAsset}
         handleSelectAsset={({ address }) => setChosen(address)}
       />

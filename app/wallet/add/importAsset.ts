@@ -20,7 +20,11 @@ export async function importToken(
 }
 
 /** Adds a collectible if the chain gives it to the selected account, and else tells the user why not. */
-export async function importCollectible(address: string, tokenId: string): Promise<boolean> {
+export async function importCollectible(
+  address: string,
+  tokenId: string,
+  isStillWanted: () => boolean,
+): Promise<boolean> {
   const { CollectiblesController, PreferencesController } = Engine.context;
   const refuse = (reason: string) => {
     alert(strings(`collectible.${reason}_title`), strings(`collectible.${reason}`));
@@ -28,8 +32,9 @@ export async function importCollectible(address: string, tokenId: string): Promi
   };
   try {
     const owner = PreferencesController.state.selectedAddress;
-    if (!(await CollectiblesController.isCollectibleOwner(owner, address, tokenId)))
-      return refuse('not_owner_error');
+    const isOwner = await CollectiblesController.isCollectibleOwner(owner, address, tokenId);
+    if (!isStillWanted()) return false;
+    if (!isOwner) return refuse('not_owner_error');
     await CollectiblesController.addCollectible(address, tokenId);
   } catch {
     return refuse('ownership_verification_error');

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { checkContractAddress } from './checkContractAddress';
@@ -7,9 +7,15 @@ import { checkContractAddress } from './checkContractAddress';
 export function useContractAddress(kind: 'token' | 'collectible', initial = '') {
   const chainId = useSelector(chainIdSelector);
   const [address, setAddress] = useState(initial);
-  const [warning, setWarning] = useState<string>();
+  const [warningAddress, setWarning] = useState<string>();
   const shown = useRef(initial);
-  const isStillShown = () => shown.current === address;
+  // A form goes when the user cancels or changes the network: what it has asked then leads to nothing.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+  const isStillShown = () => isOpen.current && shown.current === address;
 
   return {
     address,
@@ -23,7 +29,7 @@ export function useContractAddress(kind: 'token' | 'collectible', initial = '') 
     /** For the `TextField`. */
     field: {
       value: address,
-      error: warning,
+      error: warningAddress,
       placeholder: '0x...',
       autoCapitalize: 'none',
       autoCorrect: false,

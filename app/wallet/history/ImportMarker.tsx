@@ -10,12 +10,12 @@ import { toDateFormat } from 'app/shell/dates';
 /** Where in the history the account came to this phone; a tap tells why that matters. */
 export function ImportMarker({ importTime, height }: { importTime: number; height: number }) {
   const { colors } = useTheme();
-  const [isExplained, setExplained] = useState(false);
+  const [importModalVisible, setImportModalVisible] = useState(false);
   return (
     <>
       <Pressable
         accessibilityRole="button"
-        onPress={() => setExplained(true)}
+        onPress={() => setImportModalVisible(true)}
         style={[
           styles.band,
           { height, backgroundColor: colors.background.alternative, borderColor: `${colors.border.muted}80` },
@@ -30,8 +30,8 @@ export function ImportMarker({ importTime, height }: { importTime: number; heigh
         <Text style={[typography.caption, { color: colors.text.muted }]}>{toDateFormat(importTime)}</Text>
       </Pressable>
       <BottomSheet
-        isVisible={isExplained}
-        onClose={() => setExplained(false)}
+        isVisible={importModalVisible}
+        onClose={() => setImportModalVisible(false)}
         title={strings('transactions.import_wallet_label')}
       >
         <Text style={[typography.body, styles.tip, { color: colors.text.alternative }]}>

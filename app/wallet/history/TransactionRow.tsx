@@ -61,7 +61,7 @@ export const TransactionRow = memo(function TransactionRow({
   const { colors } = useTheme();
   const selectedAddress = useSelector(selectedAddressSelector);
   const showsFiat = isMainNet(useSelector(chainIdSelector));
-  const [element] = useTransactionRowData(tx, assetSymbol) ?? [];
+  const [transactionElement] = useTransactionRowData(tx, assetSymbol) ?? [];
   const { id, status } = tx;
   const awaited = { backgroundColor: `${colors.text.default}12` };
 
@@ -71,28 +71,28 @@ export const TransactionRow = memo(function TransactionRow({
         <ListRow>
           <ListRow.Date>{dateLine(tx, selectedAddress)}</ListRow.Date>
           <ListRow.Content>
-            <ListRow.Icon style={[styles.icon, !element && awaited]}>
-              {element?.transactionType ? (
+            <ListRow.Icon style={[styles.icon, !transactionElement && awaited]}>
+              {transactionElement?.transactionType ? (
                 <TransactionPicture
-                  name={pictures[element.transactionType]}
+                  name={pictures[transactionElement.transactionType]}
                   failed={status === TX_CANCELLED || status === TX_FAILED}
                   size={ICON_SIZE}
                 />
               ) : null}
             </ListRow.Icon>
             <ListRow.Body>
-              {element ? (
-                <ListRow.Title>{element.actionKey}</ListRow.Title>
+              {transactionElement ? (
+                <ListRow.Title>{transactionElement.actionKey}</ListRow.Title>
               ) : (
                 <View style={[styles.awaitedTitle, awaited]} />
               )}
               <TransactionStatusLabel record={tx} />
             </ListRow.Body>
-            {element?.value ? (
+            {transactionElement?.value ? (
               <ListRow.Amounts>
-                <ListRow.Amount ellipsizeMode="middle">{element.value}</ListRow.Amount>
-                {showsFiat && element.fiatValue ? (
-                  <ListRow.FiatAmount>{element.fiatValue}</ListRow.FiatAmount>
+                <ListRow.Amount ellipsizeMode="middle">{transactionElement.value}</ListRow.Amount>
+                {showsFiat && transactionElement.fiatValue ? (
+                  <ListRow.FiatAmount>{transactionElement.fiatValue}</ListRow.FiatAmount>
                 ) : null}
               </ListRow.Amounts>
             ) : null}

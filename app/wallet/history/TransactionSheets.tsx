@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { DetailsModalLayout } from 'app/shell/transactions/DetailsModalLayout';
 import { isReplaceable } from 'app/shell/transactions/isReplaceable';
 import { selectTransaction } from 'app/shell/transactions/selectTransaction';
 import { TransactionDetailsPanel } from 'app/shell/transactions/TransactionDetailsPanel';
@@ -72,23 +72,24 @@ interface DetailsSheetProps {
 }
 
 function DetailsSheet({ record, isVisible, assetSymbol, onClose, onReplace }: DetailsSheetProps) {
-  const [element, details] = useTransactionRowData(record, assetSymbol) ?? [];
+  const [transactionElement, transactionDetails] = useTransactionRowData(record, assetSymbol) ?? [];
   return (
-    <BottomSheet
-      testID="transaction-details"
-      isVisible={isVisible}
-      onClose={onClose}
-      title={element?.actionKey ?? '…'}
-    >
-      <ScrollView>
+    <BottomSheet testID="transaction-details" isVisible={isVisible} onClose={onClose}>
+      <DetailsModalLayout>
+        <DetailsModalLayout.Header>
+          <DetailsModalLayout.Title onPress={onClose}>
+            {transactionElement?.actionKey ?? '…'}
+          </DetailsModalLayout.Title>
+          <DetailsModalLayout.CloseIcon onPress={onClose} />
+        </DetailsModalLayout.Header>
         <TransactionDetailsPanel
           transactionObject={record}
-          transactionDetails={details}
+          transactionDetails={transactionDetails}
           close={onClose}
           showSpeedUpModal={() => onReplace('speedup')}
           showCancelModal={() => onReplace('cancel')}
         />
-      </ScrollView>
+      </DetailsModalLayout>
     </BottomSheet>
   );
 }

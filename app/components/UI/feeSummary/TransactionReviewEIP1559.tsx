@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
+import { openWebPage } from 'app/shell/navigation/navigation';
 import { SummaryGrid } from 'app/shell/transactions/SummaryGrid';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { FadeOnChange, type Fading } from '../feeControls/FadeOnChange';
@@ -10,6 +11,7 @@ import { InfoButton } from '../feeControls/InfoButton';
 import { isNativeFirst } from '../feeControls/isNativeFirst';
 import { TimeEstimate, type TimeEstimateProps } from '../feeControls/TimeEstimate';
 import { InfoSheet } from '../InfoSheet';
+import { LinkUrls } from '../links';
 import { space, typography } from '../scale';
 import { fontStyles, useTheme } from '../theme';
 import { ThemedText } from '../ThemedText';
@@ -175,6 +177,9 @@ function AboutGasFees({ isMainnet }: { isMainnet: boolean }) {
         <Text style={fontStyles.bold}>{piece(4)}</Text>
       </ThemedText>
       <ThemedText infoModal>{piece(5)}</ThemedText>
+      <ThemedText link infoModal onPress={() => LinkUrls.GAS_FEES_URL && openWebPage(LinkUrls.GAS_FEES_URL)}>
+        {text('learn_more')}
+      </ThemedText>
     </>
   );
 }

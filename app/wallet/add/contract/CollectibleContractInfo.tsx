@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { space, touchTarget } from 'app/components/UI/scale';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
@@ -27,32 +27,30 @@ export function CollectibleContractInfo({ collectibleContract, onClose }: Collec
     openWebPage(settings.nftMarketUrl, MARKET);
   };
   return (
-    <ScrollView>
-      <DetailsModalLayout>
-        {facts.map(key => (
-          <DetailsModalLayout.Section key={key} borderBottom={key !== 'address'}>
-            <DetailsModalLayout.Column title={strings(`asset_overview.${key}`)}>
-              <ThemedText selectable small={key === 'address'}>
-                {collectibleContract[key]}
-              </ThemedText>
-            </DetailsModalLayout.Column>
-          </DetailsModalLayout.Section>
-        ))}
-        {hasMarket ? (
-          <Pressable accessibilityRole="link" onPress={openMarket} style={styles.credit}>
-            <ThemedText small muted centered>
-              {`${strings('collectible.powered_by_opensea')} `}
-              <ThemedText small bold>
-                {MARKET}
-              </ThemedText>
+    <DetailsModalLayout.Body>
+      {facts.map(key => (
+        <DetailsModalLayout.Section key={key} borderBottom={key !== 'address'}>
+          <DetailsModalLayout.Column title={strings(`asset_overview.${key}`)}>
+            <ThemedText selectable small={key === 'address'}>
+              {collectibleContract[key]}
             </ThemedText>
-          </Pressable>
-        ) : null}
-        <ThemedButton type="normal" onPress={onClose} containerStyle={styles.close}>
-          {strings('networks.close')}
-        </ThemedButton>
-      </DetailsModalLayout>
-    </ScrollView>
+          </DetailsModalLayout.Column>
+        </DetailsModalLayout.Section>
+      ))}
+      {hasMarket ? (
+        <Pressable accessibilityRole="link" onPress={openMarket} style={styles.credit}>
+          <ThemedText small muted centered>
+            {`${strings('collectible.powered_by_opensea')} `}
+            <ThemedText small bold>
+              {MARKET}
+            </ThemedText>
+          </ThemedText>
+        </Pressable>
+      ) : null}
+      <ThemedButton type="normal" onPress={onClose} containerStyle={styles.close}>
+        {strings('networks.close')}
+      </ThemedButton>
+    </DetailsModalLayout.Body>
   );
 }
 

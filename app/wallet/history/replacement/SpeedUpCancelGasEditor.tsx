@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { getEther } from 'app/engine/transactionData';
 import { GasEditor } from 'app/send/fees/GasEditor';
 import { useFees } from 'app/send/fees/useFees';
-import { checkBalance } from 'app/send/transfer/checkBalance';
+import { validateAmount } from 'app/send/transfer/validateAmount';
 import type { RootState } from 'app/store/RootState';
 import { marketMeetsFloors, missedFloor, replacementFloors } from './replacementFloors';
 import type { ReplacementQuestion } from './ReplacementQuestion';
@@ -35,7 +35,7 @@ export function SpeedUpCancelGasEditor({
       const total = fee.total + valueOfReplacement(record, kind);
       const message = missedFloor(fee.figures, floors, kind);
       return (
-        checkBalance({ asset: getEther(ticker), transaction, total, accounts, ticker }) ??
+        validateAmount({ asset: getEther(ticker), transaction, total, accounts, ticker }) ??
         (message ? { message, over: false } : undefined)
       );
     },

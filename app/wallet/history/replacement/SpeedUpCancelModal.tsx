@@ -4,7 +4,7 @@ import { strings } from 'app/i18n/strings';
 import { SpeedUpCancelFeeContent } from 'app/shell/transactions/SpeedUpCancelFeeContent';
 import type { RootState } from 'app/store/RootState';
 import type { ReplacementQuestion } from './ReplacementQuestion';
-import { canPayReplacement, replacementFeeText } from './replaceTransaction';
+import { replacementFeeText, replacementRates, validateTransactionActionBalance } from './replaceTransaction';
 
 /** Asks whether to replace a transaction at the least price that does it. */
 export function SpeedUpCancelModal({
@@ -15,8 +15,12 @@ export function SpeedUpCancelModal({
   onConfirm,
   onDismiss,
 }: ReplacementQuestion) {
-  const canPay = useSelector(({ engine }: RootState) =>
-    canPayReplacement(record, kind, engine.backgroundState.AccountTrackerController.accounts),
+  const confirmDisabled = useSelector(({ engine }: RootState) =>
+    validateTransactionActionBalance(
+      record,
+      replacementRates[kind],
+      engine.backgroundState.AccountTrackerController.accounts,
+    ),
   );
   const ticker = useSelector(
     ({ engine }: RootState) => engine.backgroundState.NetworkController.provider.ticker,
@@ -30,7 +34,7 @@ export function SpeedUpCancelModal({
       onCancelPress={onDismiss}
       confirmText={strings('transaction.lets_try')}
       confirmButtonMode="confirm"
-      confirmDisabled={!canPay || isSending}
+      confirmDisabled={confirmDisabled || isSending}
       onConfirmPress={() => isVisible && onConfirm()}
     >
       <SpeedUpCancelFeeContent
@@ -38,7 +42,7 @@ export function SpeedUpCancelModal({
         gasTitleText={strings(`transaction.gas_${kind}_fee`)}
         feeText={replacementFeeText(record, kind, ticker)}
         descriptionText={strings(`transaction.${kind}_tx_message`)}
-        confirmDisabled={!canPay}
+        confirmDisabled={confirmDisabled}
       />
     </ConfirmCancelModal>
   );

@@ -1,4 +1,4 @@
-import { safeToChecksumAddress } from 'app/engine/addresses';
+import { toChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { renderFromWei } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
@@ -10,7 +10,7 @@ import type { ChosenFees, TransactionFees, TransactionRecord } from 'kit/transac
 /** Two ways to overtake a transaction that is under way: the same with a higher fee, or nothing in its place. */
 export type Replacement = 'speedup' | 'cancel';
 
-const replacementRates = { speedup: SPEED_UP_RATE, cancel: CANCEL_RATE } as const;
+export const replacementRates = { speedup: SPEED_UP_RATE, cancel: CANCEL_RATE } as const;
 
 /** Nothing but the fee is paid for a transaction without effect. */
 const PLAIN_GAS = '0x5208';
@@ -36,15 +36,22 @@ export function replacementFee(record: TransactionRecord, kind: Replacement): bi
 export const replacementFeeText = (record: TransactionRecord, kind: Replacement, ticker?: string): string =>
   `${renderFromWei(replacementFee(record, kind))} ${getTicker(ticker)}`;
 
-/** Whether the sender has the money for the replacement. Unknown balances speak against nothing. */
-export function canPayReplacement(
+/**
+ * True when the sender lacks the money for a replacement at `SPEED_UP_RATE` or at `CANCEL_RATE`; only a speed-up sends
+ * the value. What cannot be told speaks against nothing.
+ */
+export function validateTransactionActionBalance(
   record: TransactionRecord,
-  kind: Replacement,
+  rate: number,
   accounts: Record<string, { balance?: string } | undefined>,
 ): boolean {
-  const balance = accounts[safeToChecksumAddress(record.transaction.from) ?? '']?.balance;
-  if (balance === undefined) return true;
-  return BigInt(balance) >= valueOfReplacement(record, kind) + replacementFee(record, kind);
+  const kind = rate === CANCEL_RATE ? 'cancel' : 'speedup';
+  try {
+    const { balance } = accounts[toChecksumAddress(record.transaction.from)]!;
+    return BigInt(balance!) < valueOfReplacement(record, kind) + replacementFee(record, kind);
+  } catch {
+    return false;
+  }
 }
 
 /** Sends the replacement, with the least fees unless others were chosen. Fails when the node or the user declines. */

@@ -4,7 +4,11 @@ import { setLocale } from 'app/i18n/strings';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { marketMeetsFloors, missedFloor, replacementFloors } from './replacementFloors';
-import { canPayReplacement, replacementFeeText, replaceTransaction } from './replaceTransaction';
+import {
+  replacementFeeText,
+  replaceTransaction,
+  validateTransactionActionBalance,
+} from './replaceTransaction';
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const gwei = (amount: string) => toHex(parseGwei(amount));
@@ -25,16 +29,17 @@ test('the fee is the raised price times the gas of the replacement, in the coin 
   expect(replacementFeeText(legacy, 'speedup', 'BNB')).toBe('0.00055 BNB');
   expect(replacementFeeText(legacy, 'cancel', 'BNB')).toBe('0.00016 BNB');
   const cancelling = { ...legacy, cancellation: { fees: { gasPrice: gwei('10') } } } as TransactionRecord;
-  expect(replacementFeeText(cancelling, 'speedup')).toBe('0.0011 ETH');
+  expect(replacementFeeText(cancelling, 'cancel')).toBe('0.00032 ETH');
 });
 
 test.each([
-  ['speedup', '1550000'],
-  ['cancel', '157500'],
-] as const)('a %s needs %s gwei: only a speed-up sends the value', (kind, needed) => {
-  const canPay = (wei: bigint) => canPayReplacement(legacy, kind, { [ME]: { balance: toHex(wei) } });
-  expect([canPay(parseGwei(needed)), canPay(parseGwei(needed) - 1n)]).toEqual([true, false]);
-  expect(canPayReplacement(legacy, kind, {})).toBe(true);
+  ['speedup', '1550000', 1.1],
+  ['cancel', '157500', 1.5],
+] as const)('a %s needs %s gwei: only a speed-up sends the value', (_, needed, rate) => {
+  const isShort = (wei: bigint) =>
+    validateTransactionActionBalance(legacy, rate, { [ME]: { balance: toHex(wei) } });
+  expect([isShort(parseGwei(needed)), isShort(parseGwei(needed) - 1n)]).toEqual([false, true]);
+  expect(validateTransactionActionBalance(legacy, rate, {})).toBe(false);
 });
 
 test.each([

@@ -17,7 +17,7 @@ export interface Shortfall {
 const isNumber = (value: unknown) => value !== null && toDecimal(value).isFinite();
 
 /** What keeps the sender from paying; nothing when the money is there. */
-export function checkBalance({
+export function validateAmount({
   asset,
   transaction,
   total,

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { Icon } from 'app/components/UI/Icon';
+import { TextField } from 'app/components/UI/TextField';
+import { useTheme } from 'app/components/UI/theme';
+import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
+import { strings } from 'app/i18n/strings';
+import type { ListedToken } from 'kit/controllers/TokenListController';
+import { searchTokens } from './searchTokens';
+
+export interface TokenSearch {
+  searchQuery: string;
+  results: ListedToken[];
+}
+
+interface TokenSearchFieldProps {
+  /** Told again when the list arrives after the text; keep it the same. */
+  onSearch: (search: TokenSearch) => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+}
+
+/** Searches the chain's list of tokens while the user types. */
+export function TokenSearchField({ onSearch, ...field }: TokenSearchFieldProps) {
+  const { colors } = useTheme();
+  const tokens = useSelector(getTokenListArray);
+  const [searchQuery, setSearchQuery] = useState('');
+  useEffect(
+    () => onSearch({ searchQuery, results: searchTokens(tokens, searchQuery) }),
+    [onSearch, searchQuery, tokens],
+  );
+  return (
+    <TextField
+      {...field}
+      accessibilityLabel={strings('token.search_tokens_placeholder')}
+      placeholder={strings('token.search_tokens_placeholder')}
+      left={<Icon name="search" size={22} color={colors.icon.alternative} />}
+      autoCapitalize="none"
+      autoCorrect={false}
+      value={searchQuery}
+      onChangeText={setSearchQuery}
+    />
+  );
+}
