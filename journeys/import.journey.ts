@@ -173,7 +173,7 @@ test("the extension's wallet comes over the relay", async ({ app }) => {
   await expectAlert(app, "We're sorry!");
   await sync(app);
   await page.getByTestId('sync-with-extension-screen').getByRole('button', { name: 'Done' }).click();
-  await expectHome(app);
+  await expect.poll(async () => (await app.state()).navigation.currentRoute).toBe('KeldaWallet');
 
   await app.restart();
   await app.logIn(EXTENSION_PASSWORD);

@@ -12,6 +12,8 @@ export interface ConfirmCancelModalProps extends ConfirmCancelViewProps {
    */
   onRequestClose?: () => void;
   modalStyle?: StyleProp<ViewStyle>;
+  /** Always so: only the sheet's grip takes a swipe, and the body scrolls. */
+  propagateSwipe?: boolean;
 }
 
 /** The same question above everything else. */

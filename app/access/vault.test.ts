@@ -10,6 +10,7 @@ import {
   isWrongPassword,
   recreateVault,
   recreateVaultWithSamePassword,
+  syncPrefs,
   walletCreated,
 } from './vault';
 
@@ -61,6 +62,14 @@ test('a new password keeps every kind of account, their names and the selected o
 
   await recreateVaultWithSamePassword('new password', imported);
   expect(preferences().selectedAddress).toBe(before.keyrings[0].accounts[0]);
+});
+
+test('old names go to the accounts that are still there, and bring no others', async () => {
+  const synced = (old?: object) => syncPrefs(old, { identities: { a: 'Account 1', b: 'Account 2' } });
+  expect(await synced({ identities: { a: 'Savings', gone: 'Old' } })).toEqual({
+    identities: { a: 'Savings', b: 'Account 2' },
+  });
+  expect(await synced({})).toEqual({ identities: { a: 'Account 1', b: 'Account 2' } });
 });
 
 test('a failure leaves the old vault', async () => {

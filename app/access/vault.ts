@@ -64,6 +64,25 @@ export async function recreateVault(
 export const recreateVaultWithSamePassword = (password = '', selectedAddress: string): Promise<void> =>
   recreateVault(password, password, selectedAddress);
 
+/** Accounts that were there before get their old records back; no others are added. Changes `accounts` in place. */
+export async function syncAccounts<Accounts extends Record<string, unknown>>(
+  old: Accounts | undefined,
+  accounts: Accounts,
+): Promise<Accounts> {
+  for (const [address, record] of Object.entries(old ?? {}))
+    if (accounts?.[address]) Object.assign(accounts, { [address]: record });
+  return accounts;
+}
+
+/** The same for the names of the accounts, between two states of the preferences. */
+export async function syncPrefs<Preferences extends { identities: Record<string, unknown> }>(
+  old: Partial<Preferences> | undefined,
+  preferences: Preferences,
+): Promise<Preferences> {
+  await syncAccounts(old?.identities, preferences?.identities);
+  return preferences;
+}
+
 /** What every way to a new wallet ends with: from now on the app starts at the log-in. */
 export async function walletCreated({ phraseBackedUp }: { phraseBackedUp: boolean }): Promise<void> {
   await flush();

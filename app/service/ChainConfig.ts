@@ -65,6 +65,9 @@ const test: MarketplaceContracts = {
 
 export const CONTRACTS = { MAIN: main, TEST: test };
 
+/** The chain and the contracts of this build. */
+export const getContractConfig = (): MarketplaceContracts => (DEBUG ? test : main);
+
 /** Where the marketplace lives: its chain, its contracts and its back end. */
 export const ChainConfig = {
   DEBUG,

@@ -40,11 +40,11 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
   useLocale();
   const warning = useReplaceWarning();
   const boarding = useEmailBoarding(warning.ask, goOn);
-  const { step, form, change, error, info, loadingMsg } = boarding;
+  const { step, form, change, errorMessage, infoMessage, loadingMsg } = boarding;
 
   const scroll = useRef<ScrollView>(null);
   // The message stands at the top, the button that led to it at the end.
-  useEffect(() => void (error && scroll.current?.scrollTo({ y: 0 })), [error]);
+  useEffect(() => void (errorMessage && scroll.current?.scrollTo({ y: 0 })), [errorMessage]);
 
   const close = () => {
     if (navigation.canGoBack()) navigation.goBack();
@@ -74,6 +74,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
       {text(label).trim()}
     </ThemedButton>
   );
+  const stepName = text(step === 2 ? 'email_registration' : 'email_login').trim();
   const red = { color: colors.error.alternative };
 
   return (
@@ -97,27 +98,25 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<{ screen?
               {text('email_login_title')}
             </Text>
             {step > 1 ? (
-              <Text style={[typography.heading, { color: colors.text.alternative }]}>
-                {text(step === 2 ? 'email_registration' : 'email_login').trim()}
-              </Text>
+              <Text style={[typography.heading, { color: colors.text.alternative }]}>{stepName}</Text>
             ) : null}
           </View>
-          {error ? (
+          {errorMessage ? (
             <Text
               testID="account-error"
               accessibilityRole="alert"
               style={[typography.small, styles.centre, red]}
             >
-              {error.trim()}
+              {errorMessage.trim()}
             </Text>
           ) : null}
-          {info ? (
+          {infoMessage ? (
             <Text
               testID="account-info"
               accessibilityLiveRegion="polite"
               style={[typography.small, styles.centre, { color: colors.success.alternative }]}
             >
-              {info}
+              {infoMessage}
             </Text>
           ) : null}
 

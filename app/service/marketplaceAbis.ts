@@ -3,6 +3,7 @@ import { parseAbi } from 'viem/utils';
 /** Makes the collections of institutions and mints their NFTs. */
 const factory = [
   'constructor(uint256 amount_, address token_, address oracle_, address foundation1_, address foundation2_, uint256 stakeRatio_, uint256 mintRatio_)',
+  'struct CollectionDetail { address collection; uint256 stakeAmount; uint256 expireTime; string symbol; string name; }',
   'error DuplicateCreate(address)',
   'error DuplicateSymbol(string)',
   'error InvalidSymbolOrNameLength()',
@@ -34,7 +35,7 @@ const factory = [
   'function mint(address _collection, uint256 _stage)',
   'function queryCollectionByIndex(uint256 index_) returns (address)',
   'function queryCollectionLength() returns (uint256)',
-  'function queryDetailByCollectionAddress(address addr_) returns ((address collection, uint256 stakeAmount, uint256 expireTime, string symbol, string name))',
+  'function queryDetailByCollectionAddress(address addr_) returns (CollectionDetail)',
   'function release(uint256 amount)',
   'function renounceOwnership()',
   'function stakeStage(address _collection, uint256 _stage, uint256 _amount)',

@@ -25,18 +25,18 @@ const emptyForm = { email: '', verifyCode: '', invitationcode: '', password: '',
 export type BoardingForm = typeof emptyForm;
 
 interface Messages {
-  error?: string;
-  info?: string;
+  errorMessage?: string;
+  infoMessage?: string;
 }
 
 /** The three steps to an account: e-mail, then registration or log-in. */
 export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arrival) => void) {
   const [step, setStep] = useState<BoardingStep>(1);
   const [form, setForm] = useState(emptyForm);
-  const [{ error, info }, say] = useState<Messages>({});
+  const [{ errorMessage, infoMessage }, say] = useState<Messages>({});
   /** What is going on; the entries are away meanwhile. */
   const [loadingMsg, setLoadingMsg] = useState<string>();
-  const lastRequest = useRef(0);
+  const lastRequareVerifyCode = useRef(0);
   const note = useRef<ReturnType<typeof setTimeout>>(undefined);
   const running = useRef(false);
   useEffect(() => () => clearTimeout(note.current), []);
@@ -53,7 +53,7 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
       await task();
     } catch (failure) {
       if (!(failure instanceof AccountError)) void AppLogger.error(failure as Error, 'Account: failed');
-      say({ error: (failure as Error).message });
+      say({ errorMessage: (failure as Error).message });
     } finally {
       running.current = false;
       setLoadingMsg(undefined);
@@ -67,21 +67,23 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
 
   const requestCode = async () => {
     setLoadingMsg(text('get_the_verify_code'));
-    const elapsed = Date.now() - lastRequest.current;
+    const elapsed = Date.now() - lastRequareVerifyCode.current;
     if (elapsed < CODE_PAUSE) {
-      say({ error: `${text('verify_code_frequent')}${(CODE_PAUSE - elapsed) / 1000}${text('seconds')}` });
+      say({
+        errorMessage: `${text('verify_code_frequent')}${(CODE_PAUSE - elapsed) / 1000}${text('seconds')}`,
+      });
       note.current = setTimeout(() => say({}), PAUSE_NOTE);
       return;
     }
-    lastRequest.current = Date.now();
+    lastRequareVerifyCode.current = Date.now();
     const reply = await ServiceApi.getEmailVerifyCode({ email, tpl: 'register' });
-    if (isAccepted(reply)) toRegistration({ info: `${text('verify_code_has_send')}${email}` });
-    else say({ error: text('verify_code_send_failed') });
+    if (isAccepted(reply)) toRegistration({ infoMessage: `${text('verify_code_has_send')}${email}` });
+    else say({ errorMessage: text('verify_code_send_failed') });
   };
 
   const checkAccount = async () => {
     const fault = findEmailFault(form.email);
-    if (fault) return say({ error: fault });
+    if (fault) return say({ errorMessage: fault });
     setLoadingMsg(text('verify_email'));
     const reply = await ServiceApi.authEmailExists({ selectedAddress: '', email });
     if (!isAccepted(reply)) return toRegistration();
@@ -96,8 +98,8 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
     step,
     form,
     change,
-    error,
-    info,
+    errorMessage,
+    infoMessage,
     loadingMsg,
 
     checkEmail: () => run(checkAccount),
@@ -119,7 +121,7 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
           invitation: form.invitationcode,
         };
         const fault = findRegistrationFault(entries);
-        if (fault) return say({ error: fault });
+        if (fault) return say({ errorMessage: fault });
         say({});
         try {
           arrive(await register(entries, mayReplaceWallet, setLoadingMsg));

@@ -29,7 +29,7 @@ export function ManualBackupStep1({ navigation, route }: ScreenProps<{ words?: s
   const [words, setWords] = useState(given ?? []);
   const [ready, setReady] = useState(words.length > 0);
   const [password, setPassword] = useState('');
-  const [warning, setWarning] = useState('');
+  const [warningIncorrectPassword, setWarning] = useState('');
   const [unlocking, run] = useBusy();
   useHeader(navigation, backupHeader);
 
@@ -68,7 +68,7 @@ export function ManualBackupStep1({ navigation, route }: ScreenProps<{ words?: s
       <ConfirmPassword
         password={password}
         onChangePassword={setPassword}
-        warning={warning}
+        warning={warningIncorrectPassword}
         onConfirm={unlock}
       />
     );

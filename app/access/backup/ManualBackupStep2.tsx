@@ -28,7 +28,7 @@ export function ManualBackupStep2({
   const [order, setOrder] = useState(() => emptyOrder(words.length));
   useHeader(navigation, backupHeader);
 
-  const filled = isFilled(order);
+  const seedPhraseReady = isFilled(order);
   const right = isInOrder(order, chips, words);
   const complete = async () => {
     dispatch(seedphraseBackedUp());
@@ -36,7 +36,11 @@ export function ManualBackupStep2({
     afterInteractions(() => resetTo('HomeNav'));
   };
 
-  const edge = right ? colors.success.default : filled ? colors.error.default : colors.border.default;
+  const edge = right
+    ? colors.success.default
+    : seedPhraseReady
+      ? colors.error.default
+      : colors.border.default;
   const slot = (index: number) => {
     const chip = order.slots[index];
     const current = order.currentIndex === index;
@@ -76,7 +80,7 @@ export function ManualBackupStep2({
       confirmText={strings('manual_backup_step_2.complete')}
       confirmButtonMode="confirm"
       confirmTestID="manual-backup-step-2-continue-button"
-      confirmDisabled={!filled || !right}
+      confirmDisabled={!seedPhraseReady || !right}
       onConfirmPress={complete}
       style={{ backgroundColor: colors.background.default }}
     >

@@ -16,20 +16,26 @@ import { PasswordKeychain } from '../PasswordKeychain';
 
 const MAX_ATTEMPTS = 4;
 
-async function unlockFromKeychain(): Promise<'unlocked' | 'failed' | 'nothing kept'> {
-  for (let attempt = 1; ; attempt++) {
+const logStep = (step: string, ...more: unknown[]) =>
+  void AppLogger.log(`Lockscreen::unlockKeychain - ${step}`, ...more);
+
+async function unlockKeychain(): Promise<'unlocked' | 'failed' | 'nothing kept'> {
+  for (let unlockAttempts = 1; ; unlockAttempts++) {
     try {
+      logStep('getting credentials');
       const entry = await PasswordKeychain.getGenericPassword();
       if (!entry) return 'nothing kept';
+      logStep('got credentials', !!entry.password);
+      logStep('submitting password');
       await Engine.context.KeyringController.submitPassword(entry.password);
+      logStep('keyring unlocked');
       return 'unlocked';
     } catch (error) {
-      void AppLogger.log('The lock screen could not unlock the wallet', error);
-      if (attempt < MAX_ATTEMPTS) continue;
+      if (unlockAttempts < MAX_ATTEMPTS) continue;
       trackErrorAsAnalytics(
         'Lockscreen: Max Attempts Reached',
         (error as Error)?.message,
-        `Unlock attempts: ${attempt}`,
+        `Unlock attempts: ${unlockAttempts}`,
       );
       return 'failed';
     }
@@ -50,8 +56,10 @@ export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
     const unlock = async () => {
       if (started.current) return;
       started.current = true;
-      const result = await unlockFromKeychain();
+      const result = await unlockKeychain();
       if (result === 'unlocked') {
+        logStep('state: ready');
+        logStep('playing animations');
         Animated.timing(opacity, {
           toValue: 0,
           delay: 100,

@@ -39,7 +39,7 @@ export function useLogin() {
   const [error, setError] = useState('');
   const [email, setEmail] = useState('');
   const [biometryType, setBiometryType] = useState<string | null>(null);
-  const [canRetryBiometry, setCanRetryBiometry] = useState(false);
+  const [hasBiometricCredentials, setHasBiometricCredentials] = useState(false);
   const [loading, run] = useBusy();
   /** What the keychain gets after a typed log-in. */
   const keep = useRef<keyof typeof PasswordKeychain.TYPES>(undefined);
@@ -65,12 +65,12 @@ export function useLogin() {
   const logInByBiometry = useCallback(async () => {
     try {
       const entry = await PasswordKeychain.getGenericPassword();
-      setCanRetryBiometry(false);
+      setHasBiometricCredentials(false);
       if (!entry) return;
       // It stays out of the field, whose eye would show it to whoever holds the phone next.
       await logIn(entry.password, true);
     } catch (failure) {
-      setCanRetryBiometry(true);
+      setHasBiometricCredentials(true);
       void AppLogger.log(failure);
     }
   }, [logIn]);
@@ -92,11 +92,11 @@ export function useLogin() {
       setEmail((await keyValueStore.getItem(LOGIN_EMAIL)) ?? '');
       const mayTry = store.getState().user.initialScreen !== 'onboarding';
       const biometry = await PasswordKeychain.getSupportedBiometryType();
-      const disabled = await keyValueStore.getItem(StorageKeys.BIOMETRY_CHOICE_DISABLED);
-      if (biometry && disabled !== StorageKeys.TRUE) {
+      const biometryPreviouslyDisabled = await keyValueStore.getItem(StorageKeys.BIOMETRY_CHOICE_DISABLED);
+      if (biometry && biometryPreviouslyDisabled !== StorageKeys.TRUE) {
         keep.current = 'BIOMETRICS';
         setBiometryType('biometrics');
-        if (mayTry && !disabled) await logInByBiometry();
+        if (mayTry && !biometryPreviouslyDisabled) await logInByBiometry();
       } else if (mayTry) await logInRemembered();
     };
 
@@ -118,6 +118,6 @@ export function useLogin() {
     logIn: () => logIn(password),
     logInByBiometry,
     /** Set while the phone's prompt can be asked for once more. */
-    biometryType: canRetryBiometry ? biometryType : null,
+    biometryType: hasBiometricCredentials ? biometryType : null,
   };
 }

@@ -2,7 +2,8 @@ import { Analytics, type EventParams } from 'app/components/UI/Analytics';
 import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from 'app/components/UI/analyticsEvents';
 import { EventTracking } from 'app/components/UI/EventTracking';
 import { AGREED, DENIED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/engine/StorageKeys';
-import { resetTo } from 'app/shell/navigation/navigation';
+import { navigate } from 'app/shell/navigation/navigation';
+import type { RouteName } from 'app/shell/navigation/routes';
 import { clearOnboardingEvents } from 'app/store/slices/onboarding';
 import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
@@ -27,9 +28,9 @@ export function chooseMetrics(agreed: boolean, waiting: readonly unknown[][]): v
   }, DELAY);
 }
 
-/** Into the app, where the tour of the wallet waits for those who have not seen it. */
-export async function leaveOnboarding(): Promise<void> {
+/** Into the app, where the tour of the wallet waits for those who have not seen it: at `tourScreen`, if one is named. */
+export async function leaveOnboarding(tourScreen?: RouteName): Promise<void> {
   const explored = await defaultPreferences.getItem(ONBOARDING_WIZARD).catch(() => null);
   if (!explored) store.dispatch(setOnboardingWizardStep(1));
-  resetTo('HomeNav');
+  navigate('HomeNav', explored ? undefined : { screen: tourScreen });
 }

@@ -3,31 +3,28 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
-import { Checkbox } from 'app/components/UI/Checkbox';
 import { EventTracking } from 'app/components/UI/EventTracking';
 import type { HeaderNavigation } from 'app/components/UI/headerControls';
 import { getOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
 import { space, typography } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
 import { useTheme, type ThemeColors } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { Toggle } from 'app/components/UI/Toggle';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { strings } from 'app/i18n/strings';
 import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { BusyView } from '../controls/BusyView';
-import { FormError } from '../controls/FormError';
-import { FormPage } from '../controls/FormPage';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
 import type { ScreenProps } from '../ScreenProps';
 import { useReplaceWarning } from '../useReplaceWarning';
 import { isWrongPassword, vaultExists } from '../vault';
 import { NewPasswordFields } from './NewPasswordFields';
+import { NewPasswordPage } from './NewPasswordPage';
 import { createWallet, protectWallet } from './newWallet';
 import { alertMissingPasscode } from './passcodeAlert';
 import { ONBOARDING, PREVIOUS_SCREEN } from './previousScreen';
 import { useBiometryType } from './useBiometryType';
+import { useNewPassword } from './useNewPassword';
 
 const TOO_LONG = 34;
 
@@ -37,9 +34,8 @@ const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
 /** The password of a new wallet, or of one that has none yet. */
 export function ChoosePasswordScreen({ navigation, route }: ScreenProps) {
   const { colors } = useTheme();
-  const [password, setPassword] = useState('');
-  const [confirmPassword, setConfirmPassword] = useState('');
-  const [isSelected, setIsSelected] = useState(false);
+  const form = useNewPassword();
+  const { password, matches } = form;
   const [biometryOff, setBiometryOff] = useState(false);
   const [rememberMe, setRememberMe] = useState(false);
   const [error, setError] = useState('');
@@ -48,7 +44,6 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps) {
   const warning = useReplaceWarning();
   useHeader(navigation, header);
 
-  const matches = password !== '' && password === confirmPassword;
   const comesFromOnboarding = route.params?.[PREVIOUS_SCREEN] === ONBOARDING;
 
   const toggleBiometry = (on: boolean) => {
@@ -81,7 +76,7 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps) {
   const submit = async () => {
     if (matches && password.length >= TOO_LONG)
       return alert(strings('choose_password.password_lengthMax_error'));
-    if (!matches || !isSelected || loading) return;
+    if (!form.isComplete || loading) return;
     if (!passwordRequirementsMet(password))
       return alert(strings('enter_password.error'), strings('choose_password.password_length_error'));
     EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_CREATION_ATTEMPTED);
@@ -94,31 +89,22 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps) {
     biometryType ? `biometrics.enable_${biometryType}` : 'choose_password.remember_me',
   );
   return (
-    <FormPage
-      testID="choose-password-screen"
-      bodyTestID={TestIds.CREATE_PASSWORD_CONTAINER_ID}
-      footer={
-        <ThemedButton
-          type="blue"
-          testID={TestIds.SUBMIT_BUTTON_ID}
-          disabled={!matches || !isSelected}
-          onPress={submit}
-        >
-          {strings('choose_password.create_button')}
-        </ThemedButton>
-      }
+    <NewPasswordPage
+      form={form}
+      subtitle={strings('choose_password.subtitle')}
+      acknowledgement={strings('choose_password.i_understand')}
+      button={strings('choose_password.create_button')}
+      error={error}
+      onSubmit={submit}
     >
-      <Text style={[typography.body, { color: colors.text.alternative }]}>
-        {strings('choose_password.subtitle')}
-      </Text>
       <NewPasswordFields
         label={strings('choose_password.password')}
         placeholder={strings('import_from_seed.new_password')}
         hint={strings('choose_password.must_be_at_least', { number: MIN_PASSWORD_LENGTH })}
         password={password}
-        confirmation={confirmPassword}
-        onChangePassword={setPassword}
-        onChangeConfirmation={setConfirmPassword}
+        confirmation={form.confirmPassword}
+        onChangePassword={form.setPassword}
+        onChangeConfirmation={form.setConfirmPassword}
         onSubmit={submit}
       />
       <View style={styles.row}>
@@ -134,16 +120,8 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps) {
           />
         )}
       </View>
-      <Checkbox
-        value={isSelected}
-        onChange={setIsSelected}
-        label={strings('choose_password.i_understand')}
-        testID={TestIds.IOS_I_UNDERSTAND_BUTTON_ID}
-        labelTestID={TestIds.ANDROID_I_UNDERSTAND_BUTTON_ID}
-      />
-      <FormError text={error} />
       {warning.modal}
-    </FormPage>
+    </NewPasswordPage>
   );
 }
 

@@ -4,6 +4,7 @@ import { space } from 'app/components/UI/scale';
 import { TestIds } from 'app/components/UI/TestIds';
 import { TextField } from 'app/components/UI/TextField';
 import { strings } from 'app/i18n/strings';
+import { passwordEntry } from './passwordEntry';
 import { PasswordStrength } from './PasswordStrength';
 
 export interface NewPasswordFieldsProps {
@@ -19,13 +20,6 @@ export interface NewPasswordFieldsProps {
   onSubmit: () => void;
 }
 
-const secret = {
-  secureTextEntry: true,
-  autoCapitalize: 'none',
-  autoCorrect: false,
-  autoComplete: 'new-password',
-} as const;
-
 /** A new password twice, and how strong it is. */
 export function NewPasswordFields({
   ref,
@@ -39,7 +33,7 @@ export function NewPasswordFields({
   return (
     <View style={styles.group}>
       <TextField
-        {...secret}
+        {...passwordEntry}
         ref={ref}
         testID={TestIds.CREATE_PASSWORD_INPUT_BOX_ID}
         label={label}
@@ -51,7 +45,7 @@ export function NewPasswordFields({
         onSubmitEditing={() => second.current?.focus()}
       />
       <TextField
-        {...secret}
+        {...passwordEntry}
         ref={second}
         testID={TestIds.CONFIRM_PASSWORD_INPUT_BOX_ID}
         accessibilityLabel={strings('import_from_seed.confirm_password')}

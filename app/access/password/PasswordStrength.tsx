@@ -14,7 +14,8 @@ export interface PasswordStrengthProps {
 /** One line about the strength of a password; empty, but in its place, while nothing is typed. */
 export function PasswordStrength({ password, texts = 'choose_password' }: PasswordStrengthProps) {
   const { colors } = useTheme();
-  const word = getPasswordStrengthWord(usePasswordStrength(password));
+  const passwordStrength = usePasswordStrength(password);
+  const word = getPasswordStrengthWord(passwordStrength);
   const tones = { weak: colors.error, good: colors.primary, strong: colors.success };
   return (
     <Text accessibilityLiveRegion="polite" style={[typography.caption, { color: colors.text.alternative }]}>

@@ -3,7 +3,6 @@ import { DeviceEventEmitter, Pressable, StyleSheet, Text, View, type TextInput }
 import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { Checkbox } from 'app/components/UI/Checkbox';
 import type { HeaderNavigation } from 'app/components/UI/headerControls';
 import { Icon } from 'app/components/UI/Icon';
 import { getNavigationOptionsTitle } from 'app/components/UI/navbarOptions';
@@ -11,7 +10,6 @@ import { space, typography } from 'app/components/UI/scale';
 import { TestIds } from 'app/components/UI/TestIds';
 import { TextField } from 'app/components/UI/TextField';
 import { useTheme, type ThemeColors } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
 import { showToast } from 'app/components/UI/Toast';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
@@ -27,15 +25,16 @@ import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { useBiometryType } from './useBiometryType';
 import { BusyView } from '../controls/BusyView';
-import { FormError } from '../controls/FormError';
-import { FormPage } from '../controls/FormPage';
 import { changePassword, PasswordRefused } from './changePassword';
 import { ConfirmPassword } from './ConfirmPassword';
+import { NewPasswordPage } from './NewPasswordPage';
 import { alertMissingPasscode } from './passcodeAlert';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
+import { passwordEntry } from './passwordEntry';
 import { PasswordStrength } from './PasswordStrength';
 import type { ScreenProps } from '../ScreenProps';
+import { useNewPassword } from './useNewPassword';
 import { getSeedPhrase, isWrongPassword } from '../vault';
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
@@ -45,7 +44,7 @@ const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
 export function ResetPasswordScreen({ navigation }: ScreenProps) {
   const [originalPassword, setOriginalPassword] = useState<string>();
   const [password, setPassword] = useState('');
-  const [warning, setWarning] = useState('');
+  const [warningIncorrectPassword, setWarning] = useState('');
   const [checking, run] = useBusy();
   useHeader(navigation, header);
 
@@ -72,7 +71,7 @@ export function ResetPasswordScreen({ navigation }: ScreenProps) {
       testID="account-backup-step-4-screen"
       password={password}
       onChangePassword={setPassword}
-      warning={warning}
+      warning={warningIncorrectPassword}
       onConfirm={check}
     />
   );
@@ -93,9 +92,8 @@ function tellSuccess() {
 
 function NewPassword({ originalPassword, onDone }: { originalPassword: string; onDone: () => void }) {
   const { colors } = useTheme();
-  const [password, setPassword] = useState('');
-  const [confirmPassword, setConfirmPassword] = useState('');
-  const [isSelected, setIsSelected] = useState(false);
+  const form = useNewPassword();
+  const { password, matches } = form;
   const [hidden, setHidden] = useState(true);
   const [error, setError] = useState('');
   const [loginEmail, setLoginEmail] = useState('');
@@ -108,8 +106,6 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
       () => undefined,
     );
   }, []);
-
-  const matches = password !== '' && password === confirmPassword;
 
   /** The wallet has its new password by now, whatever the phone's keychain says. */
   const keepPassword = async () => {
@@ -144,7 +140,7 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
     });
 
   const submit = () => {
-    if (!matches || !isSelected || loading) return;
+    if (!form.isComplete || loading) return;
     const fault = passwordRequirementsMet(password)
       ? findPasswordFault(password)
       : strings('choose_password.password_length_error');
@@ -154,85 +150,61 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
 
   if (loading) return <BusyView text={strings('kelda.wallet.change_password_now')} />;
 
+  const entry = { ...passwordEntry, secureTextEntry: hidden };
   const label = [typography.smallBold, styles.fill, { color: colors.text.default }];
   return (
-    <FormPage
+    <NewPasswordPage
       testID="account-backup-step-4-screen"
-      bodyTestID="choose-password-screen"
-      footer={
-        <ThemedButton
-          type="blue"
-          testID={TestIds.SUBMIT_BUTTON_ID}
-          disabled={!matches || !isSelected}
-          onPress={submit}
-        >
-          {strings('reset_password.reset_button')}
-        </ThemedButton>
-      }
+      form={form}
+      subtitle={strings(loginEmail ? 'kelda.wallet.change_pwd_subtitle' : 'reset_password.subtitle')}
+      acknowledgement={strings('reset_password.i_understand')}
+      button={strings('reset_password.reset_button')}
+      error={error}
+      onSubmit={submit}
     >
-      <View testID={TestIds.CREATE_PASSWORD_CONTAINER_ID} style={styles.form}>
-        <Text style={[typography.body, { color: colors.text.alternative }]}>
-          {strings(loginEmail ? 'kelda.wallet.change_pwd_subtitle' : 'reset_password.subtitle')}
-        </Text>
-        <View style={styles.group}>
-          <View style={styles.row}>
-            <Text style={label}>{strings('reset_password.password')}</Text>
-            <Pressable accessibilityRole="button" hitSlop={14} onPress={() => setHidden(!hidden)}>
-              <Text style={[typography.smallBold, { color: colors.primary.alternative }]}>
-                {strings(hidden ? 'reset_password.show' : 'reset_password.hide')}
-              </Text>
-            </Pressable>
-          </View>
-          <TextField
-            testID={TestIds.CREATE_PASSWORD_INPUT_BOX_ID}
-            accessibilityLabel={strings('reset_password.password')}
-            secureTextEntry={hidden}
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="new-password"
-            value={password}
-            onChangeText={setPassword}
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => confirmation.current?.focus()}
-          />
-          <PasswordStrength password={password} texts="reset_password" />
+      <View style={styles.group}>
+        <View style={styles.row}>
+          <Text style={label}>{strings('reset_password.password')}</Text>
+          <Pressable accessibilityRole="button" hitSlop={14} onPress={() => setHidden(!hidden)}>
+            <Text style={[typography.smallBold, { color: colors.primary.alternative }]}>
+              {strings(hidden ? 'reset_password.show' : 'reset_password.hide')}
+            </Text>
+          </Pressable>
         </View>
-        <View style={styles.group}>
-          <TextField
-            ref={confirmation}
-            testID={TestIds.CONFIRM_PASSWORD_INPUT_BOX_ID}
-            label={strings('reset_password.confirm_password')}
-            secureTextEntry={hidden}
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="new-password"
-            value={confirmPassword}
-            onChangeText={setConfirmPassword}
-            returnKeyType="done"
-            onSubmitEditing={submit}
-            right={matches ? <Icon name="checkmark" size={22} color={colors.success.default} /> : null}
-          />
-          <Text style={[typography.caption, { color: colors.text.muted }]}>
-            {strings('reset_password.must_be_at_least', { number: MIN_PASSWORD_LENGTH })}
-          </Text>
-        </View>
-        <Checkbox
-          value={isSelected}
-          onChange={setIsSelected}
-          label={strings('reset_password.i_understand')}
-          testID={TestIds.IOS_I_UNDERSTAND_BUTTON_ID}
-          labelTestID={TestIds.ANDROID_I_UNDERSTAND_BUTTON_ID}
+        <TextField
+          {...entry}
+          testID={TestIds.CREATE_PASSWORD_INPUT_BOX_ID}
+          accessibilityLabel={strings('reset_password.password')}
+          value={password}
+          onChangeText={form.setPassword}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => confirmation.current?.focus()}
         />
-        <FormError text={error} />
+        <PasswordStrength password={password} texts="reset_password" />
       </View>
-    </FormPage>
+      <View style={styles.group}>
+        <TextField
+          {...entry}
+          ref={confirmation}
+          testID={TestIds.CONFIRM_PASSWORD_INPUT_BOX_ID}
+          label={strings('reset_password.confirm_password')}
+          value={form.confirmPassword}
+          onChangeText={form.setConfirmPassword}
+          returnKeyType="done"
+          onSubmitEditing={submit}
+          right={matches ? <Icon name="checkmark" size={22} color={colors.success.default} /> : null}
+        />
+        <Text style={[typography.caption, { color: colors.text.muted }]}>
+          {strings('reset_password.must_be_at_least', { number: MIN_PASSWORD_LENGTH })}
+        </Text>
+      </View>
+    </NewPasswordPage>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  form: { gap: space.xl },
   group: { gap: space.s },
   row: { flexDirection: 'row', alignItems: 'center' },
 });

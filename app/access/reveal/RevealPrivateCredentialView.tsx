@@ -54,9 +54,11 @@ export function RevealPrivateCredentialView({
   );
   const passwordSet = useSelector((state: RootState) => state.user.passwordSet);
   const [password, setPassword] = useState('');
-  const [warning, setWarning] = useState('');
-  const [isSheetOpen, setSheetOpen] = useState(false);
-  const [credential, setCredential] = useState('');
+  const [warningIncorrectPassword, setWarning] = useState('');
+  const [isModalVisible, setModalVisible] = useState(false);
+  const [clipboardPrivateCredential, setCredential] = useState('');
+
+  const unlocked = clipboardPrivateCredential !== '';
 
   useLayoutEffect(() => {
     if (navBarDisabled || !navigation) return;
@@ -91,7 +93,7 @@ export function RevealPrivateCredentialView({
   }, []);
 
   const reveal = async () => {
-    setSheetOpen(false);
+    setModalVisible(false);
     setWarning('');
     try {
       setCredential(
@@ -105,25 +107,25 @@ export function RevealPrivateCredentialView({
   };
 
   const leave = () => {
-    if (!credential) trackRevealCancelled(isPrivateKey, { view: 'Enter password' });
+    if (!unlocked) trackRevealCancelled(isPrivateKey, { view: 'Enter password' });
     if (cancel) cancel();
     else pop(navigation);
   };
 
   const dismissSheet = () => {
     trackRevealCancelled(isPrivateKey, { view: 'Hold to reveal' });
-    setSheetOpen(false);
+    setModalVisible(false);
   };
 
   const content = (
     <View style={styles.fill} testID="reveal-private-credential-screen">
       <ActionFrame
-        cancelText={strings(credential ? 'reveal_credential.done' : 'reveal_credential.cancel')}
+        cancelText={strings(unlocked ? 'reveal_credential.done' : 'reveal_credential.cancel')}
         confirmText={strings('reveal_credential.confirm')}
         confirmButtonMode="confirm"
         onCancelPress={leave}
-        onConfirmPress={() => setSheetOpen(true)}
-        showConfirmButton={!credential}
+        onConfirmPress={() => setModalVisible(true)}
+        showConfirmButton={!unlocked}
         confirmDisabled={!password}
         keyboardShouldPersistTaps="handled"
       >
@@ -146,8 +148,8 @@ export function RevealPrivateCredentialView({
               )}
             </Text>
           </View>
-          {credential ? (
-            <RevealedCredential credentialName={name} credential={credential} />
+          {unlocked ? (
+            <RevealedCredential credentialName={name} credential={clipboardPrivateCredential} />
           ) : (
             <TextField
               testID="private-credential-password-text-input"
@@ -156,16 +158,16 @@ export function RevealPrivateCredentialView({
               secure
               value={password}
               onChangeText={setPassword}
-              onSubmitEditing={() => setSheetOpen(true)}
+              onSubmitEditing={() => setModalVisible(true)}
               autoCapitalize="none"
-              error={warning}
+              error={warningIncorrectPassword}
               errorTestID="password-warning"
             />
           )}
         </View>
       </ActionFrame>
       <InfoSheet
-        isVisible={isSheetOpen}
+        isVisible={isModalVisible}
         toggleModal={dismissSheet}
         title={strings('reveal_credential.keep_credential_safe', {
           credentialName: shortName(isPrivateKey),

@@ -14,7 +14,7 @@ import { ClipboardHelper } from '../ClipboardHelper';
 import { trackRevealed } from './revealEvents';
 
 /** Older versions of Android let every app read the clipboard. */
-const mayCopy = () =>
+const isAndroidSupportedVersion = () =>
   deviceInfo.platform !== 'android' || deviceInfo.apiLevel >= AppDefaults.LEAST_SUPPORTED_ANDROID_API_LEVEL;
 
 const tabs = [
@@ -100,7 +100,7 @@ export function RevealedCredential({ credentialName, credential }: Props) {
               },
             ]}
           />
-          {mayCopy() ? (
+          {isAndroidSupportedVersion() ? (
             <ThemedButton
               type="transparent-blue"
               onPress={copy}

@@ -42,7 +42,7 @@ export function SyncWithExtensionSuccess({ navigation }: ScreenProps) {
       <FormPage
         testID="sync-with-extension-screen"
         footer={
-          <ThemedButton type="blue" onPress={leaveOnboarding}>
+          <ThemedButton type="blue" onPress={() => leaveOnboarding('WalletView')}>
             {text('button_continue')}
           </ThemedButton>
         }

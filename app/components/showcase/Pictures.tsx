@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { EmojiText } from 'app/access/EmojiText';
 import { BackupPicture } from 'app/images/BackupPicture';
 import { CoinPicture } from 'app/images/CoinPicture';
 import { CollectiblePicture } from 'app/images/CollectiblePicture';
@@ -55,6 +56,7 @@ export const Pictures = () => (
     <ScanFramePicture size={60} color="#0489A8" />
     <BackupPicture />
     <DonePicture width={150} height={128} />
+    <EmojiText name="tada" style={{ fontSize: 65 }} />
     <NoCollectiblesPicture width={150} height={125} />
     <NothingYetPicture width={150} height={125} />
     <OnboardingWelcomePicture width={100} height={140} />

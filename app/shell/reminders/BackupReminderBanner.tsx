@@ -55,7 +55,8 @@ export function BackupReminderBanner({ navigation, onDismiss }: BackupReminderBa
       <Text style={[style, { color: colors.primary.alternative }]}>{strings(label)}</Text>
     </Pressable>
   );
-  const bar = route === 'BrowserView' ? BROWSER_BAR_HEIGHT : showsTabs ? TAB_BAR_HEIGHT : 0;
+  const inBrowserView = route === 'BrowserView';
+  const bar = inBrowserView ? BROWSER_BAR_HEIGHT : showsTabs ? TAB_BAR_HEIGHT : 0;
 
   return (
     <View

@@ -4,7 +4,7 @@ import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { setLocale } from 'app/i18n/strings';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
-import { CONTRACTS, DEBUG } from 'app/service/ChainConfig';
+import { DEBUG, getContractConfig } from 'app/service/ChainConfig';
 import { getNodeUrl } from 'app/service/nodeUrl';
 import { settings } from 'app/settings';
 import { appVersion } from 'platform/deviceInfo';
@@ -25,14 +25,11 @@ async function keepVersions(version: string, walletExists: boolean): Promise<voi
 }
 
 async function firstNetwork() {
-  if (DEBUG)
-    return { url: CONTRACTS.TEST.rpcURL, chainId: '97', nickname: 'BSC Test Network', explorer: undefined };
-  return {
-    url: await getNodeUrl(),
-    chainId: '56',
-    nickname: 'BSC Main Network',
-    explorer: settings.bscExplorerUrl,
-  };
+  const { rpcURL, chainId } = getContractConfig();
+  const network = DEBUG
+    ? { url: rpcURL, nickname: 'BSC Test Network', explorer: undefined }
+    : { url: await getNodeUrl(), nickname: 'BSC Main Network', explorer: settings.bscExplorerUrl };
+  return { ...network, chainId: String(chainId) };
 }
 
 /** Makes BNB Smart Chain the first entry of the saved networks and the current one. */
