@@ -62,6 +62,15 @@ describe('the log-in', () => {
     expect(resetTo).not.toHaveBeenCalled();
   });
 
+  test('that fails after the right password leaves the wallet locked', async () => {
+    jest.spyOn(PasswordKeychain, 'setGenericPassword').mockRejectedValueOnce(new Error('Keychain is busy'));
+    await show(<LoginScreen />);
+    fireEvent.changeText(screen.getByTestId('login-password-input'), PASSWORD);
+    fireEvent.press(screen.getByText('UNLOCK'));
+    await screen.findByText('Error: Keychain is busy');
+    expect(isUnlocked()).toBe(false);
+  });
+
   test('opens by a finger', async () => {
     await PasswordKeychain.setGenericPassword(PASSWORD, 'BIOMETRICS');
     await show(<LoginScreen />);

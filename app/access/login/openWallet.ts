@@ -11,13 +11,25 @@ import { recreateVaultWithSamePassword, vaultExists } from '../vault';
 export const hasNoWallet = (): boolean =>
   !vaultExists() && !Engine.context.PreferencesController.state.selectedAddress;
 
-/** Unlocks the wallet, and brings a vault of an older form to the present one. */
-export async function unlock(password: string): Promise<void> {
-  const { KeyringController, PreferencesController } = Engine.context;
-  await KeyringController.submitPassword(password);
+/** Brings a vault of an older form to the present one. */
+async function convertVault(password: string): Promise<void> {
+  const { PreferencesController } = Engine.context;
   if ((await keyValueStore.getItem(StorageKeys.ENCRYPTION_LIB)) === StorageKeys.ORIGINAL) return;
   await recreateVaultWithSamePassword(password, PreferencesController.state.selectedAddress);
   await keyValueStore.setItem(StorageKeys.ENCRYPTION_LIB, StorageKeys.ORIGINAL);
+}
+
+/** Unlocks the wallet and does `then`. Whoever is told of a failure leaves no open wallet behind. */
+export async function unlock(password: string, then?: () => Promise<void>): Promise<void> {
+  const { KeyringController } = Engine.context;
+  await KeyringController.submitPassword(password);
+  try {
+    await convertVault(password);
+    await then?.();
+  } catch (error) {
+    await KeyringController.setLocked();
+    throw error;
+  }
 }
 
 /** Opens the app behind the log-in. Whoever has not seen the tour of the wallet gets it now. */

@@ -51,10 +51,11 @@ export function useLogin() {
         if (hasNoWallet()) return enterWithoutWallet();
         setError('');
         try {
-          await unlock(typed);
-          if (!fromKeychain) await PasswordKeychain.setGenericPassword(typed, keep.current);
-          setPassword('');
-          await enter();
+          await unlock(typed, async () => {
+            if (!fromKeychain) await PasswordKeychain.setGenericPassword(typed, keep.current);
+            setPassword('');
+            await enter();
+          });
         } catch (failure) {
           setError(explain(failure));
         }
@@ -80,8 +81,7 @@ export function useLogin() {
       const entry = await PasswordKeychain.getGenericPassword().catch(() => null);
       if (!entry) return;
       try {
-        await unlock(entry.password);
-        await enter();
+        await unlock(entry.password, enter);
       } catch (failure) {
         void AppLogger.error(failure, 'Failed to login using Remember Me');
       }
