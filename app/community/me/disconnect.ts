@@ -3,6 +3,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/engine/StorageKeys';
 import { LOGIN_DATA, LOGIN_EMAIL } from 'app/service/accountSession';
+import { flush } from 'app/store/store';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';
 
@@ -17,6 +18,7 @@ export async function disconnect(): Promise<void> {
       (await KeyringController.getAccountKeyringType(selectedAddress)) !== KeyringTypes.simple
     )
       await KeyringController.removeAccount(selectedAddress);
+    await flush();
   } catch (error) {
     // An account that cannot be removed keeps nobody signed in.
     void AppLogger.error(error);
