@@ -188,3 +188,26 @@ test('a transfer from the own tab does not go on with what was given up', async 
   await flow.toAmount();
   await expect(flow.byId('asset-button')).toHaveText('BNB');
 });
+
+test('a tap too many on "Next" does not reach "Send", which comes to lie under the finger', async ({
+  app,
+  page,
+}) => {
+  const { flow, me } = await toConfirmation(app);
+  await button(page, 'Back').click();
+  await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+  // Timed in the page, where a busy machine cannot put off the taps.
+  await page.evaluate(`new Promise(done => {
+    const find = id => document.querySelector('[data-testid="' + id + '"]');
+    const end = performance.now() + 400;
+    find('txn-amount-next-button').click();
+    const taps = setInterval(() => {
+      if (performance.now() < end) find('txn-confirm-send-button')?.click();
+      else done(clearInterval(taps));
+    }, 10);
+  })`);
+  await expect(flow.sendButton).toBeEnabled();
+  expect(await ownRecords(flow)).toEqual([]);
+  await flow.send();
+  expect(await flow.nonceOf(me)).toBe(1);
+});

@@ -44,6 +44,8 @@ import { useCustomNonce } from './useCustomNonce';
 
 const { SEND_TRANSACTION_STARTED, SEND_TRANSACTION_COMPLETED } = EventTracking.ANALYTICS_EVENTS;
 
+const DOUBLE_TAP_TIME = 500;
+
 /** The last step of sending. Recipient and amount are read back from the transaction that will be signed. */
 export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   useSendHeader('send.confirm', navigation);
@@ -52,6 +54,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const stored = useSelector((state: RootState) => state.transaction);
   // From the press on, the screen shows what was sent, also while it slides away over an emptied store.
   const [sent, setSent] = useState<TransactionState>();
+  const transactionConfirmed = !!sent;
   const draft = sent ?? stored;
   const { provider, accounts, from, coin, asset, coinBalance, balance, isBalanceLoading } = usePayer(draft);
   const transfer = readTransfer(asset, draft.transaction);
@@ -60,7 +63,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const fees = useFees({
     transaction,
     asset,
-    stopUpdateGas: !!sent,
+    stopUpdateGas: transactionConfirmed,
     check: ({ total }) =>
       sent || isBalanceLoading
         ? undefined
@@ -123,11 +126,17 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
     if (fee?.legacy) trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADJUSTS_TRANSACTION_FEE);
   };
 
-  const canSend = !!fee && !problem && !isBalanceLoading && !fees.fading.isAnimating;
+  // "Send" comes to lie where "Next" was: a double tap there must not pay what nobody has read.
+  const [isSeen, setSeen] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSeen(true), DOUBLE_TAP_TIME);
+    return () => clearTimeout(timer);
+  }, []);
+  const canSend = isSeen && !!fee && !problem && !isBalanceLoading && !fees.fading.isAnimating;
   const [, once] = useBusy();
   const onNext = () =>
     once(async () => {
-      if (!canSend || sent) return;
+      if (!canSend || transactionConfirmed) return;
       setSent(draft);
       const leave = prepareToLeave(navigation, draft);
       const onSent = () => {
@@ -150,7 +159,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
               isQRHardwareAccount(from) ? 'transaction.confirm_with_qr_hardware' : 'transaction.send',
             )}
             disabled={!canSend}
-            busy={!!sent}
+            busy={transactionConfirmed}
             onPress={onNext}
           />
         }

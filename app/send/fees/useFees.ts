@@ -94,7 +94,7 @@ export function useFees({
     setMarket(live);
     setAnimateOnChange(market.gasEstimateType !== 'none');
   }
-  const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined);
+  const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined, chainId);
   const gasLimit = knownGasLimit ?? needed;
   const context = useFeeContext({ asset, transaction: onlyGas ? undefined : transaction, recommended });
 
