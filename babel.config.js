@@ -12,5 +12,5 @@ const importByRequire = ({ template }) => {
 
 module.exports = api => ({
   presets: ['babel-preset-expo'],
-  plugins: api.env('test') ? [importByRequire] : [],
+  plugins: api.env('test') ? [importByRequire] : [require('./plugins/importDirectly')],
 });

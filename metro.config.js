@@ -8,7 +8,12 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('LUMACOR_'))
   .sort();
-config.cacheVersion = JSON.stringify([settings, readFileSync(`${__dirname}/app.config.ts`, 'utf8')]);
+// So do the paths that our plugin for imports finds in the installed packages.
+const files = ['app.config.ts', 'plugins/importDirectly.js', 'node_modules/viem/package.json'];
+config.cacheVersion = JSON.stringify([
+  settings,
+  files.map(file => readFileSync(`${__dirname}/${file}`, 'utf8')),
+]);
 
 // What is there for developers is not even part of a build for real use.
 if (process.env.LUMACOR_RELEASE === 'true')

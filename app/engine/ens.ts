@@ -66,7 +66,7 @@ async function ask<Answer>(
   question: 'addr' | 'name',
 ): Promise<Answer | undefined> {
   // The rules for names are a large table: it comes with the first lookup.
-  const { namehash, normalize } = await import('viem/ens');
+  const { namehash, normalize } = await import('./ensNames');
   const node = namehash(toCanonical(name, normalize));
   const call = async (to: Address, functionName: 'resolver' | 'addr' | 'name') => {
     const data = encodeFunctionData({ abi, functionName, args: [node] });

@@ -1,0 +1,56 @@
+const { readFileSync } = require('node:fs');
+const path = require('node:path');
+
+/** The bundler takes all that an index file names: hundreds of modules, for the few functions that we use. */
+const folder = path.join(path.dirname(require.resolve('viem/package.json')), '_esm');
+const indexes = { viem: '.', 'viem/utils': 'utils', 'viem/ens': 'ens', 'viem/accounts': 'accounts' };
+
+/** A plugin for Babel: what is imported from one of those index files is taken from its own file. */
+module.exports = function importDirectly({ types, parse }) {
+  const homes = {};
+
+  /** For each name that an index passes on: the file or package that it comes from, and its name there. */
+  function readIndex(source) {
+    const filename = path.join(folder, indexes[source], 'index.js');
+    const { program } = parse(readFileSync(filename, 'utf8'), {
+      filename,
+      configFile: false,
+      babelrc: false,
+    });
+    return new Map(
+      program.body
+        .filter(line => line.source)
+        .flatMap(line =>
+          (line.specifiers ?? [])
+            .filter(({ local }) => local)
+            .map(({ exported, local }) => [exported.name, { from: line.source.value, name: local.name }]),
+        ),
+    );
+  }
+
+  return {
+    visitor: {
+      ImportDeclaration(line, { filename }) {
+        const source = line.node.source.value;
+        if (!Object.hasOwn(indexes, source) || line.node.importKind === 'type') return;
+        homes[source] ??= readIndex(source);
+        for (const specifier of line.get('specifiers')) {
+          const { imported, local, importKind } = specifier.node;
+          const home = importKind !== 'type' && homes[source].get(imported?.name);
+          if (!home) continue;
+          const way = path.relative(path.dirname(filename), path.join(folder, indexes[source], home.from));
+          const file = home.from.startsWith('.') ? `./${way.replaceAll(path.sep, '/')}` : home.from;
+          specifier.remove();
+          const [direct] = line.insertBefore(
+            types.importDeclaration(
+              [types.importSpecifier(local, types.identifier(home.name))],
+              types.stringLiteral(file),
+            ),
+          );
+          line.scope.registerDeclaration(direct);
+        }
+        if (!line.node.specifiers.length) line.remove();
+      },
+    },
+  };
+};
