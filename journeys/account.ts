@@ -86,8 +86,10 @@ export async function holdToReveal({ page }: AppPage, password: string, outcome:
   await page.getByRole('button', { name: 'Next' }).click();
   const button = page.getByRole('button', { name: 'Hold to reveal' });
   await button.hover();
+  const pressed = Date.now();
   await page.mouse.down();
   await expect(button).toBeHidden();
+  expect(Date.now() - pressed).toBeGreaterThan(1200);
   await page.mouse.up();
   await expect(outcome).toBeVisible();
 }

@@ -14,6 +14,8 @@ test('the phrase shows to whoever knows the password and holds the button, and g
   app,
 }) => {
   const { page, world } = app;
+  // Whoever asks for less movement has to hold just as long.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await app.withWallet();
   await expectHome(app);
   await openInSettings(app, 'RevealPrivateCredentialView', { privateCredentialName: 'seed_phrase' });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
+  ReduceMotion,
   useAnimatedProps,
   useAnimatedStyle,
   useSharedValue,
@@ -72,8 +73,9 @@ export function ButtonReveal({ label, onLongPress }: ButtonRevealProps) {
     'worklet';
     if (areaOpacity.get() < 1) return;
     const duration = (offset.get() / CIRCUMFERENCE) * HOLD;
+    // The ring is the clock: where the user asks for less movement, it would be full at a touch.
     offset.set(
-      withTiming(0, { duration, easing: Easing.linear }, finished => {
+      withTiming(0, { duration, easing: Easing.linear, reduceMotion: ReduceMotion.Never }, finished => {
         if (finished) complete();
       }),
     );
