@@ -23,5 +23,6 @@ export async function saveToLibrary(url: string, fileName?: string): Promise<boo
 /** Adds a picked file to a form that is uploaded. Leave the request's content type to `fetch`. */
 export async function appendFile(form: FormData, field: string, file: PickedFile): Promise<void> {
   const { uri, name, type } = file;
-  form.append(field, { uri, name, type } as unknown as Blob);
+  // The phone's `fetch` refuses a part that only names a file: it asks for the bytes.
+  form.append(field, { name, type, bytes: () => new File(uri).bytes() } as unknown as Blob);
 }

@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { appState, onAppState } from './appState';
 
 export interface PushNotice {
   title: string;
@@ -48,13 +49,26 @@ export async function showPush({ title, message, tag }: PushNotice): Promise<voi
   });
 }
 
-/** Asks once; later calls give the user's answer. */
+/** Asks once, when the app is in front; later calls give the user's answer. */
 export async function requestPushPermission(): Promise<boolean> {
   // Android shows its question only to an app that has a channel.
   await openChannel();
   const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
-  return granted || (canAskAgain && (await Notifications.requestPermissionsAsync()).granted);
+  if (granted || !canAskAgain) return granted;
+  await inFront();
+  return (await Notifications.requestPermissionsAsync()).granted;
 }
+
+/** An app in the background may not put a question on the screen. */
+const inFront = () =>
+  new Promise<void>(resolve => {
+    if (appState() === 'active') return resolve();
+    const stop = onAppState(state => {
+      if (state !== 'active') return;
+      stop();
+      resolve();
+    });
+  });
 
 const openChannel = () =>
   Notifications.setNotificationChannelAsync(channel, {

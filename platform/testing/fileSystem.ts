@@ -20,6 +20,7 @@ export class File {
     return phone.files.has(this.uri);
   }
   text = async () => phone.files.get(this.uri)!;
+  bytes = async () => new TextEncoder().encode(phone.files.get(this.uri));
   write = (content: string) => void phone.files.set(this.uri, content);
   delete = () => void phone.files.delete(this.uri);
   static downloadFileAsync = async (url: string, target: File) => {

@@ -16,8 +16,8 @@ export const addNotificationResponseReceivedListener = (added: typeof listener) 
   listener = added;
   return { remove: () => (listener = undefined) };
 };
-export const getPermissionsAsync = async () => ({ granted: true, canAskAgain: true });
-export const requestPermissionsAsync = async () => ({ granted: true });
+export const getPermissionsAsync = async () => ({ granted: phone.mayPush, canAskAgain: true });
+export const requestPermissionsAsync = async () => ({ granted: (phone.mayPush = true) });
 export const scheduleNotificationAsync = async ({
   content,
 }: {
