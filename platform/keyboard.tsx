@@ -1,4 +1,30 @@
-export {
-  KeyboardAwareScrollView as KeyboardScrollView,
-  KeyboardProvider,
-} from 'react-native-keyboard-controller';
+import type { ComponentProps, ReactNode } from 'react';
+import type { ViewProps } from 'react-native';
+import { KeyboardAwareScrollView, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+export { KeyboardProvider } from 'react-native-keyboard-controller';
+
+/** The edge of a field, and the line of help or a button below it. */
+const BELOW_CARET = 96;
+
+/** Scrolls the field that is typed into above the keyboard. */
+export const KeyboardScrollView = (props: ComponentProps<typeof KeyboardAwareScrollView>): ReactNode => (
+  <KeyboardAwareScrollView bottomOffset={BELOW_CARET} {...props} />
+);
+
+export interface AboveKeyboardProps extends ViewProps {
+  /** The room that its content already leaves for the phone's lower edge, which the keyboard covers. */
+  inset?: number;
+}
+
+/**
+ * For a view that ends at the screen's lower edge: keeps its content above the keyboard. The app is drawn from edge
+ * to edge, so the system makes no room, and the toolkit's own view misses headers and keyboards of modals.
+ */
+export function AboveKeyboard({ inset = 0, style, ...view }: AboveKeyboardProps): ReactNode {
+  const { height } = useReanimatedKeyboardAnimation();
+  // The height counts upwards, below zero.
+  const room = useAnimatedStyle(() => ({ paddingBottom: Math.max(0, -height.value - inset) }));
+  return <Animated.View {...view} style={[style, room]} />;
+}

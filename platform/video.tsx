@@ -76,5 +76,14 @@ export function VideoView({ ref, ...props }: VideoViewProps) {
     },
   }));
 
-  return <PhoneVideo player={player} nativeControls={controls} contentFit="contain" style={props.style} />;
+  // The default surface lies outside the views: it would neither slide nor fade with its screen.
+  return (
+    <PhoneVideo
+      surfaceType="textureView"
+      player={player}
+      nativeControls={controls}
+      contentFit="contain"
+      style={props.style}
+    />
+  );
 }

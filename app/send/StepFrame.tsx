@@ -1,18 +1,18 @@
-import type { ComponentRef, ReactNode, Ref } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { space } from 'app/components/UI/scale';
 import { Spinner } from 'app/components/UI/Spinner';
 import { useTheme } from 'app/components/UI/theme';
 import { ThemedButton } from 'app/components/UI/ThemedButton';
-import { KeyboardScrollView } from 'platform/keyboard';
+import { AboveKeyboard, KeyboardScrollView } from 'platform/keyboard';
 
 export interface StepFrameProps {
   testID: string;
   children: ReactNode;
   /** Stays in sight above the keyboard. */
   footer?: ReactNode;
-  scrollRef?: Ref<ComponentRef<typeof KeyboardScrollView>>;
+  scrollRef?: ComponentProps<typeof KeyboardScrollView>['ref'];
 }
 
 /** One step of a task: what it is about, and the button that leads on. */
@@ -20,8 +20,8 @@ export function StepFrame({ testID, children, footer, scrollRef }: StepFrameProp
   const { colors } = useTheme();
   const insets = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
+    <AboveKeyboard
+      inset={insets.bottom}
       testID={testID}
       style={[styles.fill, { backgroundColor: colors.background.default }]}
     >
@@ -36,7 +36,7 @@ export function StepFrame({ testID, children, footer, scrollRef }: StepFrameProp
       {footer ? (
         <View style={[styles.footer, { paddingBottom: insets.bottom + space.l }]}>{footer}</View>
       ) : null}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

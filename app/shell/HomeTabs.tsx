@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TabBarRoom } from 'app/components/hooks/useBottomRoom';
 import { SideDrawer } from 'app/settings/drawer/SideDrawer';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
@@ -30,47 +31,49 @@ export function HomeTabs() {
   const { bottom } = useSafeAreaInsets();
   return (
     <SideDrawer>
-      <Tab.Navigator
-        UNSTABLE_router={followTable(navigators.Tabs)}
-        screenOptions={{
-          headerShown: false,
-          tabBarActiveTintColor: '#0382F9',
-          tabBarInactiveTintColor: '#B2B8BF',
-          tabBarHideOnKeyboard: true,
-          // The bar has no room for larger labels.
-          tabBarAllowFontScaling: false,
-          // Wider than the tab's padding allows: the longest Japanese label needs it on a narrow phone.
-          tabBarLabelStyle: {
-            ...fontStyles.normal,
-            fontSize: 11,
-            lineHeight: 16,
-            marginHorizontal: -5,
-            maxWidth: '120%',
-          },
-          tabBarStyle: {
-            position: 'absolute',
-            backgroundColor: colors.background.alternative,
-            borderTopWidth: 0,
-            elevation: 0,
-            height: TAB_BAR_HEIGHT + bottom,
-            paddingTop: 5,
-            paddingBottom: 5 + bottom,
-          },
-        }}
-      >
-        {tabs.map(({ route, label }) => (
-          <Tab.Screen
-            key={route}
-            name={route}
-            component={tabComponent(route)}
-            options={{
-              tabBarLabel: label ? strings(label) : '',
-              tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),
-              tabBarIcon: ({ focused }) => <TabPicture name={route} selected={focused} />,
-            }}
-          />
-        ))}
-      </Tab.Navigator>
+      <TabBarRoom value={TAB_BAR_HEIGHT + bottom}>
+        <Tab.Navigator
+          UNSTABLE_router={followTable(navigators.Tabs)}
+          screenOptions={{
+            headerShown: false,
+            tabBarActiveTintColor: '#0382F9',
+            tabBarInactiveTintColor: '#B2B8BF',
+            tabBarHideOnKeyboard: true,
+            // The bar has no room for larger labels.
+            tabBarAllowFontScaling: false,
+            // Wider than the tab's padding allows: the longest Japanese label needs it on a narrow phone.
+            tabBarLabelStyle: {
+              ...fontStyles.normal,
+              fontSize: 11,
+              lineHeight: 16,
+              marginHorizontal: -5,
+              maxWidth: '120%',
+            },
+            tabBarStyle: {
+              position: 'absolute',
+              backgroundColor: colors.background.alternative,
+              borderTopWidth: 0,
+              elevation: 0,
+              height: TAB_BAR_HEIGHT + bottom,
+              paddingTop: 5,
+              paddingBottom: 5 + bottom,
+            },
+          }}
+        >
+          {tabs.map(({ route, label }) => (
+            <Tab.Screen
+              key={route}
+              name={route}
+              component={tabComponent(route)}
+              options={{
+                tabBarLabel: label ? strings(label) : '',
+                tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),
+                tabBarIcon: ({ focused }) => <TabPicture name={route} selected={focused} />,
+              }}
+            />
+          ))}
+        </Tab.Navigator>
+      </TabBarRoom>
     </SideDrawer>
   );
 }

@@ -9,6 +9,7 @@ import {
   useColorScheme,
   View,
 } from 'react-native';
+import { AboveKeyboard } from '../keyboard';
 import { dialogs, type Dialog } from './dialogs';
 
 const looks = {
@@ -73,7 +74,7 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
   return (
     <Modal transparent visible statusBarTranslucent onRequestClose={turnAway} onShow={focusFirst}>
       <WhenDrawn act={focusFirst} />
-      <View style={styles.screen}>
+      <AboveKeyboard style={styles.screen}>
         <View
           style={styles.shade}
           onStartShouldSetResponder={() => true}
@@ -136,7 +137,7 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
             ))}
           </View>
         </View>
-      </View>
+      </AboveKeyboard>
     </Modal>
   );
 }
@@ -155,7 +156,7 @@ function WhenDrawn({ act }: { act(): void }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   shade: {
     position: 'absolute',
     top: 0,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { space } from 'app/components/UI/scale';
 import { useTheme } from 'app/components/UI/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
@@ -16,7 +16,7 @@ export interface FormPageProps {
 /** One column that makes room for the keyboard, with the way on at its end. */
 export function FormPage({ testID, bodyTestID, children, footer }: FormPageProps) {
   const { colors } = useTheme();
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useBottomRoom();
   return (
     <KeyboardScrollView
       testID={testID}

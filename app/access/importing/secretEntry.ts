@@ -2,6 +2,8 @@
 export const secretEntry = {
   multiline: true,
   numberOfLines: 3,
+  // The one kind of visible field from which Android's keyboards learn nothing; it also gives Latin letters.
+  keyboardType: 'visible-password',
   autoCapitalize: 'none',
   autoCorrect: false,
   autoComplete: 'off',

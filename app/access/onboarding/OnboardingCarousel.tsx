@@ -8,6 +8,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
 import { FadeOutCover } from 'app/components/UI/FadeOutCover';
@@ -48,6 +49,7 @@ async function englishTitle(page: number) {
 /** Three pages that say what the wallet is for. */
 export function OnboardingCarousel({ navigation }: ScreenProps) {
   const { colors } = useTheme();
+  const bottomRoom = useBottomRoom();
   const { width } = useWindowDimensions();
   const [currentTab, setCurrentTab] = useState(1);
   const shown = useRef(1);
@@ -71,7 +73,7 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
   const pictureWidth = Math.min(width - SIDE_ALLOWANCE, WIDEST_PICTURE);
   return (
     <WelcomeBackground screen="carousel">
-      <View testID="onboarding-carousel-screen" style={styles.screen}>
+      <View testID="onboarding-carousel-screen" style={[styles.screen, { marginBottom: bottomRoom }]}>
         <ScrollView
           horizontal
           pagingEnabled

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { Icon } from 'app/components/UI/Icon';
 import { getOptinMetricsNavbarOptions } from 'app/components/UI/navbarOptions';
@@ -24,6 +25,7 @@ const actionsList = [1, 2, 3, 4, 5, 6].map(number => ({
 /** Asks whether the app may tell how it is used. */
 export function OptinMetrics({ navigation, route }: ScreenProps<{ onContinue?: () => void }>) {
   const { colors } = useTheme();
+  const bottomRoom = useBottomRoom();
   const events = useSelector((state: RootState) => state.onboarding.events);
   useHeader(navigation, getOptinMetricsNavbarOptions);
   useEffect(
@@ -52,7 +54,7 @@ export function OptinMetrics({ navigation, route }: ScreenProps<{ onContinue?: (
     <ScrollView
       testID="vantrel-OptIn"
       style={{ backgroundColor: colors.background.default }}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, { paddingBottom: space.xl + bottomRoom }]}
     >
       <View style={styles.body}>
         <Text accessibilityRole="header" style={[typography.title, { color: colors.text.default }]}>

@@ -178,7 +178,9 @@ export function RevealPrivateCredentialView({
   );
   const ground = [styles.fill, { backgroundColor: colors.background.default }];
   return navBarDisabled ? (
-    <SafeAreaView style={ground}>{content}</SafeAreaView>
+    <SafeAreaView edges={['top']} style={ground}>
+      {content}
+    </SafeAreaView>
   ) : (
     <View style={ground}>{content}</View>
   );

@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { strings } from 'app/i18n/strings';
 import { KeyboardScrollView } from 'platform/keyboard';
 import type { ButtonTypeName } from './buttonTypes';
@@ -54,6 +55,7 @@ export function ActionFrame({
   children,
 }: ActionFrameProps) {
   const { colors } = useTheme();
+  const bottomRoom = useBottomRoom();
   const scroll = useRef<ScrollView>(null);
   useEffect(() => {
     const closed = Keyboard.addListener('keyboardDidHide', () => scroll.current?.scrollTo({ y: 0 }));
@@ -67,7 +69,7 @@ export function ActionFrame({
       <KeyboardScrollView
         ref={scroll as never}
         style={[baseStyles.flexGrow, style]}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom: bottomRoom }]}
         keyboardShouldPersistTaps={keyboardShouldPersistTaps}
       >
         {onTouchablePress ? (

@@ -2,7 +2,6 @@ import { createContext, useContext, useEffect, useMemo, useRef, useState, type R
 import {
   Animated,
   Easing,
-  KeyboardAvoidingView,
   PanResponder,
   StyleSheet,
   Text,
@@ -14,6 +13,7 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { strings } from 'app/i18n/strings';
+import { AboveKeyboard } from 'platform/keyboard';
 import { AppModal } from './AppModal';
 import { Backdrop } from './Backdrop';
 import { IconButton } from './IconButton';
@@ -88,8 +88,8 @@ export function BottomSheet({
   const drag = useMemo(
     () =>
       PanResponder.create({
-        onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-          latest.current.dismissable && dy > 6 && dy > Math.abs(dx),
+        // On the phone a modal takes every touch that nobody claims at its start, and never gives it back.
+        onStartShouldSetPanResponder: () => latest.current.dismissable,
         onPanResponderMove: (_, { dy }) => dragged.setValue(Math.max(0, dy)),
         onPanResponderRelease: (_, { dy, vy }) => {
           if (dy > 120 || vy > 0.8) latest.current.onClose();
@@ -103,11 +103,11 @@ export function BottomSheet({
 
   if (!mounted) return null;
   const close = dismissable ? onClose : undefined;
-  const tallest = height - (insets?.top ?? 0) - space.xxl;
+  const above = (insets?.top ?? 0) + space.xxl;
 
   return (
     <AppModal onRequestClose={close}>
-      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
+      <AboveKeyboard inset={insets?.bottom} style={[styles.screen, { paddingTop: above }]}>
         <Backdrop shown={shown} onPress={close} />
         <Animated.View
           testID={testID}
@@ -116,8 +116,8 @@ export function BottomSheet({
           style={[
             styles.sheet,
             shadow.sheet,
-            { maxHeight: tallest, backgroundColor: colors.background.default },
-            tall && { height: tallest },
+            { backgroundColor: colors.background.default },
+            tall ? styles.fill : styles.shrink,
             {
               transform: [
                 {
@@ -167,7 +167,7 @@ export function BottomSheet({
             <SheetDragContext value={drag.panHandlers}>{children}</SheetDragContext>
           </View>
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <ToastHost atTop />
     </AppModal>
   );

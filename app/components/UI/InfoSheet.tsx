@@ -49,6 +49,8 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
   const swipe = useMemo(
     () =>
       PanResponder.create({
+        // On the phone a modal takes every touch that nobody claims at its start, and never gives it back.
+        onStartShouldSetPanResponder: () => !latest.current.propagateSwipe,
         onMoveShouldSetPanResponder: (_, { dx, dy }) =>
           !latest.current.propagateSwipe && dy > 8 && dy > Math.abs(dx) * 1.5,
         onPanResponderMove: (_, { dy }) => dragged.setValue(Math.max(0, dy)),

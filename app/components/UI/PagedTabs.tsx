@@ -87,7 +87,7 @@ export function PagedTabs({ pages, index, onIndexChange, Bar = TabBar }: PagedTa
             onContentSizeChange={() => setLayouts(count => count + 1)}
           >
             {pages.map(({ content }, place) => (
-              <View key={place} aria-hidden={place !== index} style={size}>
+              <View key={place} collapsable={false} aria-hidden={place !== index} style={size}>
                 {content}
               </View>
             ))}

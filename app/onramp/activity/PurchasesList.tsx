@@ -1,6 +1,7 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { BottomSheet } from 'app/components/UI/BottomSheet';
 import { ModalToggle } from 'app/components/UI/ModalToggle';
 import { PressableRow } from 'app/components/UI/PressableRow';
@@ -12,8 +13,10 @@ import { FiatOrderListItem } from './FiatOrderListItem';
 
 /** What the account has bought on this chain, newest first. */
 export function PurchasesList() {
+  const paddingBottom = useBottomRoom();
   return (
     <FlatList
+      contentContainerStyle={{ paddingBottom }}
       data={useSelector(getOrders)}
       keyExtractor={({ provider, id }) => `${provider} ${id}`}
       renderItem={({ item }) => <Purchase order={item} />}

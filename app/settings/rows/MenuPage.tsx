@@ -1,10 +1,9 @@
-import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
-import { useContext, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { space } from 'app/components/UI/scale';
 import { baseStyles, useTheme } from 'app/components/UI/theme';
-import { KeyboardScrollView } from 'platform/keyboard';
+import { AboveKeyboard, KeyboardScrollView } from 'platform/keyboard';
 
 export interface MenuPageProps {
   testID?: string;
@@ -18,12 +17,12 @@ export interface MenuPageProps {
 /** A page of groups or fields, which ends above the tab bar or the phone's own bar. */
 export function MenuPage({ testID, footer, isList, children }: MenuPageProps) {
   const { colors } = useTheme();
-  const insets = useSafeAreaInsets();
-  const paddingBottom = useContext(BottomTabBarHeightContext) ?? insets.bottom;
+  const bar = useBottomRoom();
   return (
-    <View
+    <AboveKeyboard
       testID={testID}
-      style={[baseStyles.flexGrow, { backgroundColor: colors.background.default, paddingBottom }]}
+      inset={bar}
+      style={[baseStyles.flexGrow, { backgroundColor: colors.background.default }]}
     >
       {isList ? (
         <View style={baseStyles.flexGrow}>{children}</View>
@@ -33,7 +32,8 @@ export function MenuPage({ testID, footer, isList, children }: MenuPageProps) {
         </KeyboardScrollView>
       )}
       {footer ? <View style={styles.footer}>{footer}</View> : null}
-    </View>
+      <View style={{ height: bar }} />
+    </AboveKeyboard>
   );
 }
 

@@ -1,6 +1,7 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
+import { beginInteraction } from 'app/components/hooks/afterInteractions';
 import { useLoaded } from 'app/components/hooks/useLoaded';
 import { useTheme } from 'app/components/UI/theme';
 import { followTable } from './followTable';
@@ -45,6 +46,22 @@ const formOptions = (table: NavigatorTable): StackNavigationOptions => ({
   cardStyle: { flex: 1, ...(table.transparent && { backgroundColor: 'transparent' }) },
 });
 
+const transitions = new Map<string | undefined, () => void>();
+
+function endTransition({ target }: { target?: string }) {
+  transitions.get(target)?.();
+  transitions.delete(target);
+}
+
+/** Work that waits for the screen to rest, such as opening the keyboard, waits for cards that slide. */
+const followTransitions = {
+  transitionStart(event: { target?: string }) {
+    endTransition(event);
+    transitions.set(event.target, beginInteraction());
+  },
+  transitionEnd: endTransition,
+};
+
 function buildNavigator(name: NavigatorName): ComponentType<{ initial?: string }> {
   const Stack = createStackNavigator();
   const table: NavigatorTable = navigators[name];
@@ -54,6 +71,7 @@ function buildNavigator(name: NavigatorName): ComponentType<{ initial?: string }
       <Stack.Navigator
         initialRouteName={initial ?? rows.find(([route]) => route === table.initial)?.[0]}
         screenOptions={formOptions(table)}
+        screenListeners={followTransitions}
         UNSTABLE_router={followTable(table)}
       >
         {rows.map(([route, row]) => (

@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useRef, useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { RefreshOnPull } from 'app/components/UI/RefreshOnPull';
 import { space, typography } from 'app/components/UI/scale';
@@ -40,6 +41,7 @@ export function TransactionHistoryList({
   assetSymbol,
 }: TransactionHistoryListProps) {
   const { colors } = useTheme();
+  const bottomRoom = useBottomRoom();
   const { fontScale } = useWindowDimensions();
   const selectedAddress = useSelector(selectedAddressSelector);
   const importTime = useSelector(importTimeSelector);
@@ -89,7 +91,7 @@ export function TransactionHistoryList({
             onRefresh={() => void refresh(() => mayAskExplorer && Engine.refreshTransactionHistory())}
           />
         }
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom: bottomRoom }]}
         ListHeaderComponent={
           header ? (
             <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>

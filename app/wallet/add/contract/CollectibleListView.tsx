@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
 import { RefreshOnPull } from 'app/components/UI/RefreshOnPull';
@@ -35,8 +36,10 @@ export function CollectibleListView({
       contractName: collectibleContract.name,
     });
 
+  const paddingBottom = useBottomRoom();
   return (
     <FlatList
+      contentContainerStyle={{ paddingBottom }}
       data={collectibles}
       keyExtractor={({ address, tokenId }) => `${address}_${tokenId}`}
       refreshControl={<RefreshOnPull refreshing={refreshing} onRefresh={() => void refresh(detect)} />}
