@@ -1,0 +1,122 @@
+import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { AppRegistry, PermissionsAndroid } from 'react-native';
+import type { ReactTestRendererNode } from 'react-test-renderer';
+import { type RunningWorld, startWorld } from 'sandbox/startWorld';
+import type { NavigatorTable } from './shell/navigation/routes';
+
+// The whole app as the phone gets it, which no journey in a browser sees.
+
+const PATIENCE = { timeout: 60_000 };
+
+let world: RunningWorld;
+
+beforeAll(async () => {
+  world = await startWorld();
+  process.env.LUMACOR_WORLD_URL = world.url;
+}, 120_000);
+afterAll(() => world.stop());
+
+/** A browser shows these; the phone does not. */
+function looseTexts(node: ReactTestRendererNode | ReactTestRendererNode[] | null): string[] {
+  if (typeof node === 'string') return [node];
+  if (Array.isArray(node)) return node.flatMap(looseTexts);
+  return !node || /Text/.test(node.type) ? [] : looseTexts(node.children);
+}
+
+/** Without a size, pages and lists draw nothing. */
+function layOut() {
+  const nativeEvent = { layout: { x: 0, y: 0, width: 390, height: 800 } };
+  for (const view of screen.UNSAFE_root.findAll(
+    ({ type, props }) => typeof type === 'string' && props.onLayout,
+  ))
+    if (view.parent) fireEvent(view, 'layout', { nativeEvent, persist() {} });
+}
+
+/** Every screen below a navigator, with the routes that lead to it. */
+const waysThrough = (
+  tables: Record<string, NavigatorTable>,
+  name: string,
+): { screen: string; routes: string[] }[] =>
+  Object.entries(tables[name].routes).flatMap(([route, row]) => {
+    const inner = row.navigator ?? row.around;
+    const below = inner ? waysThrough(tables, inner) : [];
+    return [
+      ...(row.navigator ? [] : [{ screen: row.screen ?? route, routes: [route] }]),
+      ...below.map(way => ({ ...way, routes: [route, ...way.routes] })),
+    ];
+  });
+
+const stateAlong = ([name, ...rest]: string[], params?: object): any => ({
+  routes: [rest.length ? { name, state: stateAlong(rest, params) } : { name, params }],
+});
+
+test('the app starts, and every screen that it has opens without an error', async () => {
+  const errors: string[] = [];
+  for (const quiet of ['log', 'warn'] as const) jest.spyOn(console, quiet).mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation((...parts) => {
+    // Replies of the world come when they come.
+    if (!/\bact\(/.test(String(parts[0]))) errors.push(parts.join(' '));
+  });
+  jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('granted');
+  const register = jest.spyOn(AppRegistry, 'registerComponent');
+
+  // Only now: the settings are read when the app is loaded.
+  require('./index');
+  const { lumacor } = globalThis as any;
+  const { screens } = await import('./shell/navigation/allScreens');
+  const { navigators } = await import('./shell/navigation/routes');
+  const { navigationRef } = await import('./shell/navigation/navigation');
+  const draft = await import('./store/slices/transaction');
+  const { getEther } = await import('./engine/transactionData');
+
+  // Some screens leave by themselves, so each tells that it was there.
+  const drawn = new Set<string>();
+  for (const [name, load] of Object.entries(screens)) {
+    const Screen = await load();
+    screens[name] = async () =>
+      function Watched(props: object) {
+        useEffect(() => void drawn.add(name), []);
+        return <Screen {...props} />;
+      };
+  }
+
+  const Root = register.mock.calls.find(([name]) => name === 'TAVRIN')![1]();
+  await renderAsync(<Root heronCode="code" />);
+  await waitFor(() => expect([...drawn, ...errors]).toEqual(['Onboarding']), PATIENCE);
+  await act(() => lumacor.makeWallet(world.phrase, 'correct horse'));
+  await waitFor(() => expect(lumacor.controllers().NetworkController.state.network).toBe('56'), PATIENCE);
+
+  const { tokens, accounts } = world.chains[56];
+  const [from, to] = accounts.map(({ address }) => address);
+  const paramsOf: Record<string, object> = {
+    Asset: tokens[0],
+    Collectible: { address: to, name: 'Herons' },
+    ManualBackupStep2: { words: world.phrase.split(' ') },
+  };
+  const ways = waysThrough(navigators, 'Root');
+
+  const faults: Record<string, string[]> = {};
+  for (const name of Object.keys(screens)) {
+    const way = ways.find(way => way.screen === name);
+    if (!way) throw new Error(`No route leads to ${name}`);
+    await act(async () => {
+      lumacor.dispatch(draft.newAssetTransaction(getEther('BNB')));
+      lumacor.dispatch(draft.setRecipient(from, to));
+      lumacor.dispatch(draft.prepareTransaction({ from, to, value: '0x1' }));
+      navigationRef.resetRoot(stateAlong(way.routes, paramsOf[name]));
+    });
+    await waitFor(() => expect(drawn.has(name) || errors.length > 0).toBe(true), PATIENCE).catch(() =>
+      errors.push('It did not open'),
+    );
+    await act(async () => layOut());
+    const found = [
+      ...errors.splice(0),
+      ...looseTexts(screen.toJSON()).map(text => `Outside a Text: "${text}"`),
+    ];
+    if (found.length) faults[name] = found;
+    // The error screen has taken the place of all others.
+    if (!navigationRef.isReady()) break;
+  }
+  expect(faults).toEqual({});
+}, 600_000);
