@@ -1,46 +1,23 @@
-import type { ReactNode } from 'react';
-import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import { ChoiceRow, type ChoiceProps } from './ChoiceRow';
 import { Icon } from './Icon';
-import { space, touchTarget, typography } from './scale';
+import { typography } from './scale';
 import { useTheme } from './theme';
 
-export interface CheckboxProps {
+export interface CheckboxProps extends ChoiceProps {
   value: boolean;
   onChange: (value: boolean) => void;
-  /** Beside the box; a press on it counts too. */
-  label?: ReactNode;
-  accessibilityLabel?: string;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
-  testID?: string;
-  labelTestID?: string;
 }
 
-export function Checkbox({
-  value,
-  onChange,
-  label,
-  accessibilityLabel,
-  disabled,
-  style,
-  testID,
-  labelTestID,
-}: CheckboxProps) {
+export function Checkbox({ value, onChange, ...row }: CheckboxProps) {
   const { colors } = useTheme();
   return (
-    <Pressable
-      testID={testID}
-      accessibilityRole="checkbox"
-      accessibilityLabel={accessibilityLabel ?? (typeof label === 'string' ? label : undefined)}
-      accessibilityState={{ checked: value, disabled }}
-      aria-checked={value}
-      disabled={disabled}
+    <ChoiceRow
+      {...row}
+      role="checkbox"
+      checked={value}
       onPress={() => onChange(!value)}
-      style={({ pressed }) => [
-        { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: touchTarget },
-        { opacity: disabled ? 0.5 : pressed ? 0.7 : 1 },
-        style,
-      ]}
+      labelStyle={typography.small}
     >
       <View
         style={{
@@ -56,13 +33,6 @@ export function Checkbox({
       >
         {value ? <Icon name="checkmark" size={16} color={colors.primary.inverse} /> : null}
       </View>
-      {typeof label === 'string' ? (
-        <Text testID={labelTestID} style={[typography.small, { flex: 1, color: colors.text.default }]}>
-          {label}
-        </Text>
-      ) : (
-        label
-      )}
-    </Pressable>
+    </ChoiceRow>
   );
 }

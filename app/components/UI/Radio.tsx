@@ -1,35 +1,17 @@
-import type { ReactNode } from 'react';
-import { Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { space, touchTarget, typography } from './scale';
+import { View } from 'react-native';
+import { ChoiceRow, type ChoiceProps } from './ChoiceRow';
+import { typography } from './scale';
 import { useTheme } from './theme';
 
-export interface RadioProps {
+export interface RadioProps extends ChoiceProps {
   selected: boolean;
   onPress: () => void;
-  label?: ReactNode;
-  accessibilityLabel?: string;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
-  testID?: string;
 }
 
-export function Radio({ selected, onPress, label, accessibilityLabel, disabled, style, testID }: RadioProps) {
+export function Radio({ selected, onPress, ...row }: RadioProps) {
   const { colors } = useTheme();
   return (
-    <Pressable
-      testID={testID}
-      accessibilityRole="radio"
-      accessibilityLabel={accessibilityLabel ?? (typeof label === 'string' ? label : undefined)}
-      accessibilityState={{ checked: selected, disabled }}
-      aria-checked={selected}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [
-        { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: touchTarget },
-        { opacity: disabled ? 0.5 : pressed ? 0.7 : 1 },
-        style,
-      ]}
-    >
+    <ChoiceRow {...row} role="radio" checked={selected} onPress={onPress} labelStyle={typography.body}>
       <View
         style={{
           width: 22,
@@ -40,11 +22,6 @@ export function Radio({ selected, onPress, label, accessibilityLabel, disabled, 
           backgroundColor: selected ? colors.primary.inverse : 'transparent',
         }}
       />
-      {typeof label === 'string' ? (
-        <Text style={[typography.body, { flex: 1, color: colors.text.default }]}>{label}</Text>
-      ) : (
-        label
-      )}
-    </Pressable>
+    </ChoiceRow>
   );
 }
