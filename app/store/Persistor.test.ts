@@ -26,7 +26,10 @@ async function withVault(text = 'the vault') {
   await persistor.flush();
 }
 
+// An app that a test has started must not save into the next test's disk.
+beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
+  jest.clearAllTimers();
   jest.restoreAllMocks();
   jest.useRealTimers();
 });
@@ -108,7 +111,6 @@ describe('the saved text is never written over after', () => {
         resolve();
       }),
     );
-    jest.useFakeTimers();
     store.dispatch(passwordSet());
     await jest.advanceTimersByTimeAsync(60_000);
     await expect(persistor.flush()).rejects.toThrow();
@@ -118,7 +120,6 @@ describe('the saved text is never written over after', () => {
 
   test('a read that takes too long, even if it ends later', async () => {
     await withVault();
-    jest.useFakeTimers();
     let answer!: (text: string) => void;
     jest.spyOn(fileStore, 'getItem').mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
     const { store, persistor } = launch();
@@ -158,7 +159,6 @@ test('whoever waits for a write hears of its failure, and the next write brings 
 test('changes are written together, shortly after them, and never two at a time', async () => {
   const { store, persistor } = launch();
   await persistor.flush();
-  jest.useFakeTimers();
   let running = 0;
   let most = 0;
   const original = fileStore.setItem;
