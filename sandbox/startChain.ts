@@ -4,6 +4,7 @@ import path from 'node:path';
 export interface Chain {
   chainId: number;
   url: string;
+  /** Unless blocks are held, `eth_sendTransaction` answers when the transaction is in one. */
   rpc<Result = any>(method: string, ...params: unknown[]): Promise<Result>;
   /** Blocks wait until `release`, so that a test can look at a pending transaction. */
   hold(): Promise<void>;
@@ -70,7 +71,7 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
   });
 
   let id = 0;
-  const rpc = async (method: string, ...params: unknown[]) => {
+  const rpc = async (method: string, ...params: unknown[]): Promise<any> => {
     const response = await fetch(url, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
@@ -78,7 +79,13 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
     });
     const { result, error } = await response.json();
     if (error) throw new Error(`${method}: ${error.message}`);
+    if (method === 'eth_sendTransaction' && (await rpc('anvil_getAutomine'))) await awaitBlock(result);
     return result;
+  };
+  /** The node answers before it has made the block. A transaction behind a gap in the nonces gets none. */
+  const awaitBlock = async (hash: string) => {
+    for (let look = 0; look < 200 && !(await rpc('eth_getTransactionReceipt', hash)); look++)
+      await new Promise(resolve => setTimeout(resolve, 10));
   };
 
   return {

@@ -73,13 +73,7 @@ test('the explorer tells a coin and a token that have really moved', async () =>
   expect(await history('txlist')).toEqual({ status: '0', message: 'No transactions found', result: [] });
 
   const gasPrice = await rpc('eth_gasPrice');
-  // The node answers before it has made the block.
-  const mine = async (transaction: object) => {
-    const sent = await rpc('eth_sendTransaction', { ...transaction, gasPrice });
-    while (!(await rpc('eth_getTransactionReceipt', sent)));
-    return sent;
-  };
-  const hash = await mine({ from, to, value: toHex(parseEther('1.5')) });
+  const hash = await rpc('eth_sendTransaction', { from, to, gasPrice, value: toHex(parseEther('1.5')) });
   const { result } = await history('txlist');
   expect(result).toHaveLength(1);
   expect(result[0]).toMatchObject({ hash, value: '1500000000000000000', to: to.toLowerCase(), isError: '0' });
@@ -87,7 +81,7 @@ test('the explorer tells a coin and a token that have really moved', async () =>
 
   const { address } = tokens.find(token => token.symbol === 'SIX')!;
   const data = `0xa9059cbb${to.slice(2).padStart(64, '0')}${70n.toString(16).padStart(64, '0')}`;
-  await mine({ from: accounts[0].address, to: address, data });
+  await rpc('eth_sendTransaction', { from: accounts[0].address, to: address, gasPrice, data });
   const [transfer] = (await history('tokentx')).result;
   expect(transfer).toMatchObject({ value: '70', tokenSymbol: 'SIX', tokenDecimal: '6' });
 });
