@@ -1,5 +1,6 @@
 import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
 import type { HostPermissions, InitialState } from './createControllers';
+import { until } from 'kit/testing/until';
 
 const FIRST = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const SECOND = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
@@ -23,15 +24,6 @@ function startApp(
   });
   engine!.init(saved, getPermissions);
   return engine!;
-}
-
-async function until<Value>(look: () => Value): Promise<NonNullable<Value>> {
-  for (let tries = 0; tries < 200; tries++) {
-    const value = look();
-    if (value) return value;
-    await new Promise(resolve => setTimeout(resolve, 50));
-  }
-  throw new Error(`Waited in vain for ${look}`);
 }
 
 test('a wallet on a real node, from nothing to the next start', async () => {

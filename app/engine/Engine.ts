@@ -6,6 +6,7 @@ import {
   type InitialState,
 } from 'app/engine/createControllers';
 import { getTotalFiatAccountBalance, hasFunds } from 'app/engine/funds';
+import { ignoreFailure } from 'app/engine/ignoreFailure';
 import { refreshTransactionHistory } from 'app/engine/refreshTransactionHistory';
 import { type SyncPayload, syncWallet } from 'app/engine/syncWallet';
 import { ComposableController } from 'kit/controllers/ComposableController';
@@ -96,23 +97,18 @@ class WalletEngine {
     });
     context.TransactionController.configure({ provider });
     context.TransactionController.hub.emit('networkChange');
-    inBackground(context.TokenDetectionController.detectTokens());
-    inBackground(context.CollectibleDetectionController.detectCollectibles());
-    inBackground(context.AccountTrackerController.refresh());
+    ignoreFailure(context.TokenDetectionController.detectTokens());
+    ignoreFailure(context.CollectibleDetectionController.detectCollectibles());
+    ignoreFailure(context.AccountTrackerController.refresh());
     if (state.network !== 'loading') this.configured.chainId = chainId;
   }
 
   startPolling(): void {
     const { CollectibleDetectionController, TokenDetectionController, TokenListController } = this.context;
-    inBackground(TokenListController.start());
-    inBackground(CollectibleDetectionController.start());
-    inBackground(TokenDetectionController.start());
+    ignoreFailure(TokenListController.start());
+    ignoreFailure(CollectibleDetectionController.start());
+    ignoreFailure(TokenDetectionController.start());
   }
-}
-
-/** What fails now comes with the next round of its controller. */
-function inBackground(work: unknown): void {
-  Promise.resolve(work).catch(() => undefined);
 }
 
 let instance: Readonly<WalletEngine> | undefined;

@@ -1,5 +1,6 @@
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { ignoreFailure } from 'app/engine/ignoreFailure';
 import { getDecimalChainId, isKnownNetwork, knownNetworks, type NetworkType } from 'app/engine/networks';
 import { renderFromTokenMinimalUnit, renderFromWei, toBN } from 'app/engine/numbers';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
@@ -175,11 +176,6 @@ function refreshAssets(assetType?: string): void {
     ignoreFailure(context.TokenDetectionController.start());
   }
   if (assetType === 'ERC721') ignoreFailure(context.CollectibleDetectionController.start());
-}
-
-/** The controllers poll: what fails now comes with the next round. */
-function ignoreFailure(work: unknown): void {
-  Promise.resolve(work).catch(() => undefined);
 }
 
 /** Fresh transfers from others to the selected account, on the network in use. */

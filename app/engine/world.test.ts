@@ -1,4 +1,5 @@
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
+import { until } from 'kit/testing/until';
 
 const PASSWORD = 'correct horse';
 
@@ -11,15 +12,6 @@ beforeAll(async () => {
   Engine = require('./Engine').Engine;
 }, 60_000);
 afterAll(() => world.stop());
-
-async function until<Value>(look: () => Value): Promise<NonNullable<Value>> {
-  for (let tries = 0; tries < 200; tries++) {
-    const value = look();
-    if (value) return value;
-    await new Promise(resolve => setTimeout(resolve, 50));
-  }
-  throw new Error(`Waited in vain for ${look}`);
-}
 
 test('every service that the engine asks has an answer', async () => {
   const { context } = Engine.init({});

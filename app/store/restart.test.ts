@@ -1,4 +1,5 @@
 import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
+import { until } from 'kit/testing/until';
 
 const PASSWORD = 'correct horse';
 
@@ -26,15 +27,6 @@ async function startApp() {
   store.subscribe(() => freeze(store.getState()));
   await persistor.start();
   return { Engine, flush, controllers: () => store.getState().engine.backgroundState };
-}
-
-async function until<Value>(look: () => Value): Promise<NonNullable<Value>> {
-  for (let tries = 0; tries < 200; tries++) {
-    const value = look();
-    if (value) return value;
-    await new Promise(resolve => setTimeout(resolve, 50));
-  }
-  throw new Error(`Waited in vain for ${look}`);
 }
 
 test('a wallet with a transaction under way survives the end of the app', async () => {

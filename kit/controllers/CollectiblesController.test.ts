@@ -3,11 +3,12 @@ import { startChain, type Chain } from 'sandbox/startChain';
 import { encodePacked, getAddress, keccak256, zeroHash, type Address } from 'viem';
 import { HttpNode } from '../rpc/HttpNode';
 import { Source } from '../testing/Source';
-import { startService, until, type TestService } from '../testing/startService';
+import { startService, type TestService } from '../testing/startService';
 import { AssetsContractController } from './AssetsContractController';
 import { CollectibleDetectionController } from './CollectibleDetectionController';
 import { CollectiblesController } from './CollectiblesController';
 import { throughGateway } from './collectibleMetadata';
+import { until } from '../testing/until';
 
 let chain: Chain;
 let web: TestService;

@@ -1,7 +1,8 @@
 import { HttpNode } from '../rpc/HttpNode';
 import { Source } from '../testing/Source';
-import { startService, until, type TestService } from '../testing/startService';
+import { startService, type TestService } from '../testing/startService';
 import { GasFeeController } from './GasFeeController';
+import { until } from '../testing/until';
 
 const option = (tip: string, wait: number) => ({
   suggestedMaxPriorityFeePerGas: tip,

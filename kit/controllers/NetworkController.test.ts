@@ -5,6 +5,7 @@ import { query } from '../rpc/query';
 import { AccountTrackerController } from './AccountTrackerController';
 import { NetworkController } from './NetworkController';
 import { PreferencesController } from './PreferencesController';
+import { until } from '../testing/until';
 
 let bsc: Chain;
 let ethereum: Chain;
@@ -14,14 +15,6 @@ beforeAll(async () => {
 afterAll(() => Promise.all([bsc.stop(), ethereum.stop()]));
 
 const [rich, poor] = [mnemonicToAccount(DEV_PHRASE).address, '0x00000000000000000000000000000000000000AA'];
-
-async function until(isTrue: () => unknown) {
-  const deadline = Date.now() + 10_000;
-  while (!isTrue()) {
-    if (Date.now() > deadline) throw new Error(`This never came: ${isTrue}`);
-    await new Promise(resolve => setTimeout(resolve, 10));
-  }
-}
 
 /** A node under the test's control, with what it was asked. */
 async function serve(answer: (method: string) => Promise<unknown> | unknown) {

@@ -1,6 +1,6 @@
 import { Source } from '../testing/Source';
-import { until } from '../testing/startService';
 import { TokenBalancesController } from './TokenBalancesController';
+import { until } from '../testing/until';
 
 const GOLD = '0x514910771AF9Ca656af840dff83E8264EcF986CA';
 const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';

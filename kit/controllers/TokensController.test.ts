@@ -2,8 +2,8 @@ import { deploy } from 'sandbox/contracts/deploy';
 import { startChain } from 'sandbox/startChain';
 import { countedNode } from '../testing/countedNode';
 import { Source } from '../testing/Source';
-import { until } from '../testing/startService';
 import { TokensController, type TokensState } from './TokensController';
+import { until } from '../testing/until';
 
 const ALICE = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 const BOB = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';

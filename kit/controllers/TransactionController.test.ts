@@ -4,6 +4,7 @@ import { deploy } from 'sandbox/contracts/deploy';
 import { KeyringController } from './KeyringController';
 import { NetworkController } from './NetworkController';
 import { TransactionController } from './TransactionController';
+import { until } from '../testing/until';
 
 const FROM = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const TO = '0x00000000000000000000000000000000000000aa';
@@ -38,14 +39,6 @@ async function setUp(address = chain.url, chainId = 56) {
   );
   const statuses = (id: string) => transactions.getTransaction(id)?.status;
   return { keyring, network, transactions, statuses };
-}
-
-async function until(isTrue: () => unknown, milliseconds = 10_000) {
-  const deadline = Date.now() + milliseconds;
-  while (!isTrue()) {
-    if (Date.now() > deadline) throw new Error(`This never came: ${isTrue}`);
-    await new Promise(resolve => setTimeout(resolve, 10));
-  }
 }
 
 const plain = { from: FROM, to: TO, value: hex(10n ** 15n), gas: '0x5208', gasPrice: hex(5n * GWEI) };

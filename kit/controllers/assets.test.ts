@@ -2,12 +2,12 @@ import { deploy } from 'sandbox/contracts/deploy';
 import { startChain, type Chain } from 'sandbox/startChain';
 import { numberToHex, type Address } from 'viem';
 import { MULTICALL } from '../rpc/ContractReader';
-import { until } from '../testing/startService';
 import { AssetsContractController } from './AssetsContractController';
 import { NetworkController, type NetworkState } from './NetworkController';
 import { PreferencesController } from './PreferencesController';
 import { TokenBalancesController } from './TokenBalancesController';
 import { TokensController } from './TokensController';
+import { until } from '../testing/until';
 
 /** Contract code that answers every question with 42. */
 const ANSWERS_42 = '0x602a60005260206000f3';

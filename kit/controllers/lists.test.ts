@@ -1,10 +1,11 @@
 import { Source } from '../testing/Source';
-import { startService, until, type TestService } from '../testing/startService';
+import { startService, type TestService } from '../testing/startService';
 import { PhishingController } from './PhishingController';
 import { SwapsController } from './SwapsController';
 import { TokenDetectionController } from './TokenDetectionController';
 import { TokenListController } from './TokenListController';
 import type { TokenInput } from './TokensController';
+import { until } from '../testing/until';
 
 const GOLD = '0x514910771AF9Ca656af840dff83E8264EcF986CA';
 const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';

@@ -1,7 +1,8 @@
 import { Source } from '../testing/Source';
-import { startService, until, type TestService } from '../testing/startService';
+import { startService, type TestService } from '../testing/startService';
 import { CurrencyRateController } from './CurrencyRateController';
 import { TokenRatesController } from './TokenRatesController';
+import { until } from '../testing/until';
 
 const GOLD = '0x514910771AF9Ca656af840dff83E8264EcF986CA';
 const USDT = '0xdAC17F958D2ee523a2206206994597C13D831ec7';

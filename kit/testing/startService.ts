@@ -40,12 +40,3 @@ export async function startService(answers: Record<string, unknown> = {}): Promi
   };
   return service;
 }
-
-/** Waits until a condition holds. */
-export async function until(condition: () => unknown, milliseconds = 5000): Promise<void> {
-  const deadline = Date.now() + milliseconds;
-  while (!condition()) {
-    if (Date.now() > deadline) throw new Error(`Waited in vain for ${condition}`);
-    await new Promise(resolve => setTimeout(resolve, 5));
-  }
-}
