@@ -114,9 +114,14 @@ export class AppPage {
     await this.ready();
   }
 
+  /** Waits for the first screen, without waiting out the splash picture. */
   async ready(): Promise<void> {
     await this.page.waitForFunction(() => 'lumacor' in globalThis);
-    await this.page.evaluate(() => (globalThis as any).lumacor.ready);
+    await this.page.evaluate(() => {
+      const { lumacor } = globalThis as any;
+      lumacor.skipSplash();
+      return lumacor.ready;
+    });
     await this.page.getByTestId('splash-cover').waitFor({ state: 'detached' });
   }
 }

@@ -38,6 +38,19 @@ test('the first start speaks Japanese and sets up the chain; the next one change
   await expect(page.getByRole('tab')).toHaveCount(5);
 });
 
+test('the splash picture covers the first screen for a while and goes by itself', async ({
+  page,
+  appUrl,
+}) => {
+  // Timed inside the page, so that a busy machine can only make the stay longer.
+  await page.addInitScript(`new MutationObserver(() => {
+    if (document.querySelector('[data-testid="splash-cover"]')) globalThis.coveredAt ??= performance.now();
+    else if (globalThis.coveredAt) globalThis.coveredFor ??= performance.now() - globalThis.coveredAt;
+  }).observe(document, { childList: true, subtree: true })`);
+  await page.goto(appUrl);
+  await expect.poll(() => page.evaluate('globalThis.coveredFor ?? 0')).toBeGreaterThan(2500);
+});
+
 test('tabs, aliases and a change of language', async ({ app }) => {
   const { page } = app;
   await app.withWallet();

@@ -5,7 +5,8 @@
  *
  * Each route is opened with a wallet that has money (`--no-wallet` for a fresh phone) and saved in light and dark,
  * English and Japanese (`--theme light`, `--language en` for fewer). `--url` takes a running app in place of a build,
- * `--out` another folder than .build/look, `--wait` more milliseconds before the picture, `--tall` the whole height.
+ * `--out` another folder than .build/look, `--wait` more milliseconds before the picture, `--tall` the whole height,
+ * `--width` another width than the 360 points of a small phone.
  */
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
@@ -25,6 +26,7 @@ const { values: options, positionals: routes } = parseArgs({
     language: { type: 'string', multiple: true, default: ['en', 'ja'] },
     wait: { type: 'string', default: '1200' },
     'no-wallet': { type: 'boolean', default: false },
+    width: { type: 'string', default: '360' },
     tall: { type: 'boolean', default: false },
   },
 });
@@ -51,6 +53,7 @@ async function prepare(page: Page, url: string, theme: string, language: string)
   await page.evaluate(
     async ([phrase, appTheme, locale, wallet]) => {
       const { lumacor } = globalThis as any;
+      lumacor.skipSplash();
       await lumacor.ready;
       await lumacor.choose({ theme: appTheme, language: locale });
       if (wallet) await lumacor.makeWallet(phrase, 'correct horse');
@@ -65,7 +68,7 @@ async function main() {
   mkdirSync(options.out, { recursive: true });
   const take = async (theme: string, language: string) => {
     const context = await browser.newContext({
-      viewport: { width: 390, height: options.tall ? 1800 : 844 },
+      viewport: { width: Number(options.width), height: options.tall ? 1800 : 844 },
       deviceScaleFactor: 1.5,
       colorScheme: theme === 'dark' ? 'dark' : 'light',
     });

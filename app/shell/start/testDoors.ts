@@ -8,6 +8,7 @@ import { setLockTime } from 'app/store/slices/settings';
 import { checkedAuth, logIn, passwordSet, seedphraseBackedUp, setAppTheme } from 'app/store/slices/user';
 import { keyValueStore } from 'platform/storage';
 import { takeLink } from './takeLink';
+import { skipSplash } from './useSplashDone';
 
 interface Choices {
   theme?: 'os' | 'light' | 'dark';
@@ -47,6 +48,7 @@ export function openTestDoors(): void {
       controllers: () => Engine.context,
       link: (uri: string) => takeLink({ uri }),
       choose,
+      skipSplash,
     },
   });
 }
