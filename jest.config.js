@@ -2,6 +2,9 @@ const moduleNameMapper = {
   '^(app|kit|platform|sandbox)/(.*)$': '<rootDir>/$1/$2',
 };
 
+/** Builds come and go there while the tests run, and some hold a package.json of their own. */
+const modulePathIgnorePatterns = ['<rootDir>/\\.build/'];
+
 /** These come as modules that Jest reads only after translation. */
 const translated = 'react-native|@react-native|expo|@expo|@react-navigation|react-redux';
 
@@ -18,6 +21,7 @@ const app = {
     '/node_modules/@react-native/babel-preset/',
   ],
   moduleNameMapper,
+  modulePathIgnorePatterns,
 };
 
 /** Plain TypeScript against a real node, without React Native. */
@@ -26,6 +30,7 @@ const node = {
   testEnvironment: 'node',
   testMatch: ['<rootDir>/{kit,sandbox}/**/*.test.ts'],
   moduleNameMapper,
+  modulePathIgnorePatterns,
 };
 
 module.exports = { projects: [app, node], testTimeout: 30_000 };

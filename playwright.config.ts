@@ -6,8 +6,9 @@ export default defineConfig({
   timeout: 90_000,
   expect: { timeout: 15_000 },
   fullyParallel: true,
-  workers: 4,
-  retries: process.env.CI ? 1 : 0,
+  workers: 2,
+  // A journey that passes only the second time has found a fault, in the app or in itself.
+  retries: 0,
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

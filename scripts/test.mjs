@@ -1,55 +1,99 @@
 /**
- * `npm test`: everything that must hold, on a fresh clone too. Name steps to run only those: `npm test -- types lint`.
+ * `npm test`: everything that must hold, on a fresh clone too. Name steps to run only those. What follows a step's
+ * name, files or options, goes to its tool:
+ *
+ *   npm test -- types lint app/send units app/send/fees
+ *   npm test -- journeys journeys/send.journey.ts --repeat-each 5
  */
-import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { needChromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
+import { runSteps } from './runSteps.mjs';
 
 process.chdir(new URL('..', import.meta.url).pathname);
 
-/** Steps of one row run side by side. */
-const rows = [
-  {
-    types: ['tsc', '--noEmit'],
-    lint: ['eslint', '.'],
-    format: ['prettier', '--check', '--log-level', 'warn', '.'],
+/** A whole run takes a share of the cores. A run of a few files leaves the machine to whoever else works on it. */
+const workers = (given, share) =>
+  given.length ? 2 : Math.max(1, Math.floor(availableParallelism() * share));
+const orEverything = given => (given.length ? given : ['.']);
+const count = (text, pattern) => text.match(pattern)?.length ?? 0;
+
+/**
+ * The steps in the order in which they start. Those that are functions take what follows their name. The journeys
+ * come last, when the bundlers, which take every core they find, are done.
+ */
+const STEPS = {
+  browser: { command: ['tsx', 'scripts/buildApp.ts'], cores: 2, minutes: 15 },
+  types: { command: ['tsc', '--noEmit'], cores: 1, minutes: 15 },
+  lint: given => ({ command: ['eslint', ...orEverything(given)], cores: 1, minutes: 20 }),
+  format: given => ({
+    command: [
+      ...['prettier', '--check', '--log-level', 'warn'],
+      ...['--cache', '--cache-location', '.build/cache/prettier.json', ...orEverything(given)],
+    ],
+    cores: 1,
+    minutes: 10,
+  }),
+  units: given => {
+    const cores = workers(given, 3 / 8);
+    // A worker grows with every file that it has run, so in a long run it is replaced now and then.
+    const rest = given.length ? given : ['--workerIdleMemoryLimit=1500MB'];
+    return {
+      command: ['jest', `--maxWorkers=${cores}`, ...rest],
+      cores,
+      minutes: 45,
+      progress: output => `${count(output, /^PASS /gm)} files passed, ${count(output, /^FAIL /gm)} failed`,
+      summary: /^(Test Suites|Tests):|failed to exit gracefully/,
+    };
   },
-  { units: ['jest'] },
-  { browser: ['tsx', 'scripts/buildApp.ts'] },
-  { android: ['tsx', 'scripts/checkAndroid.ts'] },
-  { journeys: ['playwright', 'test'] },
-];
+  android: { command: ['tsx', 'scripts/checkAndroid.ts'], cores: 2, minutes: 15 },
+  journeys: given => {
+    const cores = workers(given, 1 / 2);
+    return {
+      command: ['playwright', 'test', `--workers=${cores}`, ...given],
+      cores,
+      minutes: 55,
+      needs: 'browser',
+      progress: output => {
+        const all = /^Running (\d+) test/m.exec(output)?.[1] ?? '?';
+        return `${count(output, /^ +✓ /gm)} of ${all} passed, ${count(output, /^ +✘ /gm)} failed`;
+      },
+      summary: /^ +\d+ (passed|skipped)/,
+    };
+  },
+};
 
-function run(name, [tool, ...args]) {
-  const started = Date.now();
-  return new Promise(resolve => {
-    const output = [];
-    const child = spawn('npx', ['--no-install', tool, ...args], {
-      env: { ...process.env, CI: 'true', FORCE_COLOR: '0' },
-      stdio: ['ignore', 'pipe', 'pipe'],
-      shell: process.platform === 'win32',
-    });
-    for (const stream of [child.stdout, child.stderr]) stream.on('data', data => output.push(data));
-    child.on('close', status => {
-      const seconds = ((Date.now() - started) / 1000).toFixed(0);
-      console.log(`${status === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
-      const text = Buffer.concat(output).toString().trim();
-      if (status !== 0) console.log(text);
-      else if (name === 'units' || name === 'journeys') console.log(text.split('\n').slice(-8).join('\n'));
-      resolve(status === 0);
-    });
-  });
+/** The steps that the command line names, each with the words that follow it. */
+function readWanted(words) {
+  const wanted = new Map();
+  let step;
+  for (const word of words.length ? words : Object.keys(STEPS)) {
+    if (Object.hasOwn(STEPS, word)) {
+      step = word;
+      wanted.set(step, wanted.get(step) ?? []);
+    } else if (typeof STEPS[step] === 'function') wanted.get(step).push(word);
+    else {
+      const why = step ? `, and ${step} takes no files` : '';
+      console.error(`"${word}" is no step${why}. The steps: ${Object.keys(STEPS).join(', ')}.`);
+      process.exit(2);
+    }
+  }
+  return wanted;
 }
 
+const wanted = readWanted(process.argv.slice(2));
 installPackages();
-const wanted = process.argv.slice(2);
-process.env.CHROMIUM_PATH = needChromium();
-
-const results = [];
-for (const row of rows) {
-  const steps = Object.entries(row).filter(([name]) => !wanted.length || wanted.includes(name));
-  results.push(...(await Promise.all(steps.map(([name, command]) => run(name, command)))));
+if (wanted.has('journeys')) {
+  // It takes a moment only when nothing has changed since the last build.
+  wanted.set('browser', []);
+  process.env.CHROMIUM_PATH = needChromium();
 }
-const passed = results.filter(Boolean).length;
-console.log(`\n${passed} passed, ${results.length - passed} failed`);
-process.exit(passed === results.length ? 0 : 1);
+
+const results = await runSteps(
+  Object.entries(STEPS)
+    .filter(([name]) => wanted.has(name))
+    .map(([name, step]) => ({ name, ...(typeof step === 'function' ? step(wanted.get(name)) : step) })),
+);
+const passed = [...results.values()].filter(Boolean).length;
+console.log(`\n${passed} passed, ${results.size - passed} failed`);
+process.exitCode = passed === results.size ? 0 : 1;
