@@ -1,7 +1,12 @@
 const { readFileSync } = require('node:fs');
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+
+// Other builds come and go in `.build` while this one looks through the project's files.
+const builds = path.join(__dirname, '.build').replace(/\W/g, '\\$&');
+config.resolver.blockList = [...config.resolver.blockList, new RegExp(`^${builds}([\\\\/]|$)`)];
 
 // The settings of a build end up inside a module. Without this, the next build with other ones would take that
 // module from the cache, old settings included.
