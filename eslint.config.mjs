@@ -1,5 +1,6 @@
 import hooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
+import { floors } from './scripts/lint/floors.mjs';
 
 /** Arrows point one way: the app uses the kit and the phone, and neither knows the app. */
 const imports = (files, forbidden, ignores = []) => ({
@@ -41,8 +42,14 @@ export default tseslint.config(
     tests,
   ),
   {
+    files: ['app/**/*.{ts,tsx}'],
+    ignores: tests,
+    plugins: { house: { rules: { floors } } },
+    rules: { 'house/floors': 'error' },
+  },
+  {
     files: ['app/**/*.tsx'],
-    ignores: ['app/components/UI/AppModal.tsx'],
+    ignores: ['app/components/UI/sheets/AppModal.tsx'],
     rules: {
       'no-restricted-syntax': [
         'error',

@@ -66,7 +66,7 @@ test('the app starts, and every screen that it has opens without an error', asyn
   const { lumacor } = globalThis as any;
   const { screens } = await import('./shell/navigation/allScreens');
   const { navigators } = await import('./shell/navigation/routes');
-  const { navigationRef } = await import('./shell/navigation/navigation');
+  const { navigationRef } = await import('app/navigation/navigation');
   const draft = await import('./store/slices/transaction');
   const { getEther } = await import('./engine/transactionData');
 

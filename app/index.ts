@@ -2,7 +2,7 @@ import 'expo';
 import 'platform/globals';
 import './shell/start/globals';
 import 'platform/gestures';
-import { settings } from 'app/settings';
+import { settings } from 'app/buildSettings';
 import { startAnalytics } from 'platform/analyticsModule';
 import { ignoreWarnings } from 'platform/ignoreWarnings';
 import { registerRoot } from 'platform/registerRoot';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { space, typography } from 'app/components/UI/scale';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
-import { ConfirmCancelModal } from './ConfirmCancelModal';
+import { space, typography } from 'app/theme/scale';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 export interface ExistingWalletWarningModalProps {
   warningModalVisible: boolean;

@@ -1,6 +1,6 @@
-import { StorageKeys } from 'app/engine/StorageKeys';
-import { phone } from 'platform/testing/phone';
+import { StorageKeys } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
+import { phone } from 'platform/testing/phone';
 
 type Keychain = typeof import('./PasswordKeychain').PasswordKeychain;
 

@@ -1,9 +1,9 @@
-import { Analytics } from 'app/components/UI/Analytics';
-import { AuthenticationType } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { Analytics } from 'app/analytics/Analytics';
+import { AuthenticationType } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { strings } from 'app/i18n/strings';
+import { StorageKeys } from 'app/StorageKeys';
 import * as keychain from 'platform/keychain';
 import { keyValueStore } from 'platform/storage';
 

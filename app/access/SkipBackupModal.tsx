@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Checkbox } from 'app/components/UI/Checkbox';
-import { Icon } from 'app/components/UI/Icon';
-import { IconButton } from 'app/components/UI/IconButton';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { Checkbox } from 'app/components/UI/inputs/Checkbox';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
-import { ConfirmCancelModal } from './ConfirmCancelModal';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 export interface SkipBackupModalProps {
   modalVisible: boolean;

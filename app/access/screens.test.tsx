@@ -4,24 +4,24 @@ import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
+import { VideoPlayerView } from 'app/components/UI/video/VideoPlayerView';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
-import { resetTo } from 'app/shell/navigation/navigation';
+import { resetTo } from 'app/navigation/navigation';
 import { passwordSet } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { cameraPermission, CodeCamera } from 'platform/camera';
 import { shownAlerts } from 'platform/testing/alerts';
 import { phone } from 'platform/testing/phone';
 import { VideoView } from 'platform/video';
+import { ViewErrorBoundary } from './errors/ViewErrorBoundary';
 import { LockScreen } from './login/LockScreen';
 import { LoginScreen } from './login/LoginScreen';
 import { PasswordKeychain } from './PasswordKeychain';
 import { QRScanner } from './scanner/QRScanner';
-import { VideoPlayerView } from './VideoPlayerView';
-import { ViewErrorBoundary } from './ViewErrorBoundary';
 
-jest.mock('app/shell/navigation/navigation');
+jest.mock('app/navigation/navigation');
 jest.mock('platform/camera', () => ({ cameraPermission: jest.fn(async () => true), CodeCamera: () => null }));
 jest.mock('platform/video', () => ({ VideoView: () => null }));
 

@@ -1,4 +1,22 @@
-import type { Screens } from 'app/shell/navigation/Screens';
+import type { Screens } from 'app/navigation/routeTypes';
+import type { QrScannerParams } from './scanner/QrScanResult';
+
+declare module 'app/navigation/routeTypes' {
+  interface RouteParams {
+    LockScreen: { backgroundMode?: boolean } | undefined;
+    RevealPrivateCredentialView: { privateCredentialName: 'seed_phrase' | 'private_key' };
+    SingleEmailBoarding: { screen?: string } | undefined;
+    ChoosePassword: { previous_screen?: string } | undefined;
+    AccountBackupStep1: { words?: string[] } | undefined;
+    ManualBackupStep1: { words?: string[] } | undefined;
+    ManualBackupStep2: { words?: string[]; steps?: string[] };
+    ManualBackupStep3: { steps?: string[] } | undefined;
+    OptinMetrics: { onContinue?: () => void } | undefined;
+    EnterPasswordSimple: { onPasswordSet: (password: string) => void };
+    QRScanner: QrScannerParams;
+    ImportPrivateKeySuccess: { address?: string } | undefined;
+  }
+}
 
 export const accessScreens = {
   Login: () => import('./login/LoginScreen').then(m => m.LoginScreen),
@@ -9,6 +27,7 @@ export const accessScreens = {
   OnboardingCarousel: () => import('./onboarding/OnboardingCarousel').then(m => m.OnboardingCarousel),
   EmailRegisterOnboarding: () =>
     import('./onboarding/EmailRegisterOnboarding').then(m => m.EmailRegisterOnboarding),
+  SingleEmailBoarding: () => import('./account/SingleEmailBoarding').then(m => m.SingleEmailBoarding),
   AccountBackupStep1: () => import('./backup/AccountBackupStep1').then(m => m.AccountBackupStep1),
   ChoosePassword: () => import('./password/ChoosePasswordScreen').then(m => m.ChoosePasswordScreen),
   ManualBackupStep1: () => import('./backup/ManualBackupStep1').then(m => m.ManualBackupStep1),

@@ -1,6 +1,6 @@
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
+import { StorageKeys } from 'app/StorageKeys';
 import { rootStorage } from 'app/store/rootStorage';
 import { persistor, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';

@@ -1,6 +1,6 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { StorageKeys } from 'app/StorageKeys';
 import { setLockTime } from 'app/store/slices/settings';
 import { logIn, passwordSet, seedphraseBackedUp, seedphraseNotBackedUp } from 'app/store/slices/user';
 import { flush, store } from 'app/store/store';

@@ -1,6 +1,7 @@
-import type { Screens } from 'app/shell/navigation/Screens';
+import type { Screens } from 'app/navigation/routeTypes';
 
 export const communityScreens = {
   KeldaMe: () => import('./me/KeldaMe').then(m => m.KeldaMe),
   KeldaSettings: () => import('./me/KeldaSettings').then(m => m.KeldaSettings),
+  myCode: () => import('./account/ReceiveCard').then(m => m.ReceiveCard),
 } satisfies Screens;

@@ -1,4 +1,4 @@
-import type { Screens } from 'app/shell/navigation/Screens';
+import type { Screens } from 'app/navigation/routeTypes';
 
 /** For developers: a build for real use has neither this page nor a way to it. */
 export const componentScreens = {

@@ -6,7 +6,7 @@ import { shownAlerts } from 'platform/testing/alerts';
 import { DeeplinkRouter } from './DeeplinkRouter';
 
 jest.mock('app/shell/navigation/allScreens', () => ({ screens: { SendTo: true } }));
-jest.mock('app/components/hooks/afterInteractions', () => ({
+jest.mock('app/navigation/afterInteractions', () => ({
   afterInteractions: (work: () => void) => work(),
 }));
 

@@ -1,4 +1,3 @@
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import {
@@ -9,9 +8,10 @@ import {
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { generateApproveData } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
-import { canOpen } from 'app/shell/navigation/canOpen';
-import type { Navigation } from 'app/shell/navigation/navigation';
-import type { RouteName } from 'app/shell/navigation/routes';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { LinkOptions } from 'app/navigation/openLink';
+import { canOpen } from 'app/navigation/openOrSayLater';
+import type { Navigation, ParamsOf } from 'app/navigation/routeTypes';
 import { showAlert } from 'app/store/slices/alert';
 import type { BuiltInNetwork } from 'kit/controllers/NetworksChainId';
 import type { FrequentRpc } from 'kit/controllers/PreferencesController';
@@ -53,15 +53,6 @@ interface Setup {
   navigation: Navigation;
   frequentRpcList: FrequentRpc[];
   dispatch(action: ReturnType<typeof showAlert>): void;
-}
-
-interface LinkOptions {
-  /** Takes a browser link in place of the in-app browser. */
-  browserCallBack?(url: string): void;
-  /** Where the link comes from. */
-  origin?: string;
-  /** Called once, before the work, for every scheme that the app knows. */
-  onHandled?(): void;
 }
 
 let setup: Setup | undefined;
@@ -118,7 +109,9 @@ function approval({ target_address, parameters }: PaymentLink, origin?: string):
   return () => TransactionController.addTransaction(transaction, origin, WalletDevice.VX_MOBILE);
 }
 
-const opening = (route: RouteName, params: object): Work =>
+type SendRoute = 'SendFlowView' | 'SendView';
+
+const opening = (route: SendRoute, params: ParamsOf<SendRoute>): Work =>
   canOpen(route, params) ? () => setup?.navigation.navigate(route, params) : undefined;
 
 function sending(link: PaymentLink, source: string): Work {

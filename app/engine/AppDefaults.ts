@@ -1,4 +1,4 @@
-import { settings } from 'app/settings';
+import { settings } from 'app/buildSettings';
 
 const HOMEPAGE_URL = `${settings.webAppUrl}/home?from=app`;
 

@@ -1,7 +1,7 @@
+import { METRICS_OPT_IN } from 'app/StorageKeys';
 import * as crashReporter from 'platform/crashReporter';
 import { defaultPreferences } from 'platform/storage';
 import { AppLogger } from './AppLogger';
-import { METRICS_OPT_IN } from './StorageKeys';
 
 jest.mock('platform/crashReporter', () => ({
   addBreadcrumb: jest.fn(),

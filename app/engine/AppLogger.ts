@@ -1,4 +1,4 @@
-import { AGREED, METRICS_OPT_IN } from 'app/engine/StorageKeys';
+import { AGREED, METRICS_OPT_IN } from 'app/StorageKeys';
 import * as crashReporter from 'platform/crashReporter';
 import { defaultPreferences } from 'platform/storage';
 

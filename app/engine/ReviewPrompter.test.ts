@@ -1,5 +1,5 @@
-import { phone } from 'platform/testing/phone';
 import { canReview, requestReview } from 'platform/storeReview';
+import { phone } from 'platform/testing/phone';
 import { ReviewPrompter } from './ReviewPrompter';
 
 jest.mock('platform/storeReview', () => ({ canReview: jest.fn(async () => true), requestReview: jest.fn() }));

@@ -1,6 +1,6 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
-import { REVIEW_EVENT_COUNT, REVIEW_SHOWN_TIME } from 'app/engine/StorageKeys';
+import { REVIEW_EVENT_COUNT, REVIEW_SHOWN_TIME } from 'app/StorageKeys';
 import { openUrl } from 'platform/links';
 import { defaultPreferences } from 'platform/storage';
 import { canReview, requestReview } from 'platform/storeReview';

@@ -1,7 +1,7 @@
+import { getAddress, isAddress } from 'viem/utils';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
-import { getAddress, isAddress } from 'viem/utils';
 
 type Identities = Record<string, { name?: string; address?: string }>;
 interface Keyring {

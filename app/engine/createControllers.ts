@@ -1,8 +1,8 @@
+import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
-import { answerAccounts, answerSendTransaction } from 'app/engine/providerHooks';
 import { isMainnetByChainId } from 'app/engine/networks';
+import { answerAccounts, answerSendTransaction } from 'app/engine/providerHooks';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
-import { settings } from 'app/settings';
 import { AccountTrackerController } from 'kit/controllers/AccountTrackerController';
 import { AddressBookController } from 'kit/controllers/AddressBookController';
 import { ApprovalController } from 'kit/controllers/ApprovalController';

@@ -1,6 +1,6 @@
 import { encodeAbiParameters, getAddress, namehash, toFunctionSelector } from 'viem';
-import { doENSLookup, doENSReverseLookup, isDefaultAccountName } from './ens';
 import { Engine } from './Engine';
+import { doENSLookup, doENSReverseLookup, isDefaultAccountName } from './ens';
 
 const REGISTRY = '0x00000000000c2e074ec69a0dfb2997ba6c7d2e1e';
 const RESOLVER = getAddress(`0x${'5'.repeat(40)}`);

@@ -1,8 +1,8 @@
 import type { Address, Hex } from 'viem';
+import { decodeFunctionResult, encodeFunctionData, parseAbi } from 'viem/utils';
 import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
 import type { Provider } from 'kit/rpc/Provider';
-import { decodeFunctionResult, encodeFunctionData, parseAbi } from 'viem/utils';
 
 /** Where the registry of names stands, by network id. */
 const registries: Record<string, Address> = {

@@ -1,9 +1,9 @@
+import { formatUnits } from 'viem/utils';
 import { Decimal, toDecimal } from 'kit/units/Decimal';
 import { parseAmount } from 'kit/units/parseAmount';
 import { toBigInt } from 'kit/units/toBigInt';
 import { toHex } from 'kit/units/toHex';
 import { type Unit, unitDecimals } from 'kit/units/unitDecimals';
-import { formatUnits } from 'viem/utils';
 
 export { conversionUtil } from 'kit/units/conversion';
 

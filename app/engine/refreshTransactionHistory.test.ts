@@ -1,6 +1,6 @@
+import { LAST_INCOMING_TX_BLOCK_INFO } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
 import { Engine } from './Engine';
-import { LAST_INCOMING_TX_BLOCK_INFO } from './StorageKeys';
 import { TransactionNotifier } from './TransactionNotifier';
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';

@@ -1,8 +1,8 @@
+import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import type { EngineContext } from 'app/engine/createControllers';
-import { LAST_INCOMING_TX_BLOCK_INFO } from 'app/engine/StorageKeys';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
-import { settings } from 'app/settings';
+import { LAST_INCOMING_TX_BLOCK_INFO } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
 
 /** By account and chain id. */

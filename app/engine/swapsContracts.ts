@@ -1,5 +1,5 @@
+import { settings } from 'app/buildSettings';
 import { getDecimalChainId } from 'app/engine/networks';
-import { settings } from 'app/settings';
 
 /** The contract that swaps on a chain, in lower case; nothing where there is none. */
 export function getSwapsContractAddress(chainId?: string): string | undefined {

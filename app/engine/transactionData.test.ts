@@ -1,7 +1,7 @@
+import { decodeFunctionData, erc20Abi, erc721Abi, toFunctionSelector } from 'viem';
+import { settings } from 'app/buildSettings';
 import { setLocale } from 'app/i18n/strings';
 import type { MethodData } from 'kit/controllers/TransactionController';
-import { settings } from 'app/settings';
-import { decodeFunctionData, erc20Abi, erc721Abi, toFunctionSelector } from 'viem';
 import { Engine } from './Engine';
 import {
   type ClassifiedTransaction,

@@ -1,15 +1,15 @@
-import { isMainnetByChainId, NEGATIVE_TOKEN_DECIMALS } from 'app/engine/networks';
+import { encodeAbiParameters, getAddress } from 'viem/utils';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
+import { isMainnetByChainId, NEGATIVE_TOKEN_DECIMALS } from 'app/engine/networks';
 import { hexToBN, toTokenMinimalUnit } from 'app/engine/numbers';
 import { getSwapsContractAddress } from 'app/engine/swapsContracts';
 import { UINT256_BN_MAX_VALUE } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
 import { query } from 'kit/rpc/query';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
-import { encodeAbiParameters, getAddress } from 'viem/utils';
 
 export const TOKEN_METHOD_TRANSFER = 'transfer';
 export const TOKEN_METHOD_APPROVE = 'approve';

@@ -1,3 +1,4 @@
+import humanizeDuration from 'humanize-duration';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import {
@@ -25,7 +26,6 @@ import {
 } from 'app/engine/numbers';
 import { decodeTransferData, getTicker } from 'app/engine/transactionData';
 import { currentLocale, strings } from 'app/i18n/strings';
-import humanizeDuration from 'humanize-duration';
 import { multiplyCurrencies, subtractCurrencies } from 'kit/units/conversion';
 
 const { GAS_OPTIONS, GAS_TIMES } = AppDefaults;

@@ -1,5 +1,5 @@
-import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 import { until } from 'kit/testing/until';
+import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 
 const PASSWORD = 'correct horse';
 

@@ -1,4 +1,4 @@
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { StorageKeys } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
 import {
   currentLocale,

@@ -1,5 +1,5 @@
 import { I18nManager } from 'react-native';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { StorageKeys } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
 import type { LocaleCatalogue } from './LocaleCatalogue';
 import { jaCatalogue } from './locales/ja';

@@ -1,5 +1,5 @@
 import { Circle, Path, Svg } from 'react-native-svg';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 import { Shade, usePicture } from './drawing';
 
 /** Something went wrong, and it is no catastrophe. */

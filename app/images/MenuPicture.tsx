@@ -1,4 +1,4 @@
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 import { usePicture } from './drawing';
 import { DuotonePicture, type Duotone } from './DuotonePicture';
 

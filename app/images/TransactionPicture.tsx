@@ -1,5 +1,5 @@
 import { Circle, Path, Svg } from 'react-native-svg';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 
 const signs = {
   sent: 'M10 18L18 10M11.500 10H18V16.500',

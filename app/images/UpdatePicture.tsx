@@ -1,5 +1,5 @@
 import { Circle, Path, Rect, Svg, type NumberProp } from 'react-native-svg';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 import { Shade, usePicture } from './drawing';
 import { FlyingHeron } from './FlyingHeron';
 

@@ -1,5 +1,5 @@
 import { Circle, Defs, LinearGradient, Path, Rect, Stop, Svg } from 'react-native-svg';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 import { usePicture } from './drawing';
 
 /** Morning light over still water, faint enough to write on. It fills its place. */

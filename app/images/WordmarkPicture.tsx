@@ -1,5 +1,5 @@
 import { Path, Svg } from 'react-native-svg';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 
 export interface WordmarkPictureProps {
   width?: number;

@@ -1,4 +1,4 @@
-import { lightColors } from 'app/components/UI/palettes';
+import { lightColors } from 'app/theme/palettes';
 
 export const lightPicture = {
   teal: lightColors.primary.default,

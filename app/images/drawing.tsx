@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Defs, LinearGradient, Stop } from 'react-native-svg';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 import { darkPicture, lightPicture, type PictureColors } from './colors';
 
 /** The colours that all pictures share, and an id for gradients that no other picture on the screen has. */

@@ -1,7 +1,12 @@
-import type { Screens } from 'app/shell/navigation/Screens';
+import type { Screens } from 'app/navigation/routeTypes';
+
+declare module 'app/navigation/routeTypes' {
+  interface RouteParams {
+    OrderDetails: { orderId: string };
+  }
+}
 
 export const onrampScreens = {
-  TransactionsHome: () => import('./activity/TransactionsHome').then(m => m.TransactionsHome),
   ActivityView: () => import('./activity/ActivityView').then(m => m.ActivityView),
   ActivityModalView: () => import('./activity/ActivityView').then(m => m.ActivityModalView),
 } satisfies Screens;

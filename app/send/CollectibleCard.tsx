@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { renderShortText } from 'app/engine/general';
 import type { AssetRecord } from 'app/store/slices/transaction';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** The collectible that is being sent. */
 export function CollectibleCard({ collectible }: { collectible: AssetRecord }) {

@@ -1,10 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { space } from 'app/components/UI/scale';
-import { Spinner } from 'app/components/UI/Spinner';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { Spinner } from 'app/components/UI/status/Spinner';
+import { space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { AboveKeyboard, KeyboardScrollView } from 'platform/keyboard';
 
 export interface StepFrameProps {

@@ -1,4 +1,17 @@
-import type { Screens } from 'app/shell/navigation/Screens';
+import type { Screens } from 'app/navigation/routeTypes';
+import type { AssetRecord } from 'app/store/slices/transaction';
+import type { PaymentLink } from 'kit/links/parseEip681';
+
+/** What a link from outside asks to be paid. */
+type TxMeta = PaymentLink & { source?: string; action?: string };
+
+declare module 'app/navigation/routeTypes' {
+  interface RouteParams {
+    SendTo: { txMeta?: TxMeta } | undefined;
+    Send: { txMeta?: TxMeta } | undefined;
+    PaymentRequest: { receiveAsset?: AssetRecord } | undefined;
+  }
+}
 
 export const sendScreens = {
   SendTo: () => import('./recipient/SendTo').then(m => m.SendTo),

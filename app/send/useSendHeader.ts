@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { getSendFlowTitle } from 'app/components/UI/flowNavbarOptions';
-import type { HeaderNavigation, HeaderOptions } from 'app/components/UI/headerControls';
-import { useTheme } from 'app/components/UI/theme';
+import { getSendFlowTitle } from 'app/components/UI/headers/flowNavbarOptions';
+import type { HeaderNavigation, HeaderOptions } from 'app/components/UI/headers/headerControls';
 import { useLocale } from 'app/i18n/useLocale';
 import type { RootState } from 'app/store/RootState';
+import { useTheme } from 'app/theme/theme';
 
 /** The header of the send screens. Without a navigation, another screen has the header. */
 export function useSendHeader(

@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
 import { TransactionReviewEIP1559 } from 'app/components/UI/feeSummary/TransactionReviewEIP1559';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { setTransactionObject } from 'app/store/slices/transaction';
 import { persistor, store } from 'app/store/store';
 import { Amount } from './amount/Amount';
@@ -15,7 +15,6 @@ import { ShortfallNotice } from './confirm/ShortfallNotice';
 const mockMarket = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '5' } };
 jest.mock('./fees/useGasEstimates', () => ({ useGasEstimates: () => mockMarket }));
 jest.mock('app/engine/gas', () => ({ getGasLimit: async () => ({ gas: 21000n }) }));
-jest.mock('app/shell/navigation/canOpen', () => ({ canOpen: () => true }));
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const PAYEE = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
@@ -24,7 +23,7 @@ const navigation = {
   navigate,
   setOptions() {},
   isFocused: () => true,
-} as unknown as ScreenProps['navigation'];
+} as unknown as ScreenNavigation;
 const phone = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },

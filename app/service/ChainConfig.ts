@@ -1,4 +1,4 @@
-import { settings } from 'app/settings';
+import { settings } from 'app/buildSettings';
 import { environment } from 'platform/environment';
 import { marketplaceAbis } from './marketplaceAbis';
 

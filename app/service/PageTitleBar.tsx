@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from 'app/components/UI/IconButton';
-import { space, typography } from 'app/components/UI/scale';
-import { colors } from 'app/components/UI/theme';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { strings } from 'app/i18n/strings';
+import { space, typography } from 'app/theme/scale';
+import { colors } from 'app/theme/theme';
 
 export interface PageTitleBarProps {
   title?: string;

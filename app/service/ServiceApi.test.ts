@@ -1,6 +1,6 @@
+import { toFunctionSelector } from 'viem/utils';
 import { setLocale } from 'app/i18n/strings';
 import { keyValueStore } from 'platform/storage';
-import { toFunctionSelector } from 'viem/utils';
 import { ChainConfig } from './ChainConfig';
 import { isAccepted, isRefused } from './replies';
 import { ServiceApi } from './ServiceApi';

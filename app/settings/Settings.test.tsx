@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { Analytics } from 'app/components/UI/Analytics';
+import { Analytics } from 'app/analytics/Analytics';
+import { SettingsEntryRow } from 'app/components/UI/menus/SettingsEntryRow';
 import { Engine } from 'app/engine/Engine';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { setLocale } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';
 import { shownAlerts } from 'platform/testing/alerts';
-import { SettingsEntryRow } from './rows/SettingsEntryRow';
 import { Settings } from './Settings';
 
 const navigation = { setOptions: jest.fn(), navigate: jest.fn(), isFocused: () => true };

@@ -1,26 +1,25 @@
 import { useRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
+import { addAccount } from 'app/accounts/addAccount';
+import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/components/UI/analyticsEvents';
-import { BackPicture, trackLater, type HeaderNavigation } from 'app/components/UI/headerControls';
-import { getClosableNavigationOptions } from 'app/components/UI/navbarOptions';
-import type { ThemeColors } from 'app/components/UI/theme';
-import { useGuardedToggle } from 'app/components/UI/useGuardedToggle';
+import { BackPicture, trackLater, type HeaderNavigation } from 'app/components/UI/headers/headerControls';
+import { getClosableNavigationOptions } from 'app/components/UI/headers/navbarOptions';
+import { useGuardedToggle } from 'app/components/UI/inputs/useGuardedToggle';
+import { menuEntry } from 'app/components/UI/menus/menuEntry';
+import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
+import { MenuPage } from 'app/components/UI/menus/MenuPage';
+import { SettingsIconRow } from 'app/components/UI/menus/SettingsIconRow';
 import { strings } from 'app/i18n/strings';
 import { MenuPicture } from 'app/images/MenuPicture';
-import { openWebPage } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
-import type { RouteName } from 'app/shell/navigation/routes';
+import { openWebPage } from 'app/navigation/navigation';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { PlainRoute, ScreenProps } from 'app/navigation/routeTypes';
 import { toggleAccountsModal } from 'app/store/slices/modals';
-import { addAccount } from 'app/wallet/accounts/addAccount';
+import type { ThemeColors } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 import { askToLock } from './askToLock';
-import { menuEntry } from './rows/menuEntry';
-import { MenuGroup } from './rows/MenuGroup';
-import { MenuPage } from './rows/MenuPage';
-import { SettingsIconRow } from './rows/SettingsIconRow';
 import { useAccountExplorer } from './useAccountExplorer';
 
 /** Taps closer than this are one wish, not two accounts. */
@@ -48,7 +47,7 @@ export function Settings({ navigation }: ScreenProps) {
   const switchAccount = useGuardedToggle(() => dispatch(toggleAccountsModal()));
   const lastAddAccountTime = useRef(0);
 
-  const open = (route: RouteName, event?: AnalyticsEvent) => () => {
+  const open = (route: PlainRoute, event?: AnalyticsEvent) => () => {
     if (event) trackLater(event);
     openOrSayLater(navigation, route);
   };

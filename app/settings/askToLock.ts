@@ -1,6 +1,6 @@
+import { lockAndLeave } from 'app/access/lockAndLeave';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
-import { lockAndLeave } from 'app/shell/navigation/lockAndLeave';
 import { confirm } from 'platform/alert';
 
 /** Locks the wallet if the user agrees. True once it is locked. */

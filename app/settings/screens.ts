@@ -1,4 +1,13 @@
-import type { Screens } from 'app/shell/navigation/Screens';
+import type { Screens } from 'app/navigation/routeTypes';
+
+declare module 'app/navigation/routeTypes' {
+  interface RouteParams {
+    ExperimentalSettings: { isFullScreenModal?: boolean } | undefined;
+    SecuritySettings: { scrollToBottom?: boolean } | undefined;
+    NetworkSettings: { network?: string } | undefined;
+    ContactForm: { mode?: 'add' | 'edit'; address?: string } | undefined;
+  }
+}
 
 export const settingsScreens = {
   Settings: () => import('./Settings').then(m => m.Settings),

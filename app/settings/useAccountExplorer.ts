@@ -1,8 +1,8 @@
 import { shallowEqual, useSelector } from 'react-redux';
 import { getBlockExplorerName } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { blockExplorerSelector } from 'app/shell/blockExplorerSelector';
 import { selectedAddressSelector } from 'app/store/slices/engine';
+import { blockExplorerSelector } from 'app/transactions/blockExplorerSelector';
 
 /** The selected account's page on the explorer of the current network; nothing where there is none. */
 export function useAccountExplorer(): { label: string; url: string; title: string } | undefined {

@@ -1,10 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TabBarRoom } from 'app/components/hooks/useBottomRoom';
-import { SideDrawer } from 'app/settings/drawer/SideDrawer';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { SideDrawer } from 'app/settings/drawer/SideDrawer';
+import { fontStyles, useTheme } from 'app/theme/theme';
 import { LaterTab } from './LaterTab';
 import { screens } from './navigation/allScreens';
 import { followTable } from './navigation/followTable';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
+import { typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** A tab whose page is still to come. */
 export function LaterTab() {

@@ -1,13 +1,16 @@
 import { act, fireEvent, renderAsync, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+import { lockAndLeave } from 'app/access/lockAndLeave';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
-import { showActionSheet } from 'app/components/UI/ActionSheet';
+import { showActionSheet } from 'app/components/UI/sheets/ActionSheet';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import { setLocale, strings } from 'app/i18n/strings';
+import { navigate, navigationRef, resetTo } from 'app/navigation/navigation';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import { StorageKeys } from 'app/StorageKeys';
 import { showSimpleNotification } from 'app/store/slices/notification';
 import { setThirdPartyApiMode } from 'app/store/slices/privacy';
 import { setLockTime } from 'app/store/slices/settings';
@@ -21,9 +24,6 @@ import { setOnline } from 'platform/testing/netInfo';
 import { tapPush } from 'platform/testing/notifications';
 import { phone } from 'platform/testing/phone';
 import { AppRoot } from './AppRoot';
-import { lockAndLeave } from './navigation/lockAndLeave';
-import { navigate, navigationRef, resetTo } from './navigation/navigation';
-import { openOrSayLater } from './navigation/openOrSayLater';
 import { takeLink } from './start/takeLink';
 import { navigationOf } from './testing/plainScreens';
 
@@ -38,7 +38,9 @@ async function settle(work: () => unknown) {
   await act(async () => void work());
   for (let round = 0; round < 4; round++) await pass(250);
 }
-const go = (...request: Parameters<typeof navigate>) => settle(() => navigate(...request));
+/** Untyped, since the navigators must also cope with requests that would not compile. */
+type Request = [name: string, params?: object];
+const go = (...request: Request) => settle(() => (navigate as (...request: Request) => void)(...request));
 const pressBack = () => settle(() => DeviceEventEmitter.emit('hardwareBackPress'));
 const dispatch = (action: Parameters<typeof store.dispatch>[0]) =>
   act(async () => void store.dispatch(action));
@@ -84,7 +86,7 @@ afterEach(() => {
 });
 
 describe('routes', () => {
-  test.each<[string, Parameters<typeof navigate>[], string]>([
+  test.each<[string, Request[], string]>([
     ['an alias', [['WalletTabHome']], 'Home(Home) KeldaStack(KeldaWallet)'],
     [
       'an alias of a stack',

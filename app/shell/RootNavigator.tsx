@@ -2,21 +2,26 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Analytics } from 'app/components/UI/Analytics';
-import { useTheme } from 'app/components/UI/theme';
+import { Analytics } from 'app/analytics/Analytics';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { Engine } from 'app/engine/Engine';
 import { findRouteNameFromNavigatorState } from 'app/engine/general';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
+import { strings } from 'app/i18n/strings';
 import { SplashPicture } from 'app/images/SplashPicture';
+import { navigate, navigationRef } from 'app/navigation/navigation';
+import { setLinkRouter } from 'app/navigation/openLink';
+import { knowMissingScreens } from 'app/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import { setCurrentRoute } from 'app/store/slices/navigation';
+import { useTheme } from 'app/theme/theme';
 import { routingInstrumentation } from 'platform/crashReporter';
 import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { onUrl } from 'platform/links';
 import { OnboardingLock } from './main/OnboardingLock';
+import { canOpen } from './navigation/canOpen';
 import { followLock } from './navigation/followLock';
-import { navigate, navigationRef } from './navigation/navigation';
 import { navigationTheme } from './navigation/navigationTheme';
 import { navigatorComponent } from './navigation/Navigator';
 import { takeLink } from './start/takeLink';
@@ -25,6 +30,9 @@ import { useSplashDone } from './start/useSplashDone';
 import { UpdateCheck } from './update/UpdateCheck';
 
 const RootStack = navigatorComponent('Root');
+
+setLinkRouter((link, options) => DeeplinkRouter.parse(link, options));
+knowMissingScreens({ canOpen, sayLater: () => showToast(strings('navigation.later')) });
 
 export function RootNavigator() {
   const appTheme = useTheme();

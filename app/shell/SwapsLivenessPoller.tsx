@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
-import { settings } from 'app/settings';
+import { isSwapsAllowed } from 'app/engine/swaps';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { setSwapsLiveness, swapsLivenessSelector } from 'app/store/slices/swaps';
 import { fetchJson } from 'kit/rpc/fetchJson';
 import { onAppState } from 'platform/appState';
-import { isSwapsAllowed } from './swaps';
 
 const { CLIENT_ID, LIVENESS_POLLING_FREQUENCY } = AppDefaults.SWAPS;
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, Text, type DimensionValue } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppModal } from 'app/components/UI/AppModal';
-import { Signal, useIsTopHost } from 'app/components/UI/hostStack';
-import { Icon } from 'app/components/UI/Icon';
-import { nativeDriver } from 'app/components/UI/nativeDriver';
-import { radius, shadow, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { AppModal } from 'app/components/UI/sheets/AppModal';
+import { Signal, useIsTopHost } from 'app/components/UI/sheets/hostStack';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { dismissAlert } from 'app/store/slices/alert';
+import { radius, shadow, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 const hosts = new Signal<readonly string[]>([]);
 

@@ -2,10 +2,10 @@ import { act, renderAsync, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
+import { isSwapsAllowed, useRatio } from 'app/engine/swaps';
 import { swapsLivenessSelector } from 'app/store/slices/swaps';
 import { persistor, store } from 'app/store/store';
 import { fetchJson } from 'kit/rpc/fetchJson';
-import { isSwapsAllowed, useRatio } from './swaps';
 import { SwapsLivenessPoller } from './SwapsLivenessPoller';
 
 jest.mock('kit/rpc/fetchJson', () => ({ ...jest.requireActual('kit/rpc/fetchJson'), fetchJson: jest.fn() }));

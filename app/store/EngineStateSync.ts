@@ -1,5 +1,5 @@
-import { Engine, type EngineState } from 'app/engine/Engine';
 import type { Store } from 'redux';
+import { Engine, type EngineState } from 'app/engine/Engine';
 import type { RootState } from './RootState';
 import { initBackgroundState, updateBackgroundState } from './slices/engine';
 

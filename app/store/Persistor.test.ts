@@ -1,5 +1,5 @@
-import { fileStore, keyValueStore } from 'platform/storage';
 import { legacy_createStore as createStore } from 'redux';
+import { fileStore, keyValueStore } from 'platform/storage';
 import { Persistor } from './Persistor';
 import { rootReducer } from './rootReducer';
 import { initBackgroundState, updateBackgroundState } from './slices/engine';

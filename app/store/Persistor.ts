@@ -1,9 +1,9 @@
-import { AppLogger } from 'app/engine/AppLogger';
 import type { Store } from 'redux';
-import { restore } from './restoreAction';
+import { AppLogger } from 'app/engine/AppLogger';
 import { later } from 'kit/controllers/later';
-import { rootStorage } from './rootStorage';
+import { restore } from './restoreAction';
 import type { RootState } from './RootState';
+import { rootStorage } from './rootStorage';
 import { fromSavedText, toSavedText } from './savedText';
 
 export type PersistorStatus = 'restoring' | 'ready' | 'failed';

@@ -1,5 +1,5 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
-import { METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/engine/StorageKeys';
+import { METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/StorageKeys';
 import { defaultPreferences } from 'platform/storage';
 import { migrations } from './migrations';
 

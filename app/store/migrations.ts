@@ -1,7 +1,7 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { getAllNetworks, isSafeChainId, type NetworkType } from 'app/engine/networks';
-import { AGREED, DENIED, EXPLORED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/engine/StorageKeys';
+import { AGREED, DENIED, EXPLORED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/StorageKeys';
 import { NetworksChainId } from 'kit/controllers/NetworksChainId';
 import { defaultPreferences } from 'platform/storage';
 

@@ -1,5 +1,5 @@
-import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
 import { until } from 'kit/testing/until';
+import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
 
 const PASSWORD = 'correct horse';
 

@@ -1,5 +1,5 @@
-import { AppDefaults } from 'app/engine/AppDefaults';
 import type { UnknownAction } from 'redux';
+import { AppDefaults } from 'app/engine/AppDefaults';
 import { restore } from './restoreAction';
 import { rootReducer } from './rootReducer';
 import type { RootState } from './RootState';

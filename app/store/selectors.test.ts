@@ -1,3 +1,4 @@
+import { MOONPAY_NETWORK_PARAMETERS, TRANSAK_NETWORK_PARAMETERS } from './onRampConstants';
 import { rootReducer } from './rootReducer';
 import type { RootState } from './RootState';
 import {
@@ -15,7 +16,6 @@ import {
   makeOrderIdSelector,
 } from './slices/fiatOrders';
 import * as swaps from './slices/swaps';
-import { MOONPAY_NETWORK_PARAMETERS, TRANSAK_NETWORK_PARAMETERS } from './onRampConstants';
 
 const address = (n: number) => `0x${'Ab'.repeat(19)}${String(n).padStart(2, '0')}`;
 const token = (n: number) => ({

@@ -1,5 +1,5 @@
-import { onAppState } from 'platform/appState';
 import { legacy_createStore as createStore } from 'redux';
+import { onAppState } from 'platform/appState';
 import { Persistor } from './Persistor';
 import { rootReducer } from './rootReducer';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Icon } from 'app/components/UI/Icon';
-import { PressableRow } from 'app/components/UI/PressableRow';
-import { space } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { PressableRow } from 'app/components/UI/buttons/PressableRow';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 interface AssetRowProps<Asset> {
   asset: Asset;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { radius, space } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { radius, space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** One row's share of the card on which a long list lies. */
 export function CardSlice({ index, count, children }: { index: number; count: number; children: ReactNode }) {

@@ -1,8 +1,8 @@
 import { NftIndexService as service } from './NftIndexService';
 
-jest.mock('app/settings', () => ({
+jest.mock('app/buildSettings', () => ({
   settings: {
-    ...jest.requireActual('app/settings').settings,
+    ...jest.requireActual('app/buildSettings').settings,
     siblingUrl: 'main:',
     siblingTestUrl: 'test:',
     moralisUrl: 'moralis:',

@@ -1,8 +1,8 @@
-import { DappUrlHelper } from 'app/browser/DappUrlHelper';
-import { JsonRequestHelper } from 'app/browser/JsonRequestHelper';
+import { settings } from 'app/buildSettings';
 import { Engine } from 'app/engine/Engine';
+import { DappUrlHelper } from 'app/service/DappUrlHelper';
+import { JsonRequestHelper } from 'app/service/JsonRequestHelper';
 import type { HeaderPair } from 'app/service/ServiceRequestHelper';
-import { settings } from 'app/settings';
 
 type ChainId = string | number;
 

@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, Text, View, type TextProps } from 'react-native';
-import { radius, shadow, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { WaterPicture } from 'app/images/WaterPicture';
+import { radius, shadow, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** The card at the head of a list, on which a balance stands. */
 export function SummaryPanel({ ref, children }: { ref?: Ref<View>; children: ReactNode }) {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
-import { Analytics } from 'app/components/UI/Analytics';
-import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
+import { Analytics } from 'app/analytics/Analytics';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
 
 const events = {
   token: ANALYTICS_EVENT_OPTS.WALLET_ADD_TOKENS,
@@ -10,7 +10,7 @@ const events = {
 };
 
 /** For the button that opens the import screen: it rests until that screen is there. */
-export function useImportAsset(navigation: ScreenProps['navigation'], assetType: keyof typeof events) {
+export function useImportAsset(navigation: ScreenNavigation, assetType: keyof typeof events) {
   const [disabled, setDisabled] = useState(false);
   const onPress = () => {
     setDisabled(true);

@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/navbarOptions';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/headers/navbarOptions';
+import { HardwareBackHandler } from 'app/components/UI/layout/HardwareBackHandler';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { BackupPicture } from 'app/images/BackupPicture';
-import { resetTo } from 'app/shell/navigation/navigation';
+import { resetTo } from 'app/navigation/navigation';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { space, typography } from 'app/theme/scale';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
-import { HardwareBackHandler } from '../HardwareBackHandler';
-import type { ScreenProps } from '../ScreenProps';
 import { FormPage } from '../controls/FormPage';
-import { SeedPhraseInfoModal } from './SeedPhraseInfoModal';
 import { SkipBackupModal } from '../SkipBackupModal';
+import { SeedPhraseInfoModal } from './SeedPhraseInfoModal';
 
 const header = (colors: ThemeColors) => ({
   ...getOnboardingNavbarOptionsNoBack(undefined, undefined, colors),
@@ -24,7 +24,7 @@ const header = (colors: ThemeColors) => ({
 });
 
 /** Why the recovery phrase has to be written down. A wallet that holds something is not left unprotected from here. */
-export function AccountBackupStep1({ navigation, route }: ScreenProps) {
+export function AccountBackupStep1({ navigation, route }: ScreenProps<'AccountBackupStep1'>) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   const [hasFunds] = useState(() => Engine.hasFunds() === true);

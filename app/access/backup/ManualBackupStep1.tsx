@@ -2,17 +2,17 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ActionFrame } from 'app/components/UI/ActionFrame';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
+import { BusyView } from 'app/components/UI/status/BusyView';
 import { strings } from 'app/i18n/strings';
-import { CONFIRM_PASSWORD, MANUAL_BACKUP_STEPS, SEED_PHRASE } from './backupConstants';
-import { backupHeader } from './backupHeader';
-import { BusyView } from '../controls/BusyView';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { ConfirmPassword } from '../password/ConfirmPassword';
 import { PasswordKeychain } from '../PasswordKeychain';
-import type { ScreenProps } from '../ScreenProps';
 import { getSeedPhrase, isWrongPassword } from '../vault';
+import { CONFIRM_PASSWORD, MANUAL_BACKUP_STEPS, SEED_PHRASE } from './backupConstants';
+import { backupHeader } from './backupHeader';
 import { WordColumns } from './WordColumns';
 
 const readWords = async (password: string) => (await getSeedPhrase(password)).split(' ');
@@ -24,7 +24,7 @@ async function readWordsByKeychain(): Promise<string[]> {
 }
 
 /** Shows the recovery phrase to whoever knows the password. */
-export function ManualBackupStep1({ navigation, route }: ScreenProps<{ words?: string[] }>) {
+export function ManualBackupStep1({ navigation, route }: ScreenProps<'ManualBackupStep1'>) {
   const given = route.params?.words;
   const [words, setWords] = useState(given ?? []);
   const [ready, setReady] = useState(words.length > 0);

@@ -1,26 +1,23 @@
 import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ActionFrame } from 'app/components/UI/ActionFrame';
-import { Icon } from 'app/components/UI/Icon';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
-import { resetTo } from 'app/shell/navigation/navigation';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import { resetTo } from 'app/navigation/navigation';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { seedphraseBackedUp } from 'app/store/slices/user';
 import { flush } from 'app/store/store';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { backupHeader } from './backupHeader';
 import { emptyOrder, isFilled, isInOrder, shuffle, tapChip, tapSlot } from './phraseOrder';
-import type { ScreenProps } from '../ScreenProps';
 import { WordColumns } from './WordColumns';
 
 /** Proves that the phrase was written down: its words go back in order. */
-export function ManualBackupStep2({
-  navigation,
-  route,
-}: ScreenProps<{ words?: string[]; steps?: string[] }>) {
+export function ManualBackupStep2({ navigation, route }: ScreenProps<'ManualBackupStep2'>) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const [words] = useState(route.params?.words ?? []);

@@ -1,25 +1,25 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Text, View } from 'react-native';
+import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
-import { typography } from 'app/components/UI/scale';
-import { baseStyles, useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
+import { HardwareBackHandler } from 'app/components/UI/layout/HardwareBackHandler';
 import { strings } from 'app/i18n/strings';
 import { DonePicture } from 'app/images/DonePicture';
-import { resetTo } from 'app/shell/navigation/navigation';
+import { resetTo } from 'app/navigation/navigation';
+import { openSupport } from 'app/navigation/openSupport';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { typography } from 'app/theme/scale';
+import { baseStyles, useTheme } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 import { onBackButton } from 'platform/backButton';
 import { ConfettiBurst } from '../controls/ConfettiBurst';
 import { DoneView } from '../controls/DoneView';
 import { FormPage } from '../controls/FormPage';
 import { TextLink } from '../controls/TextLink';
-import { HardwareBackHandler } from '../HardwareBackHandler';
-import { openSupport } from '../openSupport';
 import { holdsPhrase } from '../phrases';
-import type { ScreenProps } from '../ScreenProps';
 import { readRecoveryHint, saveRecoveryHint } from './recoveryHint';
 import { SeedPhraseHintModal } from './SeedPhraseHintModal';
 import { StepProgressBar } from './StepProgressBar';
@@ -27,7 +27,7 @@ import { StepProgressBar } from './StepProgressBar';
 const LAST_STEP = 4;
 
 /** The wallet is safe. */
-export function ManualBackupStep3({ navigation, route }: ScreenProps<{ steps?: string[] }>) {
+export function ManualBackupStep3({ navigation, route }: ScreenProps<'ManualBackupStep3'>) {
   const { colors } = useTheme();
   const { steps } = route.params ?? {};
   const [showHint, setShowHint] = useState(false);

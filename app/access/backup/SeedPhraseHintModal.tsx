@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from 'app/components/UI/IconButton';
-import { space, typography } from 'app/components/UI/scale';
-import { TextField } from 'app/components/UI/TextField';
-import { useTheme } from 'app/components/UI/theme';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
-import { ConfirmCancelModal } from '../ConfirmCancelModal';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 export interface SeedPhraseHintModalProps {
   modalVisible: boolean;

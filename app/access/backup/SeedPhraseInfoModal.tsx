@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from 'app/components/UI/IconButton';
-import { space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
-import { ConfirmCancelModal } from '../ConfirmCancelModal';
+import { space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 export interface SeedPhraseInfoModalProps {
   showWhatIsSeedphraseModal: boolean;

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 export interface StepProgressBarProps {
   steps: readonly string[];

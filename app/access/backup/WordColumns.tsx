@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { radius, space } from 'app/components/UI/scale';
+import { radius, space } from 'app/theme/scale';
 
 export interface WordColumnsProps {
   count: number;

@@ -1,7 +1,7 @@
-import type { HeaderNavigation } from 'app/components/UI/headerControls';
-import { getOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
-import type { ThemeColors } from 'app/components/UI/theme';
+import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
+import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { strings } from 'app/i18n/strings';
+import type { ThemeColors } from 'app/theme/theme';
 
 /** One header for all steps of the backup. */
 export const backupHeader = (colors: ThemeColors, navigation: HeaderNavigation) =>

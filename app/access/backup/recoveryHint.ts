@@ -1,4 +1,4 @@
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { StorageKeys } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
 
 type Hints = { manualBackup?: string } & Record<string, unknown>;

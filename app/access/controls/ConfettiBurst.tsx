@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { nativeDriver } from 'app/components/UI/nativeDriver';
+import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 
 export interface ConfettiBurstProps {
   count?: number;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 export interface DoneViewProps {
   picture: ReactNode;

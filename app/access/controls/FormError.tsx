@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** Why a form's work has failed; nothing while it has not. */
 export function FormError({ text, testID }: { text?: string; testID?: string }) {

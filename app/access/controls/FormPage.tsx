@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
-import { space } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
 
 export interface FormPageProps {

@@ -6,7 +6,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 export interface PlainTextFieldProps extends Omit<TextInputProps, 'style'> {
   /** When given, the caller owns the text. */

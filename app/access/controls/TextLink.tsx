@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** A link on a line of its own. */
 export function TextLink({ text, onPress }: { text: string; onPress: () => void }) {

@@ -1,17 +1,17 @@
 import { useCallback, useEffect } from 'react';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Icon } from 'app/components/UI/Icon';
-import { IconButton } from 'app/components/UI/IconButton';
-import { baseStyles, useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { baseStyles, useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { DoneView } from '../controls/DoneView';
 import { FormPage } from '../controls/FormPage';
-import type { ScreenProps } from '../ScreenProps';
-import { useScreenshotGuard } from './useScreenshotGuard';
 
 /** Without an address, the newest account is the last of the vault. */
 function selectAccount(address?: string): void {
@@ -25,7 +25,7 @@ function selectAccount(address?: string): void {
 }
 
 /** The key is in the wallet, and its account is the selected one. */
-export function ImportPrivateKeySuccess({ navigation, route }: ScreenProps<{ address?: string }>) {
+export function ImportPrivateKeySuccess({ navigation, route }: ScreenProps<'ImportPrivateKeySuccess'>) {
   const { colors } = useTheme();
   const address = route.params?.address;
   useScreenshotGuard();

@@ -1,5 +1,5 @@
+import { ClipboardHelper } from 'app/components/ClipboardHelper';
 import { deviceInfo } from 'platform/deviceInfo';
-import { ClipboardHelper } from '../ClipboardHelper';
 import { isValidMnemonic, parseSeedPhrase } from '../phrases';
 
 const ANDROID_9 = 28;

@@ -1,10 +1,10 @@
-import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { strings } from 'app/i18n/strings';
 import { readLoginData } from 'app/service/accountSession';
+import { StorageKeys } from 'app/StorageKeys';
 import { store } from 'app/store/store';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';

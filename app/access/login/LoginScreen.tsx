@@ -1,20 +1,20 @@
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { BiometryIconButton } from 'app/components/UI/BiometryIconButton';
-import { FadeOutCover } from 'app/components/UI/FadeOutCover';
-import { space, typography } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { TextField } from 'app/components/UI/TextField';
-import { useTheme } from 'app/components/UI/theme';
+import { TestIds } from 'app/components/TestIds';
+import { BiometryIconButton } from 'app/components/UI/buttons/BiometryIconButton';
+import { BusyButton } from 'app/components/UI/buttons/BusyButton';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
-import { resetTo } from 'app/shell/navigation/navigation';
+import { resetTo } from 'app/navigation/navigation';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
-import { BusyButton } from '../controls/BusyButton';
 import { TextLink } from '../controls/TextLink';
+import { ViewErrorBoundary } from '../errors/ViewErrorBoundary';
 import { useLogin } from './useLogin';
-import { ViewErrorBoundary } from '../ViewErrorBoundary';
 
 /** The door of a phone that has a wallet. */
 export const LoginScreen = () => (

@@ -1,8 +1,8 @@
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { Engine } from 'app/engine/Engine';
-import { resetTo } from 'app/shell/navigation/navigation';
-import { setOnboardingWizardStep } from 'app/store/slices/wizard';
+import { resetTo } from 'app/navigation/navigation';
+import { StorageKeys } from 'app/StorageKeys';
 import { logIn } from 'app/store/slices/user';
+import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
 import { defaultPreferences, keyValueStore } from 'platform/storage';
 import { recreateVaultWithSamePassword, vaultExists } from '../vault';

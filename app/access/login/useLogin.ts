@@ -1,21 +1,21 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { trackErrorAsAnalytics } from 'app/components/UI/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { strings } from 'app/i18n/strings';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
+import { StorageKeys } from 'app/StorageKeys';
 import type { RootState } from 'app/store/RootState';
 import { checkedAuth, logOut } from 'app/store/slices/user';
 import { onBackButton } from 'platform/backButton';
 import { keyValueStore } from 'platform/storage';
-import { enter, enterWithoutWallet, hasNoWallet, unlock } from './openWallet';
-import { PasswordKeychain } from '../PasswordKeychain';
 import { alertMissingPasscode } from '../password/passcodeAlert';
+import { PasswordKeychain } from '../PasswordKeychain';
 import { passwordRequirementsMet } from '../passwords';
 import { isWrongPassword } from '../vault';
+import { enter, enterWithoutWallet, hasNoWallet, unlock } from './openWallet';
 
 const NO_VAULT = 'error: cannot unlock without a previous vault.';
 

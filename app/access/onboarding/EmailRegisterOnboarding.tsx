@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { RoundedTextButton } from 'app/components/UI/buttons/RoundedTextButton';
+import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
 import { PlainTextField } from '../controls/PlainTextField';
-import { RoundedTextButton } from '../RoundedTextButton';
-import type { ScreenProps } from '../ScreenProps';
 
 /** A small sign-in form that goes on to the import of a recovery phrase. Its texts are the same in every language. */
 export function EmailRegisterOnboarding({ navigation }: ScreenProps) {

@@ -8,20 +8,20 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
-import { FadeOutCover } from 'app/components/UI/FadeOutCover';
-import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
+import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { loadCatalogue, strings } from 'app/i18n/strings';
 import { OnboardingAssetsPicture } from 'app/images/OnboardingAssetsPicture';
 import { OnboardingWebPicture } from 'app/images/OnboardingWebPicture';
 import { OnboardingWelcomePicture } from 'app/images/OnboardingWelcomePicture';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { recordOnboardingEvent } from './onboardingEvents';
-import type { ScreenProps } from '../ScreenProps';
 import { WelcomeBackground } from './WelcomeBackground';
 
 interface Page {

@@ -1,23 +1,23 @@
 import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { FadeOutCover } from 'app/components/UI/FadeOutCover';
-import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
-import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
-import { showToast } from 'app/components/UI/Toast';
+import { PreventScreenshot } from 'app/components/PreventScreenshot';
+import { RoundedTextButton } from 'app/components/UI/buttons/RoundedTextButton';
+import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
+import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
+import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
+import { showToast } from 'app/components/UI/sheets/Toast';
+import { isFirstRun } from 'app/engine/isFirstRun';
 import { languageChoices } from 'app/i18n/languageChoices';
 import { setLocale, strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
-import { isFirstRun } from 'app/shell/start/isFirstRun';
-import { resetTo } from 'app/shell/navigation/navigation';
-import { DropdownSelect } from '../DropdownSelect';
-import { PreventScreenshot } from '../PreventScreenshot';
-import { RoundedTextButton } from '../RoundedTextButton';
-import type { ScreenProps } from '../ScreenProps';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import { resetTo } from 'app/navigation/navigation';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { fontStyles, useTheme } from 'app/theme/theme';
 import { TermsLine } from './TermsLine';
 
 function chooseLanguage(locale: string): void {

@@ -3,18 +3,18 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { Icon } from 'app/components/UI/Icon';
-import { getOptinMetricsNavbarOptions } from 'app/components/UI/navbarOptions';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { getOptinMetricsNavbarOptions } from 'app/components/UI/headers/navbarOptions';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 import { onBackButton } from 'platform/backButton';
 import { chooseMetrics, leaveOnboarding } from './metricsChoice';
-import type { ScreenProps } from '../ScreenProps';
 
 /** Three things that the app will do with usage data, and three that it never will. */
 const actionsList = [1, 2, 3, 4, 5, 6].map(number => ({
@@ -23,7 +23,7 @@ const actionsList = [1, 2, 3, 4, 5, 6].map(number => ({
 }));
 
 /** Asks whether the app may tell how it is used. */
-export function OptinMetrics({ navigation, route }: ScreenProps<{ onContinue?: () => void }>) {
+export function OptinMetrics({ navigation, route }: ScreenProps<'OptinMetrics'>) {
   const { colors } = useTheme();
   const bottomRoom = useBottomRoom();
   const events = useSelector((state: RootState) => state.onboarding.events);

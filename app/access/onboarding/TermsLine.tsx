@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 /** By going on, one agrees to the terms. */
 export function TermsLine() {

@@ -1,11 +1,11 @@
 import { Pressable } from 'react-native';
-import type { HeaderNavigation } from 'app/components/UI/headerControls';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { TermsLine } from './TermsLine';
 
 /** The line about the terms; a press opens them. */
-export function TermsLink({ navigation }: { navigation: Pick<HeaderNavigation, 'navigate'> }) {
+export function TermsLink({ navigation }: { navigation: Navigation }) {
   const open = () =>
     navigation.navigate('Webview', {
       screen: 'SimpleWebview',

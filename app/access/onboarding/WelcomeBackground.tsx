@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from 'app/components/UI/theme';
 import { WelcomePicture, type WelcomePictureName } from 'app/images/WelcomePicture';
+import { useTheme } from 'app/theme/theme';
 
 const pictures: Record<string, WelcomePictureName | undefined> = {
   a: 'dawn',

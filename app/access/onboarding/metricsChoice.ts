@@ -1,9 +1,9 @@
-import { Analytics, type EventParams } from 'app/components/UI/Analytics';
-import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { AGREED, DENIED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/engine/StorageKeys';
-import { navigate } from 'app/shell/navigation/navigation';
-import type { RouteName } from 'app/shell/navigation/routes';
+import { Analytics, type EventParams } from 'app/analytics/Analytics';
+import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { navigate } from 'app/navigation/navigation';
+import type { PlainRoute } from 'app/navigation/routeTypes';
+import { AGREED, DENIED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/StorageKeys';
 import { clearOnboardingEvents } from 'app/store/slices/onboarding';
 import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
@@ -29,8 +29,8 @@ export function chooseMetrics(agreed: boolean, waiting: readonly unknown[][]): v
 }
 
 /** Into the app, where the tour of the wallet waits for those who have not seen it: at `tourScreen`, if one is named. */
-export async function leaveOnboarding(tourScreen?: RouteName): Promise<void> {
+export async function leaveOnboarding(tourScreen?: PlainRoute): Promise<void> {
   const explored = await defaultPreferences.getItem(ONBOARDING_WIZARD).catch(() => null);
   if (!explored) store.dispatch(setOnboardingWizardStep(1));
-  navigate('HomeNav', explored ? undefined : { screen: tourScreen });
+  navigate('HomeNav', explored || !tourScreen ? undefined : { screen: tourScreen });
 }

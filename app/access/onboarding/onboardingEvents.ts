@@ -1,8 +1,8 @@
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
-import type { EventParams } from 'app/components/UI/Analytics';
-import type { AnalyticsEvent } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { METRICS_OPT_IN } from 'app/engine/StorageKeys';
+import type { EventParams } from 'app/analytics/Analytics';
+import type { AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import { METRICS_OPT_IN } from 'app/StorageKeys';
 import { saveOnboardingEvent } from 'app/store/slices/onboarding';
 import { store } from 'app/store/store';
 import { defaultPreferences } from 'platform/storage';

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import type { HeaderNavigation } from 'app/components/UI/headerControls';
-import { getOnboardingNavbarOptions } from 'app/components/UI/navbarOptions';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
-import { Toggle } from 'app/components/UI/Toggle';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
+import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
+import { Toggle } from 'app/components/UI/inputs/Toggle';
+import { BusyView } from 'app/components/UI/status/BusyView';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { StorageKeys } from 'app/StorageKeys';
+import { space, typography } from 'app/theme/scale';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
-import { BusyView } from '../controls/BusyView';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
-import type { ScreenProps } from '../ScreenProps';
 import { useReplaceWarning } from '../useReplaceWarning';
 import { isWrongPassword, vaultExists } from '../vault';
 import { NewPasswordFields } from './NewPasswordFields';
@@ -32,7 +32,7 @@ const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
   getOnboardingNavbarOptions(undefined, undefined, colors, navigation, strings('create_wallet.title'));
 
 /** The password of a new wallet, or of one that has none yet. */
-export function ChoosePasswordScreen({ navigation, route }: ScreenProps) {
+export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChoosePassword'>) {
   const { colors } = useTheme();
   const form = useNewPassword();
   const { password, matches } = form;

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { space, typography } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { TextField } from 'app/components/UI/TextField';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { TestIds } from 'app/components/TestIds';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { TextField } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { FormPage } from '../controls/FormPage';
 
 export interface ConfirmPasswordProps {

@@ -1,27 +1,24 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
-import type { HeaderNavigation } from 'app/components/UI/headerControls';
-import { getNavigationOptionsTitle } from 'app/components/UI/navbarOptions';
-import { typography } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { TextField } from 'app/components/UI/TextField';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { TestIds } from 'app/components/TestIds';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
+import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptions';
+import { TextField } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { typography } from 'app/theme/scale';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 import { FormPage } from '../controls/FormPage';
 import { passwordRequirementsMet } from '../passwords';
-import type { ScreenProps } from '../ScreenProps';
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
   getNavigationOptionsTitle(strings('enter_password.title'), navigation, false, colors);
 
 /** Hands the typed password to whoever asked for it, who also finds out whether it is right. */
-export function EnterPasswordSimple({
-  navigation,
-  route,
-}: ScreenProps<{ onPasswordSet: (password: string) => void }>) {
+export function EnterPasswordSimple({ navigation, route }: ScreenProps<'EnterPasswordSimple'>) {
   const { colors } = useTheme();
   const [password, setPassword] = useState('');
   useHeader(navigation, header);

@@ -1,9 +1,9 @@
 import { useRef, type Ref } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
-import { space } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { TextField } from 'app/components/UI/TextField';
+import { TestIds } from 'app/components/TestIds';
+import { TextField } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
+import { space } from 'app/theme/scale';
 import { passwordEntry } from './passwordEntry';
 import { PasswordStrength } from './PasswordStrength';
 

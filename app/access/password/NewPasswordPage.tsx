@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Checkbox } from 'app/components/UI/Checkbox';
-import { space, typography } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { TestIds } from 'app/components/TestIds';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { Checkbox } from 'app/components/UI/inputs/Checkbox';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { FormError } from '../controls/FormError';
 import { FormPage } from '../controls/FormPage';
 import type { NewPasswordForm } from './useNewPassword';

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
-import { typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
+import { typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { getPasswordStrengthWord } from '../passwords';
 import { usePasswordStrength } from './usePasswordStrength';
 

@@ -1,6 +1,6 @@
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { LOGIN_EMAIL, LOGIN_TYPE } from 'app/service/accountSession';
+import { StorageKeys } from 'app/StorageKeys';
 import { store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 import { PasswordKeychain, type KeychainType } from '../PasswordKeychain';

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Icon } from 'app/components/UI/Icon';
-import { QrCode } from 'app/components/UI/QrCode';
-import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ClipboardHelper } from 'app/components/ClipboardHelper';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { QrCode } from 'app/components/UI/pictures/QrCode';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
 import { showAlert } from 'app/store/slices/alert';
+import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { deviceInfo } from 'platform/deviceInfo';
-import { ClipboardHelper } from '../ClipboardHelper';
 import { trackRevealed } from './revealEvents';
 
 /** Older versions of Android let every app read the clipboard. */

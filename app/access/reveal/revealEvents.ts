@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 
 const { ANALYTICS_EVENTS, trackEvent } = EventTracking;
 

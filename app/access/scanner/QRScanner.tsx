@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
-import { IconButton } from 'app/components/UI/IconButton';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { ScanFramePicture } from 'app/images/ScanFramePicture';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import { openLink } from 'app/navigation/openLink';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { radius, space, typography } from 'app/theme/scale';
 import { alert } from 'platform/alert';
 import { cameraPermission, CodeCamera } from 'platform/camera';
-import type { ScreenProps } from '../ScreenProps';
-import type { PairingCode, QrScannerParams } from './QrScanResult';
+import type { PairingCode } from './QrScanResult';
 import { readCode } from './readCode';
 
 const FRAME = 250;
@@ -28,7 +28,7 @@ const askForCamera = () =>
   }).catch(() => false);
 
 /** Waits for one QR code and gives it to the screen that asked; links are opened at once. */
-export function QRScanner({ navigation, route }: ScreenProps<QrScannerParams>) {
+export function QRScanner({ navigation, route }: ScreenProps<'QRScanner'>) {
   const { onScanSuccess, onScanError, onStartScan } = route.params ?? {};
   const [allowed, setAllowed] = useState(false);
   const open = useRef(true);
@@ -55,7 +55,7 @@ export function QRScanner({ navigation, route }: ScreenProps<QrScannerParams>) {
       unlocked: KeyringController.isUnlocked(),
       chainId: NetworkController.state.provider.chainId ?? '',
       openLink: link =>
-        DeeplinkRouter.parse(link, {
+        openLink(link, {
           origin: AppDefaults.DEEPLINKS.ORIGIN_QR_CODE,
           onHandled: () => leave(2),
         }),

@@ -1,6 +1,6 @@
 import { AppLogger } from 'app/engine/AppLogger';
-import { toHex } from 'platform/hex';
 import { randomBytes } from 'platform/crypto';
+import { toHex } from 'platform/hex';
 import { RelayClient } from './RelayClient';
 
 export const SYNC_TIMEOUT = 'Sync::timeout';

@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2';
 import { Buffer } from 'buffer';
-import { settings } from 'app/settings';
+import { settings } from 'app/buildSettings';
 import { aesDecrypt, aesEncrypt, randomBytes } from 'platform/crypto';
 
 const NONCE = 12;

@@ -1,21 +1,21 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Icon } from 'app/components/UI/Icon';
-import { LinkUrls } from 'app/components/UI/links';
-import { nativeDriver } from 'app/components/UI/nativeDriver';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { baseStyles, fontStyles, useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
-import { openWebPage } from 'app/shell/navigation/navigation';
+import { LinkUrls } from 'app/navigation/links';
+import { openWebPage } from 'app/navigation/navigation';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { radius, space, typography } from 'app/theme/scale';
+import { baseStyles, fontStyles, useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { ConfettiBurst } from '../controls/ConfettiBurst';
 import { DoneView } from '../controls/DoneView';
 import { FormPage } from '../controls/FormPage';
 import { TextLink } from '../controls/TextLink';
 import { leaveOnboarding } from '../onboarding/metricsChoice';
-import type { ScreenProps } from '../ScreenProps';
 
 const text = (name: string) => strings(`sync_with_extension_success.${name}`);
 

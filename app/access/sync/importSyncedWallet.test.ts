@@ -1,5 +1,5 @@
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { StorageKeys } from 'app/StorageKeys';
 import { passwordSet } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { confirm } from 'platform/alert';

@@ -1,7 +1,7 @@
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import type { SyncPayload } from 'app/engine/syncWallet';
 import { strings } from 'app/i18n/strings';
+import { StorageKeys } from 'app/StorageKeys';
 import { store } from 'app/store/store';
 import { confirm } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';

@@ -1,24 +1,24 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
-import { ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
+import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
+import { PreventScreenshot } from 'app/components/PreventScreenshot';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { loadingSet, loadingUnset } from 'app/store/slices/user';
 import { alert } from 'platform/alert';
 import { recordOnboardingEvent } from '../onboarding/onboardingEvents';
-import { PreventScreenshot } from '../PreventScreenshot';
 import type { PairingCode, QrScannerParams } from '../scanner/QrScanResult';
 import { PAIRING_PREFIX } from '../scanner/readCode';
-import type { ScreenProps } from '../ScreenProps';
 import { importSyncedWallet, type ExtensionWallet } from './importSyncedWallet';
 import { PairingChannel, SYNC_TIMEOUT } from './PairingChannel';
 
 const text = (name: string) => strings(`sync_with_extension.${name}`);
 
 /** From a scanned pairing code to the extension's wallet on this phone. Gives what the scanner is opened with. */
-export function useExtensionSync(navigation: ScreenProps['navigation']): QrScannerParams {
+export function useExtensionSync(navigation: ScreenNavigation): QrScannerParams {
   const dispatch = useDispatch();
   const channel = useRef<PairingChannel>(undefined);
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { RoundedTextButton } from 'app/access/RoundedTextButton';
-import { radius, space } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { RoundedTextButton } from 'app/components/UI/buttons/RoundedTextButton';
+import { radius, space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** The way in or out, at the end of a menu. */
 export function FooterButton({ text, onPress }: { text: string; onPress: () => void }) {

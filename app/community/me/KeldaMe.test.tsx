@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { Provider } from 'react-redux';
-import { PreventScreenshot } from 'app/access/PreventScreenshot';
+import { PreventScreenshot } from 'app/components/PreventScreenshot';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
 import { LOGIN_EMAIL } from 'app/service/accountSession';

@@ -1,20 +1,19 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { IconButton } from 'app/components/UI/IconButton';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { baseStyles, useTheme } from 'app/components/UI/theme';
-import { showToast } from 'app/components/UI/Toast';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { Chevron } from 'app/components/UI/menus/Chevron';
+import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
+import { MenuPage } from 'app/components/UI/menus/MenuPage';
+import { MenuRow } from 'app/components/UI/menus/MenuRow';
+import { SettingsIconRow } from 'app/components/UI/menus/SettingsIconRow';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { MenuPicture, type MenuPictureName } from 'app/images/MenuPicture';
-import { Chevron } from 'app/settings/rows/Chevron';
-import { MenuGroup } from 'app/settings/rows/MenuGroup';
-import { MenuPage } from 'app/settings/rows/MenuPage';
-import { MenuRow } from 'app/settings/rows/MenuRow';
-import { SettingsIconRow } from 'app/settings/rows/SettingsIconRow';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
-import type { RouteName } from 'app/shell/navigation/routes';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { PlainRouteOf, ScreenProps } from 'app/navigation/routeTypes';
+import { radius, space, typography } from 'app/theme/scale';
+import { baseStyles, useTheme } from 'app/theme/theme';
 import { useAssetActions } from 'app/wallet/useAssetActions';
 import { exportSecret } from './exportSecret';
 import { LanguageRow } from './LanguageRow';
@@ -29,10 +28,10 @@ const entry = (key: string, onPress: () => void) => (
 export function KeldaMe({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
-  const open =
-    (screen: RouteName, stack: RouteName = 'BorvikStack') =>
-    () =>
-      openOrSayLater(navigation, stack, { screen });
+  const open = (screen: PlainRouteOf<'BorvikStack'>) => () =>
+    openOrSayLater(navigation, 'BorvikStack', { screen });
+  const openInWallet = (screen: 'ImportFromSeed' | 'MyOrder') => () =>
+    openOrSayLater(navigation, 'KeldaStack', { screen });
 
   const { send } = useAssetActions(navigation);
   const transfer = () => {
@@ -54,12 +53,12 @@ export function KeldaMe({ navigation }: ScreenProps) {
         </View>
         <MenuGroup>
           {entry('borvik.name1', open('myAssets'))}
-          {entry('borvik.import_zhujici', open('ImportFromSeed', 'KeldaStack'))}
+          {entry('borvik.import_zhujici', openInWallet('ImportFromSeed'))}
           {entry('borvik.name4', () => exportSecret('phrase'))}
           {entry('borvik.export_private_key', () => exportSecret('privateKey'))}
         </MenuGroup>
         <MenuGroup>
-          {entry('borvik.name2', open('MyOrder', 'KeldaStack'))}
+          {entry('borvik.name2', openInWallet('MyOrder'))}
           {entry('borvik.myserver', open('KeldaZhiliao'))}
         </MenuGroup>
         <MenuGroup>

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { DropdownSelect, type DropdownSelectHandle } from 'app/access/DropdownSelect';
-import { showToast } from 'app/components/UI/Toast';
+import { DropdownSelect, type DropdownSelectHandle } from 'app/components/UI/inputs/DropdownSelect';
+import { Chevron } from 'app/components/UI/menus/Chevron';
+import { SettingsIconRow } from 'app/components/UI/menus/SettingsIconRow';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { languageChoices } from 'app/i18n/languageChoices';
 import { setLocale, strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
-import { Chevron } from 'app/settings/rows/Chevron';
-import { SettingsIconRow } from 'app/settings/rows/SettingsIconRow';
 
 function choose(locale: string) {
   showToast(strings('notes.waiting'), { duration: 4000 });

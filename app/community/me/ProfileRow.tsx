@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Picture } from 'app/components/UI/Picture';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { showToast } from 'app/components/UI/Toast';
+import { settings } from 'app/buildSettings';
+import { Picture } from 'app/components/UI/pictures/Picture';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { PersonPicture } from 'app/images/PersonPicture';
-import { settings } from 'app/settings';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { useProfile } from './useProfile';
 
 const AVATAR = 68;

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { findEmailFault } from 'app/access/account/emailAccount';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import { navigate, resetTo } from 'app/navigation/navigation';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
-import { findEmailFault } from 'app/service/emailAccount';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { navigate, resetTo } from 'app/shell/navigation/navigation';
 import { confirm } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { disconnect } from './disconnect';

@@ -1,8 +1,8 @@
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { LOGIN_DATA, LOGIN_EMAIL } from 'app/service/accountSession';
+import { StorageKeys } from 'app/StorageKeys';
 import { flush } from 'app/store/store';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';

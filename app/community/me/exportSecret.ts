@@ -1,6 +1,6 @@
-import { ClipboardHelper } from 'app/access/ClipboardHelper';
-import { PreventScreenshot } from 'app/access/PreventScreenshot';
-import { showToast } from 'app/components/UI/Toast';
+import { ClipboardHelper } from 'app/components/ClipboardHelper';
+import { PreventScreenshot } from 'app/components/PreventScreenshot';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';

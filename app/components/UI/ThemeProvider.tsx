@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ThemeContext, useAppTheme } from 'app/theme/theme';
 import { AppStatusBar } from 'platform/statusBar';
-import { ActionSheetHost } from './ActionSheet';
-import { prepareDrawing } from './prepareDrawing';
-import { ThemeContext, useAppTheme } from './theme';
-import { ToastHost } from './Toast';
+import { prepareDrawing } from './pictures/prepareDrawing';
+import { ActionSheetHost } from './sheets/ActionSheet';
+import { ToastHost } from './sheets/Toast';
 
 prepareDrawing();
 

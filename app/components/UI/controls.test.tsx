@@ -2,13 +2,13 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { showActionSheet } from './ActionSheet';
-import { searchItems } from './SearchSheet';
-import { useAssetFromTheme, useTheme } from './theme';
-import { ThemedButton } from './ThemedButton';
-import { ThemedText } from './ThemedText';
+import { useAssetFromTheme, useTheme } from 'app/theme/theme';
+import { ThemedButton } from './buttons/ThemedButton';
+import { showActionSheet } from './sheets/ActionSheet';
+import { searchItems } from './sheets/SearchSheet';
+import { hideToast, showToast } from './sheets/Toast';
+import { ThemedText } from './text/ThemedText';
 import { ThemeProvider } from './ThemeProvider';
-import { hideToast, showToast } from './Toast';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { afterInteractions, beginInteraction } from './afterInteractions';
+import { afterInteractions, beginInteraction } from 'app/navigation/afterInteractions';
 import { useBusy } from './useBusy';
 import { usePolling } from './usePolling';
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
-import type { HeaderNavigation, HeaderOptions } from 'app/components/UI/headerControls';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
 import { useLocale } from 'app/i18n/useLocale';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
+import type { HeaderNavigation, HeaderOptions } from '../UI/headers/headerControls';
 
 /**
  * Sets the screen's header, and again when the theme or the language changes.

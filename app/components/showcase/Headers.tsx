@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useTheme } from 'app/theme/theme';
 import {
   getBrowserViewNavbarOptions,
   getPaymentRequestOptionsTitle,
   getSendFlowTitle,
   getWebviewNavbar,
-} from '../UI/flowNavbarOptions';
+} from '../UI/headers/flowNavbarOptions';
 import {
   getDrawerNavbarOptions,
   getNavigationOptionsTitle,
   getOptinMetricsNavbarOptions,
   getTealHeader4Options,
   getWalletNavbarOptions,
-} from '../UI/navbarOptions';
-import { useTheme } from '../UI/theme';
+} from '../UI/headers/navbarOptions';
 
-const navigation = { navigate() {} };
+const navigation = {};
 const page = { params: { url: 'https://www.example.org/', title: 'example.org', dispatch() {} } };
 
 const draw = (part: unknown) => (part as (() => ReactNode) | undefined)?.();
@@ -25,9 +25,9 @@ export function Headers() {
   const { colors } = useTheme();
   return [
     getDrawerNavbarOptions('transactions_view.title', false, null, colors),
-    getWalletNavbarOptions('wallet.title', navigation, null, colors),
+    getWalletNavbarOptions('wallet.title', navigation, () => {}, colors),
     getNavigationOptionsTitle('Settings', navigation, false, colors),
-    getSendFlowTitle('send.amount', navigation, page, colors),
+    getSendFlowTitle('send.amount', navigation, {}, colors),
     getPaymentRequestOptionsTitle('Request', navigation, page, colors),
     getBrowserViewNavbarOptions(navigation, page, null, colors),
     getWebviewNavbar(navigation, page, colors),

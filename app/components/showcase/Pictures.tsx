@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { EmojiText } from 'app/access/EmojiText';
 import { BackupPicture } from 'app/images/BackupPicture';
 import { CoinPicture } from 'app/images/CoinPicture';
 import { CollectiblePicture } from 'app/images/CollectiblePicture';
@@ -23,7 +22,8 @@ import { UpdatePicture } from 'app/images/UpdatePicture';
 import { WaterPicture } from 'app/images/WaterPicture';
 import { WelcomePicture } from 'app/images/WelcomePicture';
 import { WordmarkPicture } from 'app/images/WordmarkPicture';
-import { radius, space } from '../UI/scale';
+import { radius, space } from 'app/theme/scale';
+import { EmojiText } from '../UI/text/EmojiText';
 
 const tabs = ['Home', 'NFTMarket', 'KeldaCreate', 'KeldaShequ', 'KeldaMe'];
 const signs = ['sent', 'received', 'approve', 'interaction'] as const;

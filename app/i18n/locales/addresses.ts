@@ -1,4 +1,4 @@
-import { settings } from 'app/settings';
+import { settings } from 'app/buildSettings';
 
 /** Addresses that stand among the texts and are the same in every language. */
 export const supportContact = `mail:${settings.supportMail}`;

@@ -1,20 +1,20 @@
 import { useCallback, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
+import { ViewErrorBoundary } from 'app/access/errors/ViewErrorBoundary';
 import { useHeader } from 'app/components/hooks/useHeader';
 import {
   getDrawerNavbarOptions,
   getNavbarOptionsWithBack,
   type HeaderNavigation,
-} from 'app/components/UI/navbarOptions';
-import { PagedTabs, TabBar, type TabBarProps } from 'app/components/UI/PagedTabs';
-import { typography } from 'app/components/UI/scale';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+} from 'app/components/UI/headers/navbarOptions';
+import { PagedTabs, TabBar, type TabBarProps } from 'app/components/UI/layout/PagedTabs';
 import { strings } from 'app/i18n/strings';
-import { DrawerContext } from 'app/shell/DrawerContext';
+import { DrawerContext } from 'app/navigation/DrawerContext';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getHasOrders } from 'app/store/slices/fiatOrders';
+import { typography } from 'app/theme/scale';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { TransactionHistoryList } from 'app/wallet/history/TransactionHistoryList';
 import { useTransactionHistory } from 'app/wallet/history/useTransactionHistory';
 import { PurchasesList } from './PurchasesList';

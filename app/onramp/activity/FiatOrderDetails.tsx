@@ -1,11 +1,11 @@
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { SummaryGrid } from 'app/components/UI/layout/SummaryGrid';
+import { DetailsModalLayout } from 'app/components/UI/sheets/DetailsModalLayout';
+import { FormattedAddressText } from 'app/components/UI/text/FormattedAddressText';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
+import { toDateFormat } from 'app/i18n/dates';
 import { strings } from 'app/i18n/strings';
-import { toDateFormat } from 'app/shell/dates';
-import { DetailsModalLayout } from 'app/shell/transactions/DetailsModalLayout';
-import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
-import { StatusLabel } from 'app/shell/transactions/StatusLabel';
-import { SummaryGrid } from 'app/shell/transactions/SummaryGrid';
 import type { FiatOrder } from 'app/store/slices/fiatOrders';
+import { StatusLabel } from 'app/transactions/StatusLabel';
 import { boughtAmount, priceLines, providerName, purchaseTitle } from './orderTexts';
 
 const { Header, Title, CloseIcon, Body, Section, Column } = DetailsModalLayout;

@@ -1,7 +1,7 @@
+import { toDateFormat } from 'app/i18n/dates';
 import { TransactionPicture } from 'app/images/TransactionPicture';
-import { toDateFormat } from 'app/shell/dates';
-import { StatusLabel } from 'app/shell/transactions/StatusLabel';
 import type { FiatOrder } from 'app/store/slices/fiatOrders';
+import { StatusLabel } from 'app/transactions/StatusLabel';
 import { ListRow } from 'app/wallet/history/ListRow';
 import { boughtAmount, paidAmount, providerName, purchaseTitle } from './orderTexts';
 

@@ -2,12 +2,12 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { ModalToggle } from 'app/components/UI/ModalToggle';
-import { PressableRow } from 'app/components/UI/PressableRow';
-import { useTheme } from 'app/components/UI/theme';
+import { PressableRow } from 'app/components/UI/buttons/PressableRow';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { ModalToggle } from 'app/components/UI/sheets/ModalToggle';
 import { FIAT_ORDER_PROVIDERS } from 'app/store/onRampConstants';
 import { getOrders, type FiatOrder } from 'app/store/slices/fiatOrders';
+import { useTheme } from 'app/theme/theme';
 import { FiatOrderDetails } from './FiatOrderDetails';
 import { FiatOrderListItem } from './FiatOrderListItem';
 

@@ -1,20 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
-import { ErrorMessage } from 'app/components/UI/ErrorMessage';
-import { trackLater } from 'app/components/UI/headerControls';
-import { Icon } from 'app/components/UI/Icon';
-import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { ErrorMessage } from 'app/components/UI/status/ErrorMessage';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { Engine } from 'app/engine/Engine';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { fromTokenMinimalUnit, getCurrencySymbol } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import {
   prepareTransaction,
@@ -23,6 +21,8 @@ import {
   type AssetRecord,
   type TransactionState,
 } from 'app/store/slices/transaction';
+import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { CollectibleCard } from '../CollectibleCard';
 import { useFees } from '../fees/useFees';
 import { usePrimaryCurrency } from '../fees/usePrimaryCurrency';

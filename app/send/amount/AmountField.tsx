@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { Icon } from 'app/components/UI/Icon';
-import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
+import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 export interface AmountFieldProps {
   inputRef: Ref<TextInput>;

@@ -1,15 +1,15 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
 import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
 import { renderShortText } from 'app/engine/general';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import type { AssetRecord } from 'app/store/slices/transaction';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 import { decimalsOf } from '../transfer/decimalsOf';

@@ -1,8 +1,8 @@
 import { createSelector } from 'reselect';
 import { toLowerCaseEquals } from 'app/engine/general';
+import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
 import { collectibleContractsSelector, collectiblesSelector } from 'app/store/slices/collectibles';
 import type { AssetRecord } from 'app/store/slices/transaction';
-import { getTransferMethod } from 'app/wallet/knownCollectibleContracts';
 
 /** The account's collectibles that can be sent, contract by contract. One without name or picture takes its contract's. */
 export const sendableCollectiblesSelector = createSelector(

@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
+import { AccountList } from 'app/accounts/AccountList';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { EventTracking } from 'app/components/UI/EventTracking';
 import { CustomNonce } from 'app/components/UI/feeSummary/CustomNonce';
 import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal';
-import { trackLater } from 'app/components/UI/headerControls';
-import { space } from 'app/components/UI/scale';
-import { WarningNotice } from 'app/components/UI/WarningNotice';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import {
   getAddressAccountType,
   isQRHardwareAccount,
@@ -19,9 +18,10 @@ import {
 } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { setNonce, setTransactionObject, type TransactionState } from 'app/store/slices/transaction';
-import { AccountList } from 'app/wallet/accounts/AccountList';
+import { space } from 'app/theme/scale';
 import { toBigInt } from 'kit/units/toBigInt';
 import type { KeyboardScrollView } from 'platform/keyboard';
 import { FeeSummary } from '../fees/FeeSummary';
@@ -29,9 +29,9 @@ import { GasEditor } from '../fees/GasEditor';
 import { useFees } from '../fees/useFees';
 import { AddressFrom } from '../recipient/AddressFrom';
 import { NextButton, StepFrame } from '../StepFrame';
-import { validateAmount } from '../transfer/validateAmount';
 import { readTransfer } from '../transfer/readTransfer';
 import { renderBalance } from '../transfer/renderAmount';
+import { validateAmount } from '../transfer/validateAmount';
 import { usePayer } from '../usePayer';
 import { useSendHeader } from '../useSendHeader';
 import { HexData } from './HexData';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
+import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** The link to a transaction's call data, as it will be signed. */
 export function HexData({ data }: { data?: string | null }) {

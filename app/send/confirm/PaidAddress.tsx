@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
-import { InfoSheet } from 'app/components/UI/InfoSheet';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { TransactionState } from 'app/store/slices/transaction';

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { AssetRecord } from 'app/store/slices/transaction';
+import { typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { renderWorth } from '../amount/amountEntry';
 import { CollectibleCard } from '../CollectibleCard';
 import { renderAmount } from '../transfer/renderAmount';

@@ -1,14 +1,14 @@
 import { useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { AlertBanner, AlertType } from 'app/components/UI/AlertBanner';
-import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
-import { trackLater } from 'app/components/UI/headerControls';
-import { RouteConstants } from 'app/components/UI/RouteConstants';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { isTestNet } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import { RouteConstants } from 'app/navigation/RouteConstants';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import type { Shortfall } from '../transfer/validateAmount';
 

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import type { ScreenProps } from 'app/access/ScreenProps';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { resetTransaction, type TransactionState } from 'app/store/slices/transaction';
 import { store } from 'app/store/store';
 
@@ -7,7 +7,7 @@ import { store } from 'app/store/store';
  * Gives the way to end this very flow once its draft is sent. By then the user may be a step back in it, another
  * screen may lie above it, or it may have made way for another sending, which must stay.
  */
-export function prepareToLeave(navigation: ScreenProps['navigation'], sent: TransactionState): () => void {
+export function prepareToLeave(navigation: ScreenNavigation, sent: TransactionState): () => void {
   const parent = navigation.getParent()!;
   const { key: target, routes, index } = parent.getState();
   const source = routes[index].key;

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { isMainnetByChainId, KEYSTONE_TX_CANCELED } from 'app/engine/networks';
@@ -6,9 +6,9 @@ import { strings } from 'app/i18n/strings';
 import { removeFavoriteCollectible } from 'app/store/slices/collectibles';
 import type { TransactionState } from 'app/store/slices/transaction';
 import { store } from 'app/store/store';
+import { submitTransaction } from 'app/transactions/submitTransaction';
 import { alert } from 'platform/alert';
 import type { FeeFields } from '../fees/fees';
-import { submitTransaction } from '../transfer/submitTransaction';
 
 /**
  * Sends a draft with the fee and the nonce that the user saw. Says whether the node took it; of a failure the user is

@@ -5,9 +5,9 @@ import {
   type FeeMarketGasEditorProps,
 } from 'app/components/UI/gasEditors/FeeMarketGasEditor';
 import { LegacyGasEditor } from 'app/components/UI/gasEditors/LegacyGasEditor';
-import { space } from 'app/components/UI/scale';
-import { Spinner } from 'app/components/UI/Spinner';
+import { Spinner } from 'app/components/UI/status/Spinner';
 import { chainIdSelector } from 'app/store/slices/engine';
+import { space } from 'app/theme/scale';
 import type { Fee } from './fees';
 import { feeTexts } from './feeTexts';
 import type { Fees } from './useFees';

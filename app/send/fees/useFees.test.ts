@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import { parseGwei, toHex } from 'viem/utils';
+import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import { useFees, type FeeRequest } from './useFees';
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';

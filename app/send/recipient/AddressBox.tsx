@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { AccountIdenticon } from 'app/components/UI/AccountIdenticon';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { AccountIdenticon } from 'app/components/UI/pictures/AccountIdenticon';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 export interface AddressBoxProps {
   label: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from 'app/components/UI/IconButton';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { isQRHardwareAccount } from 'app/engine/addresses';
 import { strings } from 'app/i18n/strings';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { AddressBox } from './AddressBox';
 
 export interface AddressFromProps {

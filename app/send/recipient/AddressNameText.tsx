@@ -1,5 +1,5 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import { useTheme } from 'app/components/UI/theme';
+import { useTheme } from 'app/theme/theme';
 
 export interface AddressNameTextProps {
   toAddressName?: string;

@@ -1,9 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, View, type StyleProp, type TextStyle } from 'react-native';
-import { Icon } from 'app/components/UI/Icon';
-import { IconButton } from 'app/components/UI/IconButton';
-import { space, typography } from 'app/components/UI/scale';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import {
   isENS,
   renderShortAddress,
@@ -11,6 +9,8 @@ import {
   toChecksumAddress,
 } from 'app/engine/addresses';
 import { strings } from 'app/i18n/strings';
+import { space, typography } from 'app/theme/scale';
+import { fontStyles, useTheme } from 'app/theme/theme';
 import { AddressBox } from './AddressBox';
 import { AddressNameText } from './AddressNameText';
 

@@ -1,12 +1,12 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { space, typography } from 'app/components/UI/scale';
-import { Spinner } from 'app/components/UI/Spinner';
-import { useTheme } from 'app/components/UI/theme';
+import { Spinner } from 'app/components/UI/status/Spinner';
 import { isSmartContractAddress } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { ContactAddressRow } from './ContactAddressRow';
 import { groupContacts, type ContactEntry } from './contactGroups';
 import { useKnownPeople } from './useKnownPeople';

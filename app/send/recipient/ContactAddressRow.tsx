@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useEnsName } from 'app/components/hooks/useEnsName';
-import { AccountIdenticon } from 'app/components/UI/AccountIdenticon';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { AccountIdenticon } from 'app/components/UI/pictures/AccountIdenticon';
 import { renderShortAddress } from 'app/engine/addresses';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 export interface ContactAddressRowProps {
   address: string;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ConfirmCancelModal } from 'app/access/ConfirmCancelModal';
-import { space } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { TextField } from 'app/components/UI/TextField';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { TestIds } from 'app/components/TestIds';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
+import { space } from 'app/theme/scale';
 
 /** Asks for the name under which an address shall be kept. */
 export function SaveContactSheet({

@@ -3,28 +3,28 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { createSelector } from 'reselect';
-import type { ScreenProps } from 'app/access/ScreenProps';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useEnsName } from 'app/components/hooks/useEnsName';
-import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
-import { ErrorMessage } from 'app/components/UI/ErrorMessage';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { trackLater } from 'app/components/UI/headerControls';
-import { RouteConstants } from 'app/components/UI/RouteConstants';
-import { space, touchTarget } from 'app/components/UI/scale';
-import { fontStyles } from 'app/components/UI/theme';
-import { ThemedText } from 'app/components/UI/ThemedText';
-import { WarningNotice } from 'app/components/UI/WarningNotice';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { ErrorMessage } from 'app/components/UI/status/ErrorMessage';
+import { WarningNotice } from 'app/components/UI/status/WarningNotice';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { isENS } from 'app/engine/addresses';
+import { allowedToBuy } from 'app/engine/allowedToBuy';
 import { Engine } from 'app/engine/Engine';
 import { renderFromWei, toBN } from 'app/engine/numbers';
 import { getEther, getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
-import { allowedToBuy } from 'app/onramp/allowedToBuy';
+import { RouteConstants } from 'app/navigation/RouteConstants';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
-import { addRecent } from 'app/store/slices/recents';
 import { selectedAddressSelector } from 'app/store/slices/engine';
+import { addRecent } from 'app/store/slices/recents';
 import { newAssetTransaction, setRecipient } from 'app/store/slices/transaction';
+import { space, touchTarget } from 'app/theme/scale';
+import { fontStyles } from 'app/theme/theme';
 import { NextButton, StepFrame } from '../StepFrame';
 import { useSendHeader } from '../useSendHeader';
 import { AddressFrom } from './AddressFrom';
@@ -38,13 +38,11 @@ import { useConfusables } from './useConfusables';
 import { useKnownPeople } from './useKnownPeople';
 import { useRecipient } from './useRecipient';
 
-type Params = { txMeta?: { target_address?: string } };
-
 const newCoinTransaction = () =>
   newAssetTransaction(getEther(Engine.context.NetworkController.state.provider.ticker));
 
 /** The first step of sending: to whom. */
-export function SendTo({ navigation, route }: ScreenProps<Params>) {
+export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
   useSendHeader('send.send_to', navigation);
   const dispatch = useDispatch();
   const { accounts, selectedAddress, provider } = useSelector(selectSender);
@@ -99,7 +97,7 @@ export function SendTo({ navigation, route }: ScreenProps<Params>) {
 
   const scan = () =>
     navigation.navigate('QRScanner', {
-      onScanSuccess: (result?: { target_address?: string }) => {
+      onScanSuccess: result => {
         const scanned = getScannedRecipient(result);
         if (scanned) setEntry(scanned);
       },

@@ -1,3 +1,4 @@
+import type { QrScanResult } from 'app/access/scanner/QrScanResult';
 import { isENS, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { doENSLookup, doENSReverseLookup } from 'app/engine/ens';
@@ -97,5 +98,5 @@ const reportsSymbol = (address: string) =>
   Engine.context.AssetsContractController.getERC721AssetSymbol(address).then(Boolean, () => false);
 
 /** The recipient in what the QR scanner read, if there is one. */
-export const getScannedRecipient = (result?: { target_address?: string }): string | undefined =>
-  result?.target_address || undefined;
+export const getScannedRecipient = (result?: QrScanResult): string | undefined =>
+  (typeof result === 'object' && 'target_address' in result && result.target_address) || undefined;

@@ -1,8 +1,8 @@
 import { isValidAddress } from 'app/engine/addresses';
+import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
 import { BNToHex } from 'app/engine/numbers';
 import { generateTransferData } from 'app/engine/transactionData';
 import type { AssetRecord } from 'app/store/slices/transaction';
-import { getTransferMethod } from 'app/wallet/knownCollectibleContracts';
 
 /** What goes on chain to move an asset. */
 export interface Transfer {

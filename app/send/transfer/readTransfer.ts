@@ -1,12 +1,12 @@
 import { isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { toLowerCaseEquals } from 'app/engine/general';
+import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
 import {
   decodeTransferData,
   TRANSFER_FROM_FUNCTION_SIGNATURE,
   TRANSFER_FUNCTION_SIGNATURE,
 } from 'app/engine/transactionData';
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
-import { getTransferMethod } from 'app/wallet/knownCollectibleContracts';
 import { toBigInt } from 'kit/units/toBigInt';
 
 /**

@@ -1,9 +1,9 @@
 import { setLocale } from 'app/i18n/strings';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { buildTransfer } from './buildTransfer';
-import { validateAmount } from './validateAmount';
 import { readAmount } from './readAmount';
 import { readTransfer } from './readTransfer';
+import { validateAmount } from './validateAmount';
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const ALICE = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';

@@ -1,28 +1,28 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
-import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { AccountIdenticon } from 'app/components/UI/AccountIdenticon';
-import { ErrorMessage } from 'app/components/UI/ErrorMessage';
-import { getEditableOptions } from 'app/components/UI/flowNavbarOptions';
-import { IconButton } from 'app/components/UI/IconButton';
-import { space } from 'app/components/UI/scale';
-import { TextField } from 'app/components/UI/TextField';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { getEditableOptions } from 'app/components/UI/headers/flowNavbarOptions';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { MenuPage } from 'app/components/UI/menus/MenuPage';
+import { AccountIdenticon } from 'app/components/UI/pictures/AccountIdenticon';
+import { ErrorMessage } from 'app/components/UI/status/ErrorMessage';
 import { renderShortAddress, safeToChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getKnownName, getScannedRecipient } from 'app/send/recipient/resolveRecipient';
 import { useKnownPeople } from 'app/send/recipient/useKnownPeople';
-import { MenuPage } from '../rows/MenuPage';
+import { space } from 'app/theme/scale';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { offerDeletion } from './offerDeletion';
 import { useContactAddress } from './useContactAddress';
 
 const text = (name: string) => strings(`address_book.${name}`);
 
 /** Adds a contact, or shows the one with `address` and lets the user change or delete it. */
-export function ContactForm({ navigation, route }: ScreenProps<{ mode?: 'add' | 'edit'; address?: string }>) {
+export function ContactForm({ navigation, route }: ScreenProps<'ContactForm'>) {
   const { colors } = useTheme();
   const { AddressBookController } = Engine.context;
   const people = useKnownPeople();
@@ -61,8 +61,7 @@ export function ContactForm({ navigation, route }: ScreenProps<{ mode?: 'add' | 
   const remove = async (contact: string) => (await offerDeletion(network, contact)) && navigation.goBack();
   const scan = () =>
     navigation.navigate('QRScanner', {
-      onScanSuccess: (result?: { target_address?: string }) =>
-        setEntry(before => getScannedRecipient(result) ?? before),
+      onScanSuccess: result => setEntry(before => getScannedRecipient(result) ?? before),
     });
 
   const field = {

@@ -1,14 +1,14 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { MenuPage } from 'app/components/UI/menus/MenuPage';
+import { titleHeader } from 'app/components/UI/menus/titleHeader';
 import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { ContactAddressList } from 'app/send/recipient/ContactAddressList';
 import { useKnownPeople } from 'app/send/recipient/useKnownPeople';
-import { MenuPage } from '../rows/MenuPage';
-import { titleHeader } from '../rows/titleHeader';
 import { offerDeletion } from './offerDeletion';
 
 const header = titleHeader('app_settings.contacts_title');

@@ -1,6 +1,6 @@
+import { askToRemove } from 'app/components/UI/sheets/askToRemove';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { askToRemove } from '../rows/askToRemove';
 
 const text = (name: string) => strings(`address_book.${name}`);
 

@@ -1,25 +1,25 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { Icon } from 'app/components/UI/Icon';
-import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { accountEntriesSelector, type AccountListEntry } from 'app/accounts/accountEntriesSelector';
+import { AccountTag } from 'app/accounts/AccountTag';
+import { accountWorthSelector } from 'app/accounts/accountWorthSelector';
+import { useAccountLabel } from 'app/accounts/useAccountLabel';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { FormattedAddressText } from 'app/components/UI/text/FormattedAddressText';
 import { getEther } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
-import { navigate } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
-import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
+import { navigate } from 'app/navigation/navigation';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import { tickerSelector } from 'app/store/slices/engine';
 import { toggleAccountsModal, toggleReceiveModal } from 'app/store/slices/modals';
 import { newAssetTransaction } from 'app/store/slices/transaction';
-import { accountEntriesSelector, type AccountListEntry } from 'app/wallet/accounts/accountEntriesSelector';
-import { AccountTag } from 'app/wallet/accounts/AccountTag';
-import { accountWorthSelector } from 'app/wallet/accounts/accountWorthSelector';
-import { useAccountLabel } from 'app/wallet/accounts/useAccountLabel';
+import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 const selectAccount = (state: RootState) => {
   const { selectedAddress } = state.engine.backgroundState.PreferencesController;

@@ -1,13 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { Icon } from 'app/components/UI/Icon';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { colors as fixed, useTheme } from 'app/components/UI/theme';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { MenuRow } from 'app/components/UI/menus/MenuRow';
+import { WarningBadge } from 'app/components/UI/menus/WarningBadge';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { MenuPicture } from 'app/images/MenuPicture';
 import { getCurrentRoute } from 'app/store/slices/navigation';
-import { MenuRow } from '../rows/MenuRow';
-import { WarningBadge } from '../rows/WarningBadge';
+import { radius, space, typography } from 'app/theme/scale';
+import { colors as fixed, useTheme } from 'app/theme/theme';
 import type { DrawerMenuEntry } from './useDrawerMenu';
 
 export function DrawerMenuRow({ name, icon, action, event, routeNames, warning }: DrawerMenuEntry) {

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { navigate } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
-import type { RouteName } from 'app/shell/navigation/routes';
+import { AccountList } from 'app/accounts/AccountList';
+import { navigate } from 'app/navigation/navigation';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { PlainRoute } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { hideModal } from 'app/store/slices/modals';
-import { AccountList } from 'app/wallet/accounts/AccountList';
 import { closeDrawer } from './closeDrawer';
 import { NetworkModals } from './networks/NetworkModals';
 import { isLockScreenUp } from './protection';
@@ -47,7 +47,7 @@ function AccountsModal() {
   const selectedAddress = useSelector(selectedAddressSelector);
   const hide = () => dispatch(hideModal('accountsModalVisible'));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const leave = (to?: RouteName) => {
+  const leave = (to?: PlainRoute) => {
     hide();
     if (to) openOrSayLater({ navigate }, to);
     closeDrawer();

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { radius, shadow, space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
+import { radius, shadow, space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** For whoever cannot swipe: screen readers find it at the edge, and it shows only while it has the keyboard's focus. */
 export function DrawerOpener({ onPress }: { onPress: () => void }) {

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS as events, ANALYTICS_EVENTS_V2 } from 'app/components/UI/analyticsEvents';
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { ANALYTICS_EVENT_OPTS as events, ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { space } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { DrawerHeader } from './DrawerHeader';
 import { DrawerMenuRow } from './DrawerMenuRow';
 import { useDrawerMenu } from './useDrawerMenu';

@@ -1,14 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { Icon } from 'app/components/UI/Icon';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { strings } from 'app/i18n/strings';
-import { navigate } from 'app/shell/navigation/navigation';
+import { navigate } from 'app/navigation/navigation';
 import type { RootState } from 'app/store/RootState';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /**
  * Demands that the wallet be protected, with no way round it. Nothing places it so far: the app reminds with the

@@ -9,9 +9,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useTheme } from 'app/components/UI/theme';
 import { strings } from 'app/i18n/strings';
-import { DrawerContext } from 'app/shell/DrawerContext';
+import { DrawerContext } from 'app/navigation/DrawerContext';
+import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { DragView } from 'platform/dragView';
 import { onCloseDrawer } from './closeDrawer';

@@ -1,18 +1,18 @@
 import { DeviceEventEmitter } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { addAccount } from 'app/accounts/addAccount';
 import {
   ANALYTICS_EVENT_OPTS as events,
   ANALYTICS_EVENTS_V2,
   type AnalyticsEvent,
-} from 'app/components/UI/analyticsEvents';
+} from 'app/analytics/analyticsEvents';
 import { strings } from 'app/i18n/strings';
-import { navigate, openWebPage } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
-import type { RouteName } from 'app/shell/navigation/routes';
+import { navigate, openWebPage } from 'app/navigation/navigation';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { PlainRoute } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { protectWalletModalVisible } from 'app/store/slices/user';
-import { addAccount } from 'app/wallet/accounts/addAccount';
 import { askToLock } from '../askToLock';
 import { useAccountExplorer } from '../useAccountExplorer';
 import { shareAddress } from './receive/shareAddress';
@@ -48,7 +48,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
     action();
     hideDrawer();
   };
-  const open = (route: RouteName) => thenClose(() => openOrSayLater({ navigate }, route));
+  const open = (route: PlainRoute) => thenClose(() => openOrSayLater({ navigate }, route));
 
   const sections: (DrawerMenuEntry | undefined)[][] = [
     [

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { nativeDriver } from 'app/components/UI/nativeDriver';
+import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 
 /** How long the speed of a released drag counts on, in seconds. */
 const MOMENTUM = 0.15;

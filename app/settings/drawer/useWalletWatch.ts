@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
+import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { RootState } from 'app/store/RootState';
 import { mustNotDisturb, needsProtecting } from './protection';
 

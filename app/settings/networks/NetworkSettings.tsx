@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View, type TextInput } from 'react-native';
-import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { space, typography } from 'app/components/UI/scale';
-import { Spinner } from 'app/components/UI/Spinner';
-import { TextField, type TextFieldProps } from 'app/components/UI/TextField';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { TextField, type TextFieldProps } from 'app/components/UI/inputs/TextField';
+import { MenuPage } from 'app/components/UI/menus/MenuPage';
+import { titleHeader } from 'app/components/UI/menus/titleHeader';
+import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
-import { navigate } from 'app/shell/navigation/navigation';
-import { MenuPage } from '../rows/MenuPage';
-import { titleHeader } from '../rows/titleHeader';
+import { navigate } from 'app/navigation/navigation';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import type { NetworkEntries } from './networkEntries';
 import { saveNetwork } from './saveNetwork';
 import { useNetworkForm } from './useNetworkForm';
@@ -42,7 +42,7 @@ const fields: [name: keyof NetworkEntries, label: string, placeholder: string, m
 ];
 
 /** Shows a built-in network, edits the custom one with the address `network`, or adds one. */
-export function NetworkSettings({ navigation, route }: ScreenProps<{ network?: string }>) {
+export function NetworkSettings({ navigation, route }: ScreenProps<'NetworkSettings'>) {
   const { colors } = useTheme();
   useHeader(navigation, header);
   const inputs = useRef<(TextInput | null)[]>([]);

@@ -1,4 +1,6 @@
+import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { getEtherscanBaseUrl } from 'app/engine/explorerLinks';
 import {
   getAllNetworks,
   isPrefixedFormattedHexString,
@@ -8,8 +10,6 @@ import {
   type CustomNetwork,
 } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { settings } from 'app/settings';
-import { getEtherscanBaseUrl } from 'app/shell/explorerLinks';
 
 /** A network as it stands in the fields of the form. */
 export interface NetworkEntries {

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
 import { onboardNetworkAction } from 'app/store/slices/networkOnboarded';
 import { persistor, store } from 'app/store/store';

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
 import { PRIVATENETWORK, RPC } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';

@@ -1,9 +1,9 @@
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { appState, onAppState } from 'platform/appState';
 import { backgroundTimeout } from 'platform/backgroundTimer';
-import type { Navigation } from '../navigation/navigation';
 
 /**
  * Locks the wallet once the app has been out of the foreground for the user's lock time. The system may stop timers

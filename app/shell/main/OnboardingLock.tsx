@@ -1,4 +1,5 @@
-import { resetTo, type Navigation } from '../navigation/navigation';
+import { resetTo } from 'app/navigation/navigation';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { useAutoLock } from './useAutoLock';
 
 /** Onboarding has no lock screen, and nothing that is worth coming back to. */

@@ -2,6 +2,7 @@ import { bindActionCreators } from 'redux';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
+import type { Navigation } from 'app/navigation/routeTypes';
 import {
   hideCurrentNotification,
   removeNotificationById,
@@ -14,7 +15,6 @@ import {
 } from 'app/store/slices/relvoAvailability';
 import { store } from 'app/store/store';
 import { onConnectivity } from 'platform/connectivity';
-import type { Navigation } from '../navigation/navigation';
 import { startTransactionChecks } from './startTransactionChecks';
 
 /** Some countries are not served by the hosted nodes; the offline page says so. */

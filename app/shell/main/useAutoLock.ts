@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
-import { useSignal } from 'app/components/UI/hostStack';
-import { lockCover } from 'app/components/UI/lockCover';
+import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { lockCover } from 'app/components/UI/sheets/lockCover';
+import type { Navigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { onBackButton } from 'platform/backButton';
-import type { Navigation } from '../navigation/navigation';
 import { AutoLockWatcher } from './AutoLockWatcher';
 
 const lockTimeSelector = (state: RootState) => state.settings.lockTime;

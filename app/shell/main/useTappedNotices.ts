@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Signal, useSignal } from 'app/components/UI/hostStack';
+import { Signal, useSignal } from 'app/components/UI/sheets/hostStack';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { configurePush } from 'platform/push';
-import type { Navigation } from '../navigation/navigation';
 
 /** Outlives the main screen: the lock and the log-in may lie between a tap and its answer. */
 const tapped = new Signal<{ id?: string } | undefined>(undefined);

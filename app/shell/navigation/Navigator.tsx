@@ -1,18 +1,20 @@
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
-import { beginInteraction } from 'app/components/hooks/afterInteractions';
 import { useLoaded } from 'app/components/hooks/useLoaded';
-import { useTheme } from 'app/components/UI/theme';
-import { followTable } from './followTable';
-import { availableRows } from './resolveTarget';
-import { navigators, type NavigatorName, type NavigatorTable, type Row } from './routes';
+import { beginInteraction } from 'app/navigation/afterInteractions';
+import { useTheme } from 'app/theme/theme';
 import { screens } from './allScreens';
+import { followTable } from './followTable';
+import { navigators, type NavigatorName, type NavigatorTable, type Row } from './routes';
+import { builtRows } from './routeTree';
 
-const built = new Map<string, ComponentType<any>>();
+type AnyScreen = ComponentType<{ initial?: string }>;
+
+const built = new Map<string, AnyScreen>();
 
 /** Made once per name, since a new component type would throw away the screens that live in it. */
-const once = (key: string, make: () => ComponentType<any>) => {
+const once = (key: string, make: () => AnyScreen) => {
   let component = built.get(key);
   if (!component) built.set(key, (component = make()));
   return component;
@@ -24,7 +26,7 @@ const Blank = () => {
 };
 
 /** The screen of that name, loaded when it is first drawn. */
-function screenComponent(name: string): ComponentType<any> {
+function screenComponent(name: string): AnyScreen {
   return once(
     `screen ${name}`,
     () =>
@@ -62,10 +64,10 @@ const followTransitions = {
   transitionEnd: endTransition,
 };
 
-function buildNavigator(name: NavigatorName): ComponentType<{ initial?: string }> {
+function buildNavigator(name: NavigatorName): AnyScreen {
   const Stack = createStackNavigator();
   const table: NavigatorTable = navigators[name];
-  const rows = availableRows(table);
+  const rows = builtRows(table);
   return function Navigator({ initial }) {
     return (
       <Stack.Navigator
@@ -89,7 +91,7 @@ function buildNavigator(name: NavigatorName): ComponentType<{ initial?: string }
 }
 
 /** The stack of that name, made from the route table when it is first drawn. */
-export const navigatorComponent = (name: NavigatorName): ComponentType<any> =>
+export const navigatorComponent = (name: NavigatorName): AnyScreen =>
   once(
     `navigator ${name}`,
     () =>

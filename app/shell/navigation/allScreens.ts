@@ -1,21 +1,27 @@
+import type { ComponentType } from 'react';
 import { accessScreens } from 'app/access/screens';
+import { browserScreens } from 'app/browser/screens';
 import { communityScreens } from 'app/community/screens';
 import { componentScreens } from 'app/components/screens';
+import { dappScreens } from 'app/dapp/screens';
+import { marketplaceScreens } from 'app/marketplace/screens';
 import { onrampScreens } from 'app/onramp/screens';
 import { sendScreens } from 'app/send/screens';
-import { serviceScreens } from 'app/service/screens';
 import { settingsScreens } from 'app/settings/screens';
+import { swapsScreens } from 'app/swaps/screens';
 import { addAssetScreens } from 'app/wallet/add/screens';
 import { walletScreens } from 'app/wallet/screens';
 import { shellScreens } from '../screens';
-import type { Screens } from './Screens';
 
 /** Every screen that the app has, gathered from the feature folders. */
-export const screens: Screens = {
+const gathered = {
   ...shellScreens,
   ...componentScreens,
   ...accessScreens,
-  ...serviceScreens,
+  ...browserScreens,
+  ...dappScreens,
+  ...marketplaceScreens,
+  ...swapsScreens,
   ...communityScreens,
   ...settingsScreens,
   ...sendScreens,
@@ -23,3 +29,6 @@ export const screens: Screens = {
   ...walletScreens,
   ...addAssetScreens,
 };
+
+/** Each feature has had its screens checked against their parameters; to the navigators they are all alike. */
+export const screens = gathered as unknown as Record<string, () => Promise<ComponentType>>;

@@ -1,8 +1,8 @@
 import { resolveTarget, type Target } from './resolveTarget';
-import { navigators, type RouteName } from './routes';
+import { navigators } from './routes';
 
 /** False while the screen that a request would end on is still missing. */
-export function canOpen(name: RouteName, params?: object): boolean {
+export function canOpen(name: string, params?: object): boolean {
   return [navigators.HomeNav, navigators.Root, navigators.OnboardingRootNav].some(
     table => typeof resolveTarget(table, { name, params } as Target) !== 'string',
   );

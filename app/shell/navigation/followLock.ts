@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
-import { dismissActionSheets } from 'app/components/UI/ActionSheet';
-import { lockCover } from 'app/components/UI/lockCover';
-import { hideToast } from 'app/components/UI/Toast';
+import { dismissActionSheets } from 'app/components/UI/sheets/ActionSheet';
+import { lockCover } from 'app/components/UI/sheets/lockCover';
+import { hideToast } from 'app/components/UI/sheets/Toast';
 import { dismissAlerts } from 'platform/alert';
 
 type Routes = readonly { name: string; state?: { routes: Routes } }[];

@@ -1,5 +1,5 @@
 import type { Theme } from '@react-navigation/native';
-import { fontStyles, type ThemeValue } from 'app/components/UI/theme';
+import { fontStyles, type ThemeValue } from 'app/theme/theme';
 
 const { normal, bold } = fontStyles;
 

@@ -1,106 +1,52 @@
-import { screens } from './allScreens';
-import { aliases, navigators, type NavigatorTable, type Row } from './routes';
+import { findPath, type InnerParams, type OpenRoutes } from './findPath';
+import { aliases, type NavigatorTable } from './routes';
+import { hasRoute, initialOf, innerOf, isBuilt } from './routeTree';
 
-/** A request for a route; a route of an inner navigator is named by `screen` and `params`. */
+/** A request for a route. */
 export interface Target {
   name: string;
-  params?: { screen?: string; params?: any } & Record<string, unknown>;
+  params?: InnerParams;
 }
 
-/** What is open in a navigator, from bottom to top. */
-interface OpenRoutes {
-  index?: number;
-  routes: readonly { name: string; params?: any; state?: OpenRoutes }[];
-}
-
-const tables: Record<string, NavigatorTable | undefined> = navigators;
-
-/** The navigator that a row leads into: its own, or the one that its screen draws inside itself. */
-const innerOf = (row: Row | undefined) => tables[row?.navigator ?? row?.around ?? ''];
-
-const initialOf = (table: NavigatorTable) => table.initial ?? Object.keys(table.routes)[0];
-
-function rowExists(name: string, row: Row): boolean {
-  const inner = innerOf(row);
-  return inner ? availableRows(inner).length > 0 : (row.screen ?? name) in screens;
-}
-
-/** The rows whose screens the app has already. */
-export function availableRows(table: NavigatorTable): [string, Row][] {
-  return Object.entries(table.routes).filter(([name, row]) => rowExists(name, row));
-}
-
-/** The routes that lead from `table` to `name`: through what is open, from the top, or else the shortest way. */
-function findPath(table: NavigatorTable, name: string, open?: OpenRoutes): string[] | undefined {
-  return findOpenPath(table, name, open) ?? findShortestPath(table, name);
-}
-
-function findOpenPath(table: NavigatorTable, name: string, open?: OpenRoutes): string[] | undefined {
-  if (Object.hasOwn(table.routes, name)) return [name];
-  const routes = open?.routes ?? [];
-  // Of the tabs, only the chosen one counts as open.
-  for (const route of table.form === 'tabs'
-    ? routes.filter((_, i) => i === (open?.index ?? 0))
-    : [...routes].reverse()) {
-    const inner = innerOf(table.routes[route.name]);
-    if (!inner) continue;
-    // A navigator has no state of its own until something has happened in it.
-    const first = { name: route.params?.screen ?? initialOf(inner), params: route.params?.params };
-    const path = findOpenPath(inner, name, route.state ?? { routes: [first] });
-    if (path) return [route.name, ...path];
-  }
-  return undefined;
-}
-
-function findShortestPath(start: NavigatorTable, name: string): string[] | undefined {
-  const queue = [{ table: start, path: [] as string[] }];
-  for (let i = 0; i < queue.length; i++) {
-    const { table, path } = queue[i];
-    if (Object.hasOwn(table.routes, name)) return [...path, name];
-    for (const [route, row] of Object.entries(table.routes)) {
-      const inner = innerOf(row);
-      if (inner) queue.push({ table: inner, path: [...path, route] });
-    }
-  }
-  return undefined;
-}
-
-const along = ([name, ...rest]: string[], params: Target['params']): Target => {
-  if (!rest.length) return { name, params };
-  const inner = along(rest, params);
-  return { name, params: { screen: inner.name, params: inner.params } };
-};
+const routeOfAlias: Record<string, string | undefined> = aliases;
 
 /**
- * Where a request to `table` really leads, spelled out to the last screen that it names. "missing" when the app lacks
- * that screen, "elsewhere" when the request is for a navigator further out.
+ * Spells a request out so that the navigator `table` can follow it: `Amount` becomes
+ * `SendFlowView { screen: 'Amount' }`. Gives "elsewhere" when the request is for a navigator further out, and
+ * "missing" when the app lacks the screen on which it would end.
  */
 export function resolveTarget(
   table: NavigatorTable,
   target: Target,
   open?: OpenRoutes,
 ): Target | 'missing' | 'elsewhere' {
+  if (hasRoute(table, target.name)) return enter(table, target, open);
+  const path = table.searches && findPath(table, routeOfAlias[target.name] ?? target.name, open);
+  return path ? enter(table, nest(path, target.params), open) : 'elsewhere';
+}
+
+/** `['A', 'B']` as `A { screen: 'B', params }`. */
+function nest([name, ...rest]: string[], params?: InnerParams): Target {
+  if (!rest.length) return { name, params };
+  const inner = nest(rest, params);
+  return { name, params: { screen: inner.name, params: inner.params } };
+}
+
+/** Follows a request for one of the table's own routes down to its screen. */
+function enter(table: NavigatorTable, target: Target, open?: OpenRoutes): Target | 'missing' {
   const { name, params } = target;
   const row = table.routes[name];
-  if (!row) {
-    const path = table.searches && findPath(table, aliases[name as keyof typeof aliases] ?? name, open);
-    return path ? resolveTarget(table, along(path, params), open) : 'elsewhere';
-  }
   const inner = innerOf(row);
-  if (!inner) return table.form === 'tabs' || rowExists(name, row) ? target : 'missing';
+  // A tab can always be chosen: one without a page says so itself.
+  if (table.form === 'tabs' && !(inner && params?.screen)) return target;
+  if (!inner) return isBuilt(name, row) ? target : 'missing';
 
+  const request = { name: params?.screen ?? initialOf(inner), params: params?.params };
   const innerOpen = open?.routes.findLast(route => route.name === name)?.state;
-  const screen = params?.screen ?? initialOf(inner);
-  const nested = resolveTarget(inner, { name: screen, params: params?.params }, innerOpen);
-  if (typeof nested === 'string') return table.form === 'tabs' && !params?.screen ? target : 'missing';
+  const found = resolveTarget(inner, request, innerOpen);
+  if (typeof found === 'string') return 'missing';
+  // Whoever names no screen gets the navigator as it stands, not its first screen anew.
   if (!params?.screen) return target;
-  return {
-    name,
-    params: {
-      ...params,
-      screen: nested.name,
-      params: nested.params,
-      ...(inner.keepsInitial && { initial: false }),
-    },
-  };
+  const keepInitial = inner.keepsInitial && { initial: false };
+  return { name, params: { ...params, screen: found.name, params: found.params, ...keepInitial } };
 }

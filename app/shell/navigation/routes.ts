@@ -1,5 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { settings } from 'app/settings';
+import { settings } from 'app/buildSettings';
 
 /**
  * The whole route tree of the app, as data. Screens open each other by these names; the navigators are made from
@@ -34,7 +34,7 @@ export interface NavigatorTable {
   routes: Record<string, Row>;
 }
 
-const screens = <Name extends string>(...names: Name[]) =>
+const screens = <Name extends string = never>(...names: Name[]) =>
   Object.fromEntries(names.map(name => [name, {}])) as Record<Name, Row>;
 const noAnimation = { animation: 'none' } as const;
 const noHeader = { headerShown: false } as const;
@@ -64,7 +64,7 @@ export const navigators = {
       Login: { alone: true, options: noAnimation },
       OnboardingRootNav: { navigator: 'OnboardingRootNav' },
       HomeNav: { navigator: 'HomeNav', alone: true, options: noAnimation },
-      ...(settings.release ? {} : screens('Showcase')),
+      ...screens(...(settings.release ? [] : (['Showcase'] as const))),
     },
   },
   OnboardingRootNav: {
@@ -356,17 +356,20 @@ export const navigators = {
     initial: 'Settings',
     routes: { ...settingsRoutes, ...backupRoutes, ...screens('EnterPasswordSimple') },
   },
-} satisfies Record<string, NavigatorTable>;
+} as const satisfies Record<string, NavigatorTable>;
 
 export type NavigatorName = keyof typeof navigators;
-
-type TableRoute = { [Name in NavigatorName]: keyof (typeof navigators)[Name]['routes'] }[NavigatorName];
 
 /** Names that callers use and no navigator has, with the routes that they open. */
 export const aliases = {
   BrowserTabHome: 'BrowserFlow',
   WalletView: 'KeldaWallet',
   WalletTabHome: 'KeldaWallet',
-} as const satisfies Record<string, TableRoute>;
+} as const;
 
-export type RouteName = TableRoute | keyof typeof aliases;
+declare module 'app/navigation/routeTypes' {
+  interface RouteTree {
+    navigators: typeof navigators;
+    aliases: typeof aliases;
+  }
+}

@@ -15,7 +15,7 @@ import { InAppNotificationHost } from './InAppNotificationHost';
 import { NotificationCard } from './NotificationCard';
 
 // The phone's own animations end at once in a test.
-jest.mock('app/components/UI/nativeDriver', () => ({ nativeDriver: false }));
+jest.mock('app/components/UI/layout/nativeDriver', () => ({ nativeDriver: false }));
 
 const notice = (id: string, autodismiss?: number) => ({
   id,

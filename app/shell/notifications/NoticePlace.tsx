@@ -1,7 +1,7 @@
 import { useContext, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { space } from 'app/components/UI/scale';
+import { space } from 'app/theme/scale';
 
 const BROWSER_BAR = 60;
 

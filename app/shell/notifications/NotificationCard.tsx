@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { ShadowView } from 'app/access/ShadowView';
-import { SpinnerRing } from 'app/access/SpinnerRing';
-import { Icon } from 'app/components/UI/Icon';
-import { IconButton } from 'app/components/UI/IconButton';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { ShadowView } from 'app/components/UI/layout/ShadowView';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { SpinnerRing } from 'app/components/UI/status/SpinnerRing';
 import { strings } from 'app/i18n/strings';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 
 export interface NotificationCardData {
   title?: string;

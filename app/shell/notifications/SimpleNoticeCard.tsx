@@ -1,7 +1,7 @@
 import type { Animated } from 'react-native';
 import type { SimpleNotice } from 'app/store/slices/notification';
-import { NotificationCard } from './NotificationCard';
 import { NoticePlace } from './NoticePlace';
+import { NotificationCard } from './NotificationCard';
 
 export interface SimpleNoticeCardProps {
   isInBrowserView: boolean;

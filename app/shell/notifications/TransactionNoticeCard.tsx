@@ -3,11 +3,11 @@ import type { Animated } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from 'app/store/RootState';
 import type { TransactionNotice } from 'app/store/slices/notification';
+import { selectTransaction } from 'app/transactions/selectTransaction';
+import { useTransactionRowData } from 'app/transactions/useTransactionRowData';
 import type { OpenTransaction } from 'app/wallet/history/TransactionSheets';
-import { selectTransaction } from '../transactions/selectTransaction';
-import { useTransactionRowData } from '../transactions/useTransactionRowData';
-import { NotificationCard } from './NotificationCard';
 import { NoticePlace } from './NoticePlace';
+import { NotificationCard } from './NotificationCard';
 
 const TransactionSheets = lazy(() =>
   import('app/wallet/history/TransactionSheets').then(m => ({ default: m.TransactionSheets })),

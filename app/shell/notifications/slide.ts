@@ -1,5 +1,5 @@
 import { Animated, Easing } from 'react-native';
-import { nativeDriver } from 'app/components/UI/nativeDriver';
+import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 
 /** How far below its place a card waits. */
 export const HIDDEN = 200;

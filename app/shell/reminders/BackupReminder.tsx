@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { SkipBackupModal } from 'app/access/SkipBackupModal';
-import type { Navigation } from '../navigation/navigation';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { BackupReminderBanner } from './BackupReminderBanner';
 
 /** The banner, and the question that follows when it is put off. `params` go on to the backup. */

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { IconButton } from 'app/components/UI/IconButton';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { Navigation } from 'app/navigation/routeTypes';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { animateNextLayout } from 'platform/animation';
-import type { Navigation } from '../navigation/navigation';
-import { openOrSayLater } from '../navigation/openOrSayLater';
 
 const { HIGH_GAS_FEES, MISSING_TOKENS, SWAP_ISSUES, SUPPORT } = AppDefaults.REVIEW_PROMPT;
 const helpPages = { high_fees: HIGH_GAS_FEES, missing_tokens: MISSING_TOKENS, swap_issues: SWAP_ISSUES };

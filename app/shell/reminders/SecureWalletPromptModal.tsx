@@ -1,16 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ConfirmCancelModal } from 'app/access/ConfirmCancelModal';
-import { ScreenScaler } from 'app/access/ScreenScaler';
-import { IconButton } from 'app/components/UI/IconButton';
-import { space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { ScreenScaler } from 'app/components/UI/layout/ScreenScaler';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
 import { BackupPicture } from 'app/images/BackupPicture';
+import type { Navigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { protectWalletModalNotVisible } from 'app/store/slices/user';
-import type { Navigation } from '../navigation/navigation';
+import { space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { trackReminder } from './trackReminder';
 
 const text = (key: string) => strings(`protect_wallet_modal.${key}`);

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 
 /** Tells how the user answered a reminder of the backup. */
 export const trackReminder = (answer: 'ENGAGED' | 'DISMISSED', source: 'Backup Alert' | 'Modal'): void =>

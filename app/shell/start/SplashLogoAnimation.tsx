@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { nativeDriver } from 'app/components/UI/nativeDriver';
-import { space } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { WordmarkPicture } from 'app/images/WordmarkPicture';
+import { space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 type Player = Ref<{ play(): void }>;
 

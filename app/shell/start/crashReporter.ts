@@ -1,5 +1,5 @@
-import { AGREED, METRICS_OPT_IN } from 'app/engine/StorageKeys';
-import { settings } from 'app/settings';
+import { settings } from 'app/buildSettings';
+import { AGREED, METRICS_OPT_IN } from 'app/StorageKeys';
 import { startCrashReporter } from 'platform/crashReporter';
 import { appVersion } from 'platform/deviceInfo';
 import { defaultPreferences } from 'platform/storage';

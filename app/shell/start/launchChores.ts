@@ -1,15 +1,15 @@
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { PasswordKeychain } from 'app/access/PasswordKeychain';
+import { settings } from 'app/buildSettings';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { isFirstRun } from 'app/engine/isFirstRun';
 import { setLocale } from 'app/i18n/strings';
-import { PasswordKeychain } from 'app/access/PasswordKeychain';
+import { afterInteractions } from 'app/navigation/afterInteractions';
 import { DEBUG, getContractConfig } from 'app/service/ChainConfig';
 import { getNodeUrl } from 'app/service/nodeUrl';
-import { settings } from 'app/settings';
+import { StorageKeys } from 'app/StorageKeys';
 import { appVersion } from 'platform/deviceInfo';
 import { keyValueStore } from 'platform/storage';
-import { isFirstRun } from './isFirstRun';
 
 const FIRST_NETWORK_DELAY = 3000;
 

@@ -1,8 +1,8 @@
+import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
+import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { trackErrorAsAnalytics } from 'app/components/UI/EventTracking';
-import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 
 export interface IncomingLink {
   error?: unknown;

@@ -1,11 +1,11 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
-import { StorageKeys } from 'app/engine/StorageKeys';
 import { setLocale } from 'app/i18n/strings';
-import { navigate, navigationRef, resetTo } from 'app/shell/navigation/navigation';
-import { flush, persistor, store } from 'app/store/store';
+import { navigate, navigationRef, resetTo } from 'app/navigation/navigation';
+import { StorageKeys } from 'app/StorageKeys';
 import { setLockTime } from 'app/store/slices/settings';
 import { checkedAuth, logIn, passwordSet, seedphraseBackedUp, setAppTheme } from 'app/store/slices/user';
+import { flush, persistor, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 import { takeLink } from './takeLink';
 import { skipSplash } from './useSplashDone';

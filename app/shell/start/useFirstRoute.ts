@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { StorageKeys } from 'app/engine/StorageKeys';
+import { StorageKeys } from 'app/StorageKeys';
 import { checkedAuth } from 'app/store/slices/user';
 import { keyValueStore } from 'platform/storage';
 import { forgetKeptPassword, launchChores } from './launchChores';

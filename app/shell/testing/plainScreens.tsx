@@ -1,6 +1,5 @@
 import { Text } from 'react-native';
 import { accessScreens } from 'app/access/screens';
-import type { Screens } from '../navigation/Screens';
 import { shellScreens } from '../screens';
 import { screenNames } from './screenNames';
 
@@ -17,7 +16,7 @@ const MISSING = ['NFTMarket', 'GeneralSettings', 'SwapsAmountView', 'SwapsQuotes
 const names = screenNames.filter(name => !MISSING.includes(name));
 
 /** In place of `allScreens`: the shell and the lock screen as they are, all others as their bare names. */
-export const screens: Screens = {
+export const screens = {
   ...Object.fromEntries(names.map(name => [name, async () => PlainScreen])),
   ...shellScreens,
   LockScreen: accessScreens.LockScreen,

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { AppModal } from 'app/components/UI/AppModal';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { AppModal } from 'app/components/UI/sheets/AppModal';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { UpdatePicture } from 'app/images/UpdatePicture';
 import type { AppUpdateInfo } from 'app/service/ServiceApi';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { downloadUpdate, mayDownload } from './downloadUpdate';
 
 const LEAVE_AFTER = 1000;

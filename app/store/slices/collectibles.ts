@@ -1,5 +1,5 @@
-import type { Collectible, CollectibleContract } from 'kit/controllers/CollectiblesController';
 import { createSelector } from 'reselect';
+import type { Collectible, CollectibleContract } from 'kit/controllers/CollectiblesController';
 import type { RootState } from '../RootState';
 import { compareTokenIds } from '../tokenLists';
 import { chainIdSelector, selectedAddressSelector } from './engine';

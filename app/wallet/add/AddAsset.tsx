@@ -1,26 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { getNetworkNavbarOptions, type HeaderNavigation } from 'app/components/UI/navbarOptions';
-import { PagedTabs } from 'app/components/UI/PagedTabs';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { getNetworkNavbarOptions, type HeaderNavigation } from 'app/components/UI/headers/navbarOptions';
+import { PagedTabs } from 'app/components/UI/layout/PagedTabs';
 import { isMainNet } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector } from 'app/store/slices/engine';
-import type { CollectibleContract } from 'kit/controllers/CollectiblesController';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { CustomCollectibleForm } from './CustomCollectibleForm';
 import { CustomTokenForm } from './CustomTokenForm';
 import { NftDetectionNotice } from './NftDetectionNotice';
 import { TokenSearchTab } from './TokenSearchTab';
-
-interface AddAssetParams {
-  assetType: 'token' | 'collectible';
-  /** Fills in the address. */
-  collectibleContract?: CollectibleContract;
-}
 
 const header = (title: string) => (colors: ThemeColors, navigation: HeaderNavigation) =>
   getNetworkNavbarOptions(title, true, navigation, colors);
@@ -28,7 +21,7 @@ const tokenHeader = header('add_asset.title');
 const collectibleHeader = header('add_asset.title_nft');
 
 /** Imports a token or a collectible into the selected account's list on the current chain. */
-export function AddAsset({ navigation, route: { params } }: ScreenProps<AddAssetParams>) {
+export function AddAsset({ navigation, route: { params } }: ScreenProps<'AddAsset'>) {
   const { colors } = useTheme();
   const chainId = useSelector(chainIdSelector);
   const detectsCollectibles = useSelector(

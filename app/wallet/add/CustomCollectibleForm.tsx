@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { TextField } from 'app/components/UI/TextField';
+import { TextField } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
 import type { CollectibleContract } from 'kit/controllers/CollectiblesController';
 import { importCollectible } from './importAsset';

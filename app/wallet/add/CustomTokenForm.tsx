@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { TextField } from 'app/components/UI/TextField';
+import { TextField } from 'app/components/UI/inputs/TextField';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionFrame } from 'app/components/UI/ActionFrame';
-import { space } from 'app/components/UI/scale';
+import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
 import { strings } from 'app/i18n/strings';
+import { space } from 'app/theme/scale';
 
 const texts = {
   token: ['add_asset.tokens.cancel_add_token', 'add_asset.tokens.add_token'],

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { AlertBanner } from 'app/components/UI/AlertBanner';
-import { space } from 'app/components/UI/scale';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { AlertBanner } from 'app/components/UI/status/AlertBanner';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
-import type { Navigation } from 'app/shell/navigation/navigation';
+import type { Navigation } from 'app/navigation/routeTypes';
+import { space } from 'app/theme/scale';
 import { SettingsLink } from './SettingsLink';
 
 /** Tells whoever imports by hand that collectibles can also be found by themselves. */
@@ -23,8 +23,7 @@ export function NftDetectionNotice({
           <ThemedText>
             <SettingsLink
               navigation={navigation}
-              screen="SecuritySettings"
-              params={{ scrollToBottom: true }}
+              page={{ screen: 'SecuritySettings', params: { scrollToBottom: true } }}
               text={strings('wallet.nfts_autodetection_cta')}
             />
           </ThemedText>

@@ -1,24 +1,21 @@
 import { Text } from 'react-native';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
-import type { Navigation } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { Navigation, ParamsOf } from 'app/navigation/routeTypes';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 interface SettingsLinkProps {
   navigation: Navigation;
-  screen: string;
-  params: object;
+  page: ParamsOf<'SettingsFlow'>;
   text: string;
 }
 
 /** Words in a notice that lead to a page of the settings. */
-export function SettingsLink({ navigation, screen, params, text }: SettingsLinkProps) {
+export function SettingsLink({ navigation, page, text }: SettingsLinkProps) {
   const { colors } = useTheme();
   return (
     <Text
       accessibilityRole="link"
-      onPress={() =>
-        openOrSayLater(navigation, 'SettingsView', { screen: 'SettingsFlow', params: { screen, params } })
-      }
+      onPress={() => openOrSayLater(navigation, 'SettingsView', { screen: 'SettingsFlow', params: page })}
       style={[fontStyles.bold, { color: colors.info.alternative }]}
     >
       {text}

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { Icon } from 'app/components/UI/Icon';
-import { TextField } from 'app/components/UI/TextField';
-import { useTheme } from 'app/components/UI/theme';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
 import { strings } from 'app/i18n/strings';
+import { useTheme } from 'app/theme/theme';
 import type { ListedToken } from 'kit/controllers/TokenListController';
 import { searchTokens } from './searchTokens';
 

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Icon } from 'app/components/UI/Icon';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { TokenImage } from 'app/components/UI/TokenLogos/TokenImage';
 import { strings } from 'app/i18n/strings';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import type { ListedToken } from 'kit/controllers/TokenListController';
 
 interface TokenSearchResultsProps {

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { AlertBanner } from 'app/components/UI/AlertBanner';
-import { Icon } from 'app/components/UI/Icon';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { AlertBanner } from 'app/components/UI/status/AlertBanner';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import type { Navigation } from 'app/shell/navigation/navigation';
+import type { Navigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
+import { useTheme } from 'app/theme/theme';
 import { animateNextLayout } from 'platform/animation';
 import { importToken } from './importAsset';
 import { ImportFrame } from './ImportFrame';
@@ -54,8 +54,7 @@ export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation;
               {strings('add_asset.token_detection_feature')}
               <SettingsLink
                 navigation={navigation}
-                screen="ExperimentalSettings"
-                params={{ isFullScreenModal: true }}
+                page={{ screen: 'ExperimentalSettings', params: { isFullScreenModal: true } }}
                 text={strings('add_asset.token_detection_link')}
               />
             </ThemedText>

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import type { TokenInput } from 'kit/controllers/TokensController';

@@ -1,23 +1,23 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { AlertBanner, AlertType } from 'app/components/UI/AlertBanner';
-import { CircleActionButton } from 'app/components/UI/CircleActionButton';
-import { EventTracking } from 'app/components/UI/EventTracking';
-import { trackLater } from 'app/components/UI/headerControls';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
+import { allowedToBuy } from 'app/engine/allowedToBuy';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { allowedToBuy } from 'app/onramp/allowedToBuy';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { AssetRecord } from 'app/store/slices/transaction';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { SummaryPanel } from '../SummaryPanel';
 import { assetBalance } from '../tokens/assetBalance';
 import { useAssetActions } from '../useAssetActions';
@@ -25,7 +25,7 @@ import { SwapAction } from './SwapAction';
 
 interface AssetOverviewProps {
   asset: AssetRecord;
-  navigation: ScreenProps['navigation'];
+  navigation: ScreenNavigation;
 }
 
 const text = (key: string) => strings(`asset_overview.${key}`);

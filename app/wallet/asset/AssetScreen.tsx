@@ -1,14 +1,13 @@
 import { useCallback, useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { getNetworkNavbarOptions } from 'app/components/UI/navbarOptions';
-import type { ThemeColors } from 'app/components/UI/theme';
+import { getNetworkNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { getTicker } from 'app/engine/transactionData';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector, tickerSelector } from 'app/store/slices/engine';
-import type { AssetRecord } from 'app/store/slices/transaction';
+import type { ThemeColors } from 'app/theme/theme';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { TransactionHistoryList } from '../history/TransactionHistoryList';
 import { useTransactionHistory } from '../history/useTransactionHistory';
@@ -16,7 +15,7 @@ import { AssetOverview } from './AssetOverview';
 import { concernsToken } from './concernsToken';
 
 /** The coin or one token: its balance and actions, and below them what has happened with it. */
-export function AssetScreen({ navigation, route: { params } }: ScreenProps<AssetRecord>) {
+export function AssetScreen({ navigation, route: { params } }: ScreenProps<'Asset'>) {
   const chainId = useSelector(chainIdSelector);
   const ticker = useSelector(tickerSelector);
   const swaps = useSelector(

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
-import type { Navigation } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
-import { isSwapsAllowed, NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/shell/swaps';
+import { isSwapsAllowed, NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { swapsLivenessSelector, swapsTokensObjectSelector } from 'app/store/slices/swaps';
 import { SwapEntryButton } from './SwapEntryButton';

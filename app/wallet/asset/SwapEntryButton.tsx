@@ -1,7 +1,7 @@
 import { useModalVisibility } from 'app/components/hooks/useModalVisibility';
-import { CircleActionButton } from 'app/components/UI/CircleActionButton';
-import { InfoSheet } from 'app/components/UI/InfoSheet';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
+import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 
 interface SwapEntryButtonProps {

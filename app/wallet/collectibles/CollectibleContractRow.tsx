@@ -1,11 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { RemoteImage } from 'app/components/UI/TokenLogos/RemoteImage';
 import { strings } from 'app/i18n/strings';
 import { CollectiblePicture } from 'app/images/CollectiblePicture';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import { typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { AssetRow } from '../AssetRow';
 import type { ContractGroup } from './contractGroups';
 
@@ -13,7 +13,7 @@ const AVATAR = 64;
 
 interface CollectibleContractRowProps {
   item: ContractGroup;
-  navigation: ScreenProps['navigation'];
+  navigation: ScreenNavigation;
 }
 
 /** One collection, and how many of it the account has. */

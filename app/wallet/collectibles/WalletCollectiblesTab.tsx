@@ -1,19 +1,19 @@
 import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { FadeIn } from 'app/components/UI/FadeIn';
-import { space } from 'app/components/UI/scale';
-import { Spinner } from 'app/components/UI/Spinner';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { FadeIn } from 'app/components/UI/layout/FadeIn';
+import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { NoCollectiblesPicture } from 'app/images/NoCollectiblesPicture';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import { space } from 'app/theme/scale';
 import { CardSlice } from '../CardSlice';
 import { useImportAsset } from '../useImportAsset';
 import { CollectibleContractRow } from './CollectibleContractRow';
 import { useContractGroups } from './useContractGroups';
 
 interface WalletCollectiblesTabProps extends Pick<FlatListProps<unknown>, 'refreshControl'> {
-  navigation: ScreenProps['navigation'];
+  navigation: ScreenNavigation;
 }
 
 /** The account's collectibles on the current chain, one row for each contract. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { Icon } from 'app/components/UI/Icon';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { toDateFormat } from 'app/i18n/dates';
 import { strings } from 'app/i18n/strings';
-import { toDateFormat } from 'app/shell/dates';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 /** Where in the history the account came to this phone; a tap tells why that matters. */
 export function ImportMarker({ importTime, height }: { importTime: number; height: number }) {

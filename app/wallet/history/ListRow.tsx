@@ -6,8 +6,8 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { space, typography } from 'app/components/UI/scale';
-import { ThemedText, type ThemedTextProps } from 'app/components/UI/ThemedText';
+import { ThemedText, type ThemedTextProps } from 'app/components/UI/text/ThemedText';
+import { space, typography } from 'app/theme/scale';
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: space.l, paddingVertical: space.m },

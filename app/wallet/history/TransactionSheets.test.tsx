@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
-import { openWebPage } from 'app/shell/navigation/navigation';
+import { openWebPage } from 'app/navigation/navigation';
 import { persistor, store } from 'app/store/store';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { TransactionSheets, type OpenTransaction } from './TransactionSheets';
 
-jest.mock('app/shell/navigation/navigation');
+jest.mock('app/navigation/navigation');
 
 const ME = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const NODE = 'http://localhost:1/';

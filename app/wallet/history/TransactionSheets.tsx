@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { DetailsModalLayout } from 'app/shell/transactions/DetailsModalLayout';
-import { isReplaceable } from 'app/shell/transactions/isReplaceable';
-import { selectTransaction } from 'app/shell/transactions/selectTransaction';
-import { TransactionDetailsPanel } from 'app/shell/transactions/TransactionDetailsPanel';
-import { useTransactionRowData } from 'app/shell/transactions/useTransactionRowData';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { DetailsModalLayout } from 'app/components/UI/sheets/DetailsModalLayout';
 import type { RootState } from 'app/store/RootState';
+import { isReplaceable } from 'app/transactions/isReplaceable';
+import { selectTransaction } from 'app/transactions/selectTransaction';
+import { TransactionDetailsPanel } from 'app/transactions/TransactionDetailsPanel';
+import { useTransactionRowData } from 'app/transactions/useTransactionRowData';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { ReplacementSheets } from './replacement/ReplacementSheets';
 import type { Replacement } from './replacement/replaceTransaction';

@@ -1,4 +1,4 @@
-import { isReplaceable } from 'app/shell/transactions/isReplaceable';
+import { isReplaceable } from 'app/transactions/isReplaceable';
 import type { ListedTransaction, TransactionHistory } from './splitTransactionHistory';
 
 /** At the usual size of type. Nothing in the list is measured, so it can jump to what it has never drawn. */

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
+import { afterInteractions } from 'app/navigation/afterInteractions';
 
 /** Hands over the transaction of a tapped notice once the screen is in front and at rest, also when it was open already. */
 export function useTransactionToView(view: (id: string) => void): void {

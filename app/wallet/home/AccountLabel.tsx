@@ -1,11 +1,11 @@
 import { useState, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { radius, space, touchTarget, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { AccountTag } from 'app/accounts/AccountTag';
+import { useAccountLabel } from 'app/accounts/useAccountLabel';
 import { isQRHardwareAccount, renderAccountName } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
-import { AccountTag } from '../accounts/AccountTag';
-import { useAccountLabel } from '../accounts/useAccountLabel';
+import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 interface AccountLabelProps {
   address: string;

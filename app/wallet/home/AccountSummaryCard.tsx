@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { CircleActionButton } from 'app/components/UI/CircleActionButton';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { accountWorthSelector } from 'app/accounts/accountWorthSelector';
+import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
+import { FormattedAddressText } from 'app/components/UI/text/FormattedAddressText';
 import { strings } from 'app/i18n/strings';
-import { FormattedAddressText } from 'app/shell/transactions/FormattedAddressText';
-import { accountWorthSelector } from '../accounts/accountWorthSelector';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { SummaryPanel } from '../SummaryPanel';
 import { useAssetActions } from '../useAssetActions';
 import { AccountLabel } from './AccountLabel';
@@ -22,7 +22,7 @@ export type SummaryCardParts = Record<
 interface AccountSummaryCardProps {
   /** The selected account. */
   account: { address?: string };
-  navigation: ScreenProps['navigation'];
+  navigation: ScreenNavigation;
   onRef?: (card: SummaryCardParts) => void;
   /** The copy that the tour shows. */
   onboardingWizard?: boolean;

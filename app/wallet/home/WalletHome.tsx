@@ -1,19 +1,18 @@
-import { useCallback, useContext, useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { ViewErrorBoundary } from 'app/access/ViewErrorBoundary';
-import { afterInteractions } from 'app/components/hooks/afterInteractions';
+import { ViewErrorBoundary } from 'app/access/errors/ViewErrorBoundary';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { getWalletNavbarOptions } from 'app/components/UI/navbarOptions';
-import { PagedTabs } from 'app/components/UI/PagedTabs';
-import { RefreshOnPull } from 'app/components/UI/RefreshOnPull';
-import { Spinner } from 'app/components/UI/Spinner';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { getWalletNavbarOptions } from 'app/components/UI/headers/navbarOptions';
+import { PagedTabs } from 'app/components/UI/layout/PagedTabs';
+import { RefreshOnPull } from 'app/components/UI/layout/RefreshOnPull';
+import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
-import { DrawerContext } from 'app/shell/DrawerContext';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { selectedAddressSelector } from 'app/store/slices/engine';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { WalletCollectiblesTab } from '../collectibles/WalletCollectiblesTab';
 import { currentHolder } from '../currentHolder';
 import { NftIndexService } from '../NftIndexService';
@@ -21,6 +20,7 @@ import { tokenRowsSelector } from '../tokens/tokenRows';
 import { WalletTokenList } from '../tokens/WalletTokenList';
 import { AccountSummaryCard } from './AccountSummaryCard';
 import { lookForAssets, refreshWallet } from './refreshWallet';
+import { scanFromWallet } from './scanFromWallet';
 
 type Props = Pick<ScreenProps, 'navigation'>;
 
@@ -76,13 +76,13 @@ function Pages({ navigation, address }: Props & { address: string }) {
 /** What the selected account holds on the current chain. */
 export function WalletHome({ navigation }: Props) {
   const { colors } = useTheme();
-  const { drawerRef } = useContext(DrawerContext);
   const address = useSelector(selectedAddressSelector);
   useHeader(
     navigation,
     useCallback(
-      (theme: ThemeColors) => getWalletNavbarOptions('wallet.title', navigation, drawerRef, theme),
-      [navigation, drawerRef],
+      (theme: ThemeColors) =>
+        getWalletNavbarOptions('wallet.title', navigation, () => scanFromWallet(navigation), theme),
+      [navigation],
     ),
   );
   useEffect(() => {

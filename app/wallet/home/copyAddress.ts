@@ -1,9 +1,9 @@
-import { trackLater } from 'app/components/UI/headerControls';
-import { ANALYTICS_EVENT_OPTS } from 'app/components/UI/analyticsEvents';
+import { copyAccountToClipboard } from 'app/accounts/copyAccountToClipboard';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { trackLater } from 'app/components/UI/headers/headerControls';
 import { AppLogger } from 'app/engine/AppLogger';
 import { protectWalletModalVisible } from 'app/store/slices/user';
 import { store } from 'app/store/store';
-import { copyAccountToClipboard } from '../accounts/copyAccountToClipboard';
 
 /** The note that says "copied" has gone by then. */
 const REMINDER_DELAY = 2000;

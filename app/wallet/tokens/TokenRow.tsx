@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
 import type { RootState } from 'app/store/RootState';
 import type { AssetRecord } from 'app/store/slices/transaction';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { AssetRow } from '../AssetRow';
 import { assetBalance } from './assetBalance';
 import { hideToken } from './hideToken';

@@ -1,19 +1,19 @@
 import { useCallback, type ReactElement } from 'react';
 import { FlatList, StyleSheet, Text, View, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from 'app/access/ScreenProps';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { strings } from 'app/i18n/strings';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { AssetRecord } from 'app/store/slices/transaction';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { CardSlice } from '../CardSlice';
 import { useImportAsset } from '../useImportAsset';
 import { TokenRow } from './TokenRow';
 import { useDefaultTokens } from './useDefaultTokens';
 
 interface WalletTokenListProps extends Pick<FlatListProps<unknown>, 'refreshControl'> {
-  navigation: ScreenProps['navigation'];
+  navigation: ScreenNavigation;
   tokens?: AssetRecord[];
   /** Scrolls with the rows. */
   header?: ReactElement;

@@ -1,7 +1,7 @@
+import { askToRemove } from 'app/components/UI/sheets/askToRemove';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { askToRemove } from 'app/settings/rows/askToRemove';
 import { alert } from 'platform/alert';
 import { currentHolder } from '../currentHolder';
 

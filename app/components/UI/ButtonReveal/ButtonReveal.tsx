@@ -11,9 +11,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
-import { Icon } from '../Icon';
-import { space } from '../scale';
-import { fontStyles, useTheme } from '../theme';
+import { space } from 'app/theme/scale';
+import { fontStyles, useTheme } from 'app/theme/theme';
+import { Icon } from '../pictures/Icon';
 
 const AREA = 28;
 const RADIUS = 13;

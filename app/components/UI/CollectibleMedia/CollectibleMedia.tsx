@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ScreenScaler } from 'app/access/ScreenScaler';
-import { VideoPlayerView } from 'app/access/VideoPlayerView';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import type { CollectibleMetadata } from 'kit/controllers/collectibleMetadata';
-import { radius, space, typography } from '../scale';
-import { useTheme } from '../theme';
+import { ScreenScaler } from '../layout/ScreenScaler';
 import { RemoteImage } from '../TokenLogos/RemoteImage';
+import { VideoPlayerView } from '../video/VideoPlayerView';
 
 type Shown = 'name' | 'image' | 'imagePreview' | 'animation' | 'backgroundColor';
 

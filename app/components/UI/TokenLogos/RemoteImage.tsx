@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { throughGateway } from 'kit/controllers/collectibleMetadata';
-import { Picture, type PictureProps } from '../Picture';
+import { Picture, type PictureProps } from '../pictures/Picture';
 import { ComponentErrorBoundary } from './ComponentErrorBoundary';
 import { currentIpfsGateway } from './currentIpfsGateway';
 

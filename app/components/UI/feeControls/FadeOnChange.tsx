@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { nativeDriver } from '../nativeDriver';
+import { nativeDriver } from '../layout/nativeDriver';
 
 /** How the owner of changing figures has them fade, and hears of it. */
 export interface Fading {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextStyle, type ViewProps } from 'react-native';
-import { space, typography } from '../scale';
-import { useTheme } from '../theme';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 type Label = ReactNode | ((selected: boolean, disabled: boolean) => ReactNode);
 

@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
 import { strings } from 'app/i18n/strings';
-import { Icon } from '../Icon';
-import { space } from '../scale';
-import { useTheme } from '../theme';
+import { space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
+import { Icon } from '../pictures/Icon';
 
 /** The small sign beside a word that has an explanation. */
 export function InfoButton({

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import { strings } from 'app/i18n/strings';
-import { Icon } from '../Icon';
-import { useTheme } from '../theme';
+import { useTheme } from 'app/theme/theme';
+import { Icon } from '../pictures/Icon';
 
 export interface StepButtonProps {
   direction: 'increase' | 'decrease';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
-import { useTheme } from '../theme';
+import { useTheme } from 'app/theme/theme';
 import { InfoButton } from './InfoButton';
 import { isDoubtfulTime, TimeEstimateInfoModal } from './TimeEstimateInfoModal';
 

@@ -1,6 +1,6 @@
 import { strings } from 'app/i18n/strings';
-import { InfoSheet } from '../InfoSheet';
-import { ThemedText } from '../ThemedText';
+import { InfoSheet } from '../sheets/InfoSheet';
+import { ThemedText } from '../text/ThemedText';
 
 const warnings: Record<string, string | undefined> = {
   maybe: 'times_eip1559.warning_low',

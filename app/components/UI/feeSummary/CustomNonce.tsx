@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { strings } from 'app/i18n/strings';
-import { radius, space, typography } from '../scale';
-import { useTheme } from '../theme';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { Placeholder } from './Placeholder';
 
 /** The number that a transaction will take; a tap changes it, once it is known. */

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { strings } from 'app/i18n/strings';
-import { BottomSheet } from '../BottomSheet';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
+import { ThemedButton } from '../buttons/ThemedButton';
 import { StepButton } from '../feeControls/StepButton';
-import { space, typography } from '../scale';
-import { useTheme } from '../theme';
-import { ThemedButton } from '../ThemedButton';
-import { ThemedText } from '../ThemedText';
-import { WarningNotice } from '../WarningNotice';
+import { BottomSheet } from '../sheets/BottomSheet';
+import { WarningNotice } from '../status/WarningNotice';
+import { ThemedText } from '../text/ThemedText';
 
 export interface CustomNonceModalProps {
   isVisible: boolean;

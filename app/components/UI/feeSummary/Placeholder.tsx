@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useTheme } from '../theme';
+import { useTheme } from 'app/theme/theme';
 
 /** A bar in the place of a value that is not known yet. */
 export function Placeholder({ width }: { width: number }) {

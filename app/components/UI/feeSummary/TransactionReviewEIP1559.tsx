@@ -3,18 +3,18 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { openWebPage } from 'app/shell/navigation/navigation';
-import { SummaryGrid } from 'app/shell/transactions/SummaryGrid';
+import { LinkUrls } from 'app/navigation/links';
+import { openWebPage } from 'app/navigation/navigation';
 import { chainIdSelector } from 'app/store/slices/engine';
+import { space, typography } from 'app/theme/scale';
+import { fontStyles, useTheme } from 'app/theme/theme';
 import { FadeOnChange, type Fading } from '../feeControls/FadeOnChange';
 import { InfoButton } from '../feeControls/InfoButton';
 import { isNativeFirst } from '../feeControls/isNativeFirst';
 import { TimeEstimate, type TimeEstimateProps } from '../feeControls/TimeEstimate';
-import { InfoSheet } from '../InfoSheet';
-import { LinkUrls } from '../links';
-import { space, typography } from '../scale';
-import { fontStyles, useTheme } from '../theme';
-import { ThemedText } from '../ThemedText';
+import { SummaryGrid } from '../layout/SummaryGrid';
+import { InfoSheet } from '../sheets/InfoSheet';
+import { ThemedText } from '../text/ThemedText';
 import { Placeholder } from './Placeholder';
 
 export interface TransactionReviewProps extends Fading, TimeEstimateProps {

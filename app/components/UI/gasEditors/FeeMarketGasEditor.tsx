@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { space, typography } from 'app/theme/scale';
 import type { FeeMarketEstimates } from 'kit/controllers/GasFeeController';
 import type { Decimal } from 'kit/units/Decimal';
+import { ThemedButton } from '../buttons/ThemedButton';
 import { FadeOnChange } from '../feeControls/FadeOnChange';
 import { isNativeFirst } from '../feeControls/isNativeFirst';
 import { TimeEstimate, type TimeEstimateProps } from '../feeControls/TimeEstimate';
-import { space, typography } from '../scale';
-import { ThemedButton } from '../ThemedButton';
-import { ThemedText } from '../ThemedText';
+import { ThemedText } from '../text/ThemedText';
 import {
   AdvancedOptions,
   EditorFrame,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { EventParams } from '../Analytics';
+import type { EventParams } from 'app/analytics/Analytics';
 import type { Fading } from '../feeControls/FadeOnChange';
 import type { SelectorOption } from '../feeControls/HorizontalSelector';
 

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { strings } from 'app/i18n/strings';
+import { space } from 'app/theme/scale';
 import { FadeOnChange } from '../feeControls/FadeOnChange';
 import { isNativeFirst } from '../feeControls/isNativeFirst';
-import { space } from '../scale';
-import { ThemedText } from '../ThemedText';
+import { ThemedText } from '../text/ThemedText';
 import {
   AdvancedOptions,
   EditorFrame,

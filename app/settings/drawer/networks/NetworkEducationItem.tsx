@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
 import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { navigate } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
-import type { RouteName } from 'app/shell/navigation/routes';
+import { navigate } from 'app/navigation/navigation';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { ParamsArgument, RouteName } from 'app/navigation/routeTypes';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { openUrl } from 'platform/links';
 import { TextLink } from './TextLink';
 
@@ -34,10 +34,12 @@ export function NetworkEducationItem({
   network,
 }: NetworkEducationItemProps) {
   const { colors } = useTheme();
-  const leaveFor = (route: RouteName, params: object) => () => {
-    onClose?.();
-    openOrSayLater({ navigate }, route, params);
-  };
+  const leaveFor =
+    <Name extends RouteName>(route: Name, ...params: ParamsArgument<Name>) =>
+    () => {
+      onClose?.();
+      openOrSayLater({ navigate }, route, ...params);
+    };
   const learnMore = () => openUrl(text('learn_more_url')).catch(AppLogger.error);
   const addTokens = leaveFor('KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
   const enableDetection = leaveFor('SettingsView', {

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { TestIds } from 'app/components/TestIds';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { NativeAssetLogo } from 'app/components/UI/TokenLogos/NativeAssetLogo';
 import { capitalize } from 'app/engine/general';
 import { MAINNET, RPC } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import type { NetworkSettings } from 'kit/controllers/NetworkController';
 import { NetworkEducationItem } from './NetworkEducationItem';
 

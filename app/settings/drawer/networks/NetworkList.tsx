@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Icon } from 'app/components/UI/Icon';
-import { space, typography } from 'app/components/UI/scale';
-import { TestIds } from 'app/components/UI/TestIds';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { TestIds } from 'app/components/TestIds';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
+import { MenuRow } from 'app/components/UI/menus/MenuRow';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { knownNetworks, MAINNET, RPC } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
-import { MenuGroup } from '../../rows/MenuGroup';
-import { MenuRow } from '../../rows/MenuRow';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import type { NetworkChoice } from './chooseNetwork';
 
 interface NetworkListProps {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { TestIds } from 'app/components/UI/TestIds';
+import { TestIds } from 'app/components/TestIds';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { fontStyles, useTheme } from 'app/components/UI/theme';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 /** A link within a sentence. */
 export function TextLink({ onPress, children }: { onPress: () => void; children: string }) {

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from 'app/components/UI/Icon';
-import { LinkUrls } from 'app/components/UI/links';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
-import { navigate, openWebPage } from 'app/shell/navigation/navigation';
-import { openOrSayLater } from 'app/shell/navigation/openOrSayLater';
+import { LinkUrls } from 'app/navigation/links';
+import { navigate, openWebPage } from 'app/navigation/navigation';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { TextLink } from './TextLink';
 
 interface UnsafeChainIdAlertProps {

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/components/UI/EventTracking';
+import { EventTracking } from 'app/analytics/EventTracking';
 import { isSafeChainId, knownNetworks, MAINNET, RPC, type CustomNetwork } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { dropTrailingSlash } from '../../networks/dropTrailingSlash';

@@ -1,12 +1,12 @@
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { IconButton } from 'app/components/UI/IconButton';
-import { QrCode } from 'app/components/UI/QrCode';
-import { radius, space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { copyAccountToClipboard } from 'app/accounts/copyAccountToClipboard';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { QrCode } from 'app/components/UI/pictures/QrCode';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
-import { copyAccountToClipboard } from 'app/wallet/accounts/copyAccountToClipboard';
+import { radius, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { processAddress } from './processAddress';
 
 interface AddressQrModalProps {

@@ -1,6 +1,6 @@
 import { lazy, Suspense } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { hideModal } from 'app/store/slices/modals';

@@ -1,15 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { CircleActionButton } from 'app/components/UI/CircleActionButton';
+import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
 import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
 import { strings } from 'app/i18n/strings';
-import type { Navigation } from 'app/shell/navigation/navigation';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { toggleCollectibleContractModal } from 'app/store/slices/modals';
 import { newAssetTransaction } from 'app/store/slices/transaction';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import type { Collectible, CollectibleContract } from 'kit/controllers/CollectiblesController';
-import { getTransferMethod } from '../../knownCollectibleContracts';
 
 export interface ContractProps {
   navigation: Navigation;

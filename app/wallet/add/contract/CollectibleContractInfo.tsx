@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { space, touchTarget } from 'app/components/UI/scale';
-import { ThemedButton } from 'app/components/UI/ThemedButton';
-import { ThemedText } from 'app/components/UI/ThemedText';
+import { settings } from 'app/buildSettings';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { DetailsModalLayout } from 'app/components/UI/sheets/DetailsModalLayout';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { isMainNet } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { settings } from 'app/settings';
-import { openWebPage } from 'app/shell/navigation/navigation';
-import { DetailsModalLayout } from 'app/shell/transactions/DetailsModalLayout';
+import { openWebPage } from 'app/navigation/navigation';
 import { chainIdSelector } from 'app/store/slices/engine';
+import { space, touchTarget } from 'app/theme/scale';
 import type { CollectibleContract } from 'kit/controllers/CollectiblesController';
 
 const MARKET = 'OpenSea';

@@ -1,22 +1,21 @@
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import type { ScreenProps } from 'app/access/ScreenProps';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
-import { getNetworkNavbarOptions, type HeaderNavigation } from 'app/components/UI/navbarOptions';
-import { useTheme, type ThemeColors } from 'app/components/UI/theme';
+import { getNetworkNavbarOptions, type HeaderNavigation } from 'app/components/UI/headers/navbarOptions';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { toLowerCaseEquals } from 'app/engine/general';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { collectiblesSelector } from 'app/store/slices/collectibles';
 import { toggleCollectibleContractModal } from 'app/store/slices/modals';
-import type { CollectibleContract } from 'kit/controllers/CollectiblesController';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { CollectibleContractHeader } from './CollectibleContractHeader';
 import { CollectibleContractInfo } from './CollectibleContractInfo';
 import { CollectibleListView } from './CollectibleListView';
 
 /** The collectibles that the account holds of one contract, which the route's params describe. */
-export function CollectibleContractScreen({ navigation, route }: ScreenProps<CollectibleContract>) {
+export function CollectibleContractScreen({ navigation, route }: ScreenProps<'Collectible'>) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const contract = route.params!;

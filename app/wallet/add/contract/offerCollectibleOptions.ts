@@ -1,4 +1,4 @@
-import { showActionSheet } from 'app/components/UI/ActionSheet';
+import { showActionSheet } from 'app/components/UI/sheets/ActionSheet';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { BottomSheet } from 'app/components/UI/BottomSheet';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AppLogger } from 'app/engine/AppLogger';
 import { isEIP1559Transaction } from 'kit/transactions/isEIP1559Transaction';
 import type { ChosenFees, TransactionRecord } from 'kit/transactions/TransactionRecord';

@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
-import { ConfirmCancelModal } from 'app/access/ConfirmCancelModal';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
-import { SpeedUpCancelFeeContent } from 'app/shell/transactions/SpeedUpCancelFeeContent';
 import type { RootState } from 'app/store/RootState';
+import { SpeedUpCancelFeeContent } from 'app/transactions/SpeedUpCancelFeeContent';
 import type { ReplacementQuestion } from './ReplacementQuestion';
 import { replacementFeeText, replacementRates, validateTransactionActionBalance } from './replaceTransaction';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { ConfirmCancelModal } from 'app/access/ConfirmCancelModal';
-import { Icon } from 'app/components/UI/Icon';
-import { space, typography } from 'app/components/UI/scale';
-import { useTheme } from 'app/components/UI/theme';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 
 interface TransactionUpdateRetryModalProps {
   retryIsOpen: boolean;

@@ -3,7 +3,7 @@ import { Engine } from 'app/engine/Engine';
 import { renderFromWei } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
 import { TX_APPROVED } from 'app/engine/TransactionStatuses';
-import { approveTransaction } from 'app/send/transfer/submitTransaction';
+import { approveTransaction } from 'app/transactions/submitTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from 'kit/transactions/raiseFees';
 import type { ChosenFees, TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
 

@@ -1,0 +1,190 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View, type ScrollView } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { BackPicture } from 'app/components/UI/headers/headerControls';
+import { TextField, type TextFieldProps } from 'app/components/UI/inputs/TextField';
+import { BusyView } from 'app/components/UI/status/BusyView';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { useLocale } from 'app/i18n/useLocale';
+import { HeronPicture } from 'app/images/HeronPicture';
+import { navigate, resetTo } from 'app/navigation/navigation';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
+import { onBackButton } from 'platform/backButton';
+import { KeyboardScrollView } from 'platform/keyboard';
+import { enter } from '../login/openWallet';
+import { TermsLink } from '../onboarding/TermsLink';
+import { useReplaceWarning } from '../useReplaceWarning';
+import { vaultExists } from '../vault';
+import type { Arrival } from './emailAccount';
+import { useEmailBoarding, type BoardingForm } from './useEmailBoarding';
+
+const text = (name: string) => strings(`kelda.wallet.${name}`);
+
+function goOn(arrival: Arrival): void {
+  if (arrival === 'backup')
+    resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'AccountBackupStep1' } });
+  else if (arrival === 'import') navigate('ImportFromSeed');
+  else if (arrival === 'locked') resetTo('Login');
+  else if (Engine.context.KeyringController.isUnlocked()) void enter();
+  else resetTo('HomeNav');
+}
+
+/** The way to an account of the marketplace, and with it to a wallet. */
+export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEmailBoarding'>) {
+  const { colors } = useTheme();
+  const { width } = useWindowDimensions();
+  useLocale();
+  const warning = useReplaceWarning();
+  const boarding = useEmailBoarding(warning.ask, goOn);
+  const { step, form, change, errorMessage, infoMessage, loadingMsg } = boarding;
+
+  const scroll = useRef<ScrollView>(null);
+  // The message stands at the top, the button that led to it at the end.
+  useEffect(() => void (errorMessage && scroll.current?.scrollTo({ y: 0 })), [errorMessage]);
+
+  const close = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+    else if (vaultExists()) resetTo('Login');
+    else resetTo('OnboardingRootNav');
+    return true;
+  };
+  const latestClose = useRef(close);
+  latestClose.current = close;
+  useEffect(() => onBackButton(() => navigation.isFocused() && latestClose.current()), [navigation]);
+
+  const field = (name: keyof BoardingForm, label: string, more?: TextFieldProps) => (
+    <TextField
+      testID={`account-${name}`}
+      label={text(label).trim()}
+      value={form[name]}
+      onChangeText={change(name)}
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...more}
+    />
+  );
+  const email = (more?: TextFieldProps) =>
+    field('email', 'enter_email', { inputMode: 'email', autoComplete: 'email', ...more });
+  const button = (label: string, onPress: () => void) => (
+    <ThemedButton type="confirm" testID="account-next" onPress={onPress}>
+      {text(label).trim()}
+    </ThemedButton>
+  );
+  const stepName = text(step === 2 ? 'email_registration' : 'email_login').trim();
+  const red = { color: colors.error.alternative };
+
+  return (
+    <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>
+      <View style={styles.bar}>
+        {route.params?.screen === 'logout' || loadingMsg !== undefined ? null : (
+          <BackPicture color={colors.text.default} onPress={() => boarding.goBack() || close()} />
+        )}
+      </View>
+      {loadingMsg !== undefined ? (
+        <BusyView text={loadingMsg} />
+      ) : (
+        <KeyboardScrollView
+          ref={scroll as never}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View style={styles.head}>
+            {step === 2 ? null : <HeronPicture size={Math.min(width / 4, 120)} />}
+            <Text accessibilityRole="header" style={[typography.display, { color: colors.text.default }]}>
+              {text('email_login_title')}
+            </Text>
+            {step > 1 ? (
+              <Text style={[typography.heading, { color: colors.text.alternative }]}>{stepName}</Text>
+            ) : null}
+          </View>
+          {errorMessage ? (
+            <Text
+              testID="account-error"
+              accessibilityRole="alert"
+              style={[typography.small, styles.centre, red]}
+            >
+              {errorMessage.trim()}
+            </Text>
+          ) : null}
+          {infoMessage ? (
+            <Text
+              testID="account-info"
+              accessibilityLiveRegion="polite"
+              style={[typography.small, styles.centre, { color: colors.success.alternative }]}
+            >
+              {infoMessage}
+            </Text>
+          ) : null}
+
+          {step === 1 ? (
+            <>
+              {email({ autoFocus: true, returnKeyType: 'next', onSubmitEditing: boarding.checkEmail })}
+              {button('next_step', boarding.checkEmail)}
+            </>
+          ) : null}
+
+          {step === 2 ? (
+            <>
+              <View>
+                {field('verifyCode', 'enter_verifycode', { autoComplete: 'one-time-code' })}
+                <Pressable accessibilityRole="link" onPress={boarding.resendCode} style={styles.resend}>
+                  <Text style={[typography.small, { color: colors.primary.alternative }]}>
+                    {text('get_verification_code')}
+                  </Text>
+                </Pressable>
+              </View>
+              {field('invitationcode', 'enter_invitationcode', { autoComplete: 'off' })}
+              <Text style={[typography.small, red]}>{strings('borvik.use_as_default_paypassword')}</Text>
+              {field('password', 'enter_password', { secure: true, autoComplete: 'new-password' })}
+              {field('rePassword', 'reenter_password', {
+                secure: true,
+                autoComplete: 'new-password',
+                returnKeyType: 'done',
+                onSubmitEditing: boarding.register,
+              })}
+              <Text style={[typography.caption, red]}>{text('tip_save_password')}</Text>
+              {button('next_step', boarding.register)}
+            </>
+          ) : null}
+
+          {step === 3 ? (
+            <>
+              {email({ disabled: true })}
+              {field('password', 'enter_password', {
+                secure: true,
+                autoFocus: true,
+                autoComplete: 'current-password',
+                returnKeyType: 'done',
+                onSubmitEditing: boarding.logIn,
+              })}
+              {button('email_login', boarding.logIn)}
+            </>
+          ) : null}
+          <TermsLink navigation={navigation} />
+        </KeyboardScrollView>
+      )}
+      {warning.modal}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: { height: touchTarget + space.s, justifyContent: 'center', alignItems: 'flex-start' },
+  content: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingHorizontal: space.xl,
+    paddingBottom: space.xl,
+    gap: space.l,
+  },
+  head: { alignItems: 'center', gap: space.xs, marginBottom: space.l },
+  centre: { textAlign: 'center' },
+  resend: { alignSelf: 'flex-end', minHeight: touchTarget, justifyContent: 'center' },
+});

@@ -1,0 +1,12 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScreenScaler } from 'app/components/UI/layout/ScreenScaler';
+
+export interface SeedPhraseVideoProps {
+  style?: StyleProp<ViewStyle>;
+  onClose?: () => void;
+}
+
+/** Keeps the place of the film about recovery phrases. */
+export const SeedPhraseVideo = (_: SeedPhraseVideoProps) => (
+  <View style={{ width: '100%', height: ScreenScaler.scale(240) }} />
+);

@@ -1,0 +1,24 @@
+import { DeviceEventEmitter } from 'react-native';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import { store } from 'app/store/store';
+
+/** Pages reload for the new account only when the sheet and the drawer have slid away. */
+const QUIET_TIME = 1000;
+
+/** Makes an account the wallet's selected one and tells everybody who shows something of it. */
+export function switchAccount(address: string): void {
+  const { AccountTrackerController, PreferencesController } = Engine.context;
+  const number_of_accounts = Object.keys(AccountTrackerController.state.accounts).length;
+  PreferencesController.setSelectedAddress(address);
+  afterInteractions(() =>
+    setTimeout(() => {
+      if (store.getState().privacy.thirdPartyApiMode)
+        Engine.refreshTransactionHistory().catch(AppLogger.error);
+      DeviceEventEmitter.emit('user_change_account', { from: 'drawer_new_account' });
+      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.SWITCHED_ACCOUNT, { number_of_accounts });
+    }, QUIET_TIME),
+  );
+}

@@ -1,0 +1,89 @@
+import { Appearance } from 'react-native';
+import { AppLogger } from 'app/engine/AppLogger';
+import { AGREED, DENIED, METRICS_OPT_IN } from 'app/StorageKeys';
+import { store } from 'app/store/store';
+import * as analyticsModule from 'platform/analyticsModule';
+import { defaultPreferences } from 'platform/storage';
+import { ANALYTICS_EVENTS_V2, AuthenticationType, type AnalyticsEvent } from './analyticsEvents';
+
+export type EventParams = Record<string, unknown>;
+
+class AnalyticsInstance {
+  remoteVariables: Record<string, unknown> = {};
+
+  constructor(public enabled: boolean) {
+    analyticsModule.optIn(enabled);
+    analyticsModule.peopleIdentify();
+  }
+
+  choose(enabled: boolean, tellModule = true) {
+    this.enabled = enabled;
+    if (tellModule) analyticsModule.optIn(enabled);
+    defaultPreferences
+      .setItem(METRICS_OPT_IN, enabled ? AGREED : DENIED)
+      .catch(error => AppLogger.error(error, 'Error storing Metrics OptIn flag in user preferences'));
+  }
+
+  send(event: AnalyticsEvent, params?: EventParams, anonymously = false) {
+    // The answer to the question for consent is the one thing that is told without it.
+    if (!this.enabled && event !== ANALYTICS_EVENTS_V2.ANALYTICS_PREFERENCE_SELECTED) return;
+    setUserProperties();
+    const record = { ...event, ...params };
+    if (anonymously) analyticsModule.trackEventAnonymously(record);
+    else analyticsModule.trackEvent(record);
+  }
+
+  async fetchRemoteVariables() {
+    try {
+      this.remoteVariables = JSON.parse(await analyticsModule.getRemoteVariables());
+    } catch {
+      // The earlier ones hold.
+    }
+  }
+}
+
+function setUserProperties() {
+  const { engine, user } = store.getState();
+  const preferences = engine?.backgroundState?.PreferencesController;
+  const theme = user?.appTheme === 'os' ? Appearance.getColorScheme() : user?.appTheme;
+  const set = analyticsModule.setUserProfileProperty;
+  set('Enable OpenSea API', preferences?.openSeaEnabled ? 'ON' : 'OFF');
+  set('NFT Autodetection', preferences?.useCollectibleDetection ? 'ON' : 'OFF');
+  if (theme) set('Theme', theme);
+}
+
+const authenticationTypes: readonly unknown[] = Object.values(AuthenticationType);
+
+let instance: AnalyticsInstance | undefined;
+let starting: Promise<AnalyticsInstance> | undefined;
+
+async function start() {
+  const choice = await defaultPreferences.getItem(METRICS_OPT_IN).catch(() => null);
+  instance = new AnalyticsInstance(choice === AGREED);
+  return instance;
+}
+
+/** What users do, told to the analytics service if they agreed. Before `init` nothing happens. */
+export const Analytics = {
+  async init() {
+    const started = await (starting ??= start());
+    await started.fetchRemoteVariables();
+    return started;
+  },
+  enable: () => instance?.choose(true),
+  disable: () => instance?.choose(false),
+  /** Closes the gate without telling the module. */
+  disableInstance: () => instance?.choose(false, false),
+  getEnabled: () => instance?.enabled,
+  getDistinctId: async () => (instance ? analyticsModule.getDistinctId() : undefined),
+  trackEvent: (event: AnalyticsEvent) => instance?.send(event),
+  trackEventWithParameters: (event: AnalyticsEvent, params: EventParams, anonymously = false) =>
+    instance?.send(event, params, anonymously),
+  applyUserProperty(type: AuthenticationType | string) {
+    if (!instance) return;
+    const known = authenticationTypes.includes(type) ? type : AuthenticationType.UNKNOWN;
+    analyticsModule.setUserProfileProperty('Authentication Type', known);
+  },
+  getRemoteVariables: () => instance?.remoteVariables,
+  refreshRemoteVariables: async () => instance?.fetchRemoteVariables(),
+};

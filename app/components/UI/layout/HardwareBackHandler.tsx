@@ -1,0 +1,38 @@
+import { useEffect, useRef } from 'react';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import { onBackButton } from 'platform/backButton';
+
+const PRESS_PAUSE = 300;
+
+export interface HardwareBackHandlerProps {
+  navigation?: { goBack(): void };
+  /** In place of going back. */
+  customBackPress?: () => void;
+}
+
+/** Draws nothing. Acts on the phone's back button, once for a nervous double press, and lets others hear it too. */
+export function HardwareBackHandler(props: HardwareBackHandlerProps) {
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+  useEffect(() => {
+    let pause: ReturnType<typeof setTimeout> | undefined;
+    const press = () => {
+      if (pause) return false;
+      pause = setTimeout(() => (pause = undefined), PRESS_PAUSE);
+      const { navigation, customBackPress } = latest.current;
+      if (customBackPress) customBackPress();
+      else navigation?.goBack();
+      return false;
+    };
+    let stop: (() => void) | undefined;
+    const callOff = afterInteractions(() => (stop = onBackButton(press)));
+    return () => {
+      clearTimeout(pause);
+      callOff();
+      if (stop) afterInteractions(stop);
+    };
+  }, []);
+  return null;
+}

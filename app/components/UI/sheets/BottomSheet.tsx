@@ -1,0 +1,205 @@
+import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Easing,
+  PanResponder,
+  StyleSheet,
+  Text,
+  View,
+  useWindowDimensions,
+  type GestureResponderHandlers,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { strings } from 'app/i18n/strings';
+import { radius, shadow, space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
+import { AboveKeyboard } from 'platform/keyboard';
+import { IconButton } from '../buttons/IconButton';
+import { nativeDriver } from '../layout/nativeDriver';
+import { AppModal } from './AppModal';
+import { Backdrop } from './Backdrop';
+import { ToastHost } from './Toast';
+
+export interface BottomSheetProps {
+  isVisible: boolean;
+  /** Asked by a tap beside the sheet, a swipe down, the back button, Escape and the closing cross. */
+  onClose: () => void;
+  title?: string;
+  /** Off for a sheet that must be answered: then only its own buttons close it. */
+  dismissable?: boolean;
+  /** Takes the whole height that there is, for lists whose length changes. */
+  tall?: boolean;
+  /** Called once the sheet is gone from the screen. */
+  onHidden?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** The handle's and the title's are this with "-dragger" and "-title". */
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** For a header of the content's own, so that the sheet can be pulled down by it. */
+export const SheetDragContext = createContext<GestureResponderHandlers>({});
+
+const settle = Easing.bezier(0.2, 0.8, 0.2, 1);
+
+/** The one panel that rises from the lower edge, for choices and short tasks above a screen. */
+export function BottomSheet({
+  isVisible,
+  onClose,
+  title,
+  dismissable = true,
+  tall = false,
+  onHidden,
+  style,
+  testID,
+  children,
+}: BottomSheetProps) {
+  const { colors } = useTheme();
+  const { height } = useWindowDimensions();
+  const insets = useContext(SafeAreaInsetsContext);
+  const [mounted, setMounted] = useState(isVisible);
+  if (isVisible && !mounted) setMounted(true);
+
+  const shown = useRef(new Animated.Value(0)).current;
+  const dragged = useRef(new Animated.Value(0)).current;
+  const latest = useRef({ onClose, onHidden, dismissable });
+  useEffect(() => {
+    latest.current = { onClose, onHidden, dismissable };
+  });
+
+  useEffect(() => {
+    if (isVisible) dragged.setValue(0);
+    const animation = Animated.timing(shown, {
+      toValue: isVisible ? 1 : 0,
+      duration: isVisible ? 320 : 200,
+      easing: isVisible ? settle : Easing.in(Easing.quad),
+      useNativeDriver: nativeDriver,
+    });
+    animation.start(({ finished }) => {
+      if (!finished || isVisible) return;
+      setMounted(false);
+      latest.current.onHidden?.();
+    });
+    return () => animation.stop();
+  }, [isVisible, dragged, shown]);
+
+  const drag = useMemo(
+    () =>
+      PanResponder.create({
+        // On the phone a modal takes every touch that nobody claims at its start, and never gives it back.
+        onStartShouldSetPanResponder: () => latest.current.dismissable,
+        onPanResponderMove: (_, { dy }) => dragged.setValue(Math.max(0, dy)),
+        onPanResponderRelease: (_, { dy, vy }) => {
+          if (dy > 120 || vy > 0.8) latest.current.onClose();
+          else Animated.spring(dragged, { toValue: 0, bounciness: 0, useNativeDriver: nativeDriver }).start();
+        },
+        onPanResponderTerminationRequest: () => false,
+        onPanResponderTerminate: () => dragged.setValue(0),
+      }),
+    [dragged],
+  );
+
+  if (!mounted) return null;
+  const close = dismissable ? onClose : undefined;
+  const above = (insets?.top ?? 0) + space.xxl;
+
+  return (
+    <AppModal onRequestClose={close}>
+      <AboveKeyboard inset={insets?.bottom} style={[styles.screen, { paddingTop: above }]}>
+        <Backdrop shown={shown} onPress={close} />
+        <Animated.View
+          testID={testID}
+          accessibilityViewIsModal
+          aria-label={title}
+          style={[
+            styles.sheet,
+            shadow.sheet,
+            { backgroundColor: colors.background.default },
+            tall ? styles.fill : styles.shrink,
+            {
+              transform: [
+                {
+                  translateY: Animated.add(
+                    shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }),
+                    dragged,
+                  ),
+                },
+              ],
+            },
+          ]}
+        >
+          <View {...drag.panHandlers} style={styles.grip}>
+            {dismissable ? (
+              <View
+                testID={testID && `${testID}-dragger`}
+                style={[styles.handle, { backgroundColor: colors.border.muted }]}
+              />
+            ) : null}
+            {title ? (
+              <View style={styles.header}>
+                <Text
+                  testID={testID && `${testID}-title`}
+                  accessibilityRole="header"
+                  style={[typography.heading, styles.fill, { color: colors.text.default }]}
+                >
+                  {title}
+                </Text>
+                {dismissable ? (
+                  <IconButton
+                    name="close"
+                    label={strings('navigation.close')}
+                    onPress={onClose}
+                    style={styles.cross}
+                  />
+                ) : null}
+              </View>
+            ) : null}
+          </View>
+          <View
+            style={[
+              tall ? styles.fill : styles.shrink,
+              { paddingBottom: (insets?.bottom ?? 0) + space.l },
+              style,
+            ]}
+          >
+            <SheetDragContext value={drag.panHandlers}>{children}</SheetDragContext>
+          </View>
+        </Animated.View>
+      </AboveKeyboard>
+      <ToastHost atTop />
+    </AppModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end', alignItems: 'center' },
+  fill: { flex: 1 },
+  shrink: { flexShrink: 1 },
+  sheet: {
+    width: '100%',
+    maxWidth: 560,
+    borderTopLeftRadius: radius.xl,
+    borderTopRightRadius: radius.xl,
+    overflow: 'hidden',
+  },
+  // Pulling with a mouse must not select the title.
+  grip: { userSelect: 'none' } as ViewStyle,
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    borderRadius: 2,
+    marginTop: space.s,
+    marginBottom: space.s,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 52,
+    paddingLeft: space.xl,
+    paddingRight: space.m,
+  },
+  cross: { marginVertical: -space.xs },
+});

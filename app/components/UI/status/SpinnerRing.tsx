@@ -1,0 +1,44 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing } from 'react-native';
+import { Circle, Path, Svg } from 'react-native-svg';
+import { useTheme } from 'app/theme/theme';
+import { nativeDriver } from '../layout/nativeDriver';
+
+const SIZE = 36;
+const TURN = 1000;
+
+/** A ring with an arc that runs round it for as long as it is shown. */
+export function SpinnerRing() {
+  const { colors } = useTheme();
+  const turn = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const spin = Animated.loop(
+      Animated.timing(turn, {
+        toValue: 1,
+        duration: TURN,
+        easing: Easing.linear,
+        useNativeDriver: nativeDriver,
+        isInteraction: false,
+      }),
+    );
+    spin.start();
+    return () => spin.stop();
+  }, [turn]);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+
+  return (
+    <Animated.View
+      accessibilityRole="progressbar"
+      style={{ width: SIZE, height: SIZE, transform: [{ rotate }] }}
+    >
+      <Svg width={SIZE} height={SIZE} viewBox="0 0 36 36" fill="none" strokeWidth={3.5}>
+        <Circle cx={18} cy={18} r={16.25} stroke={colors.background.alternative} />
+        <Path
+          d="M18 1.75a16.25 16.25 0 0 1 16.25 16.25"
+          stroke={colors.primary.default}
+          strokeLinecap="round"
+        />
+      </Svg>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTheme } from 'app/theme/theme';
+import { Icon } from '../pictures/Icon';
+import { AlertBanner, AlertType } from './AlertBanner';
+
+export interface WarningNoticeProps {
+  warningMessage?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One warning beside its sign. */
+export function WarningNotice({ warningMessage, style }: WarningNoticeProps) {
+  const { colors } = useTheme();
+  return (
+    <AlertBanner
+      type={AlertType.Warning}
+      style={style}
+      renderIcon={() => <Icon name="alert-circle" size={18} color={colors.warning.default} />}
+    >
+      {warningMessage}
+    </AlertBanner>
+  );
+}

@@ -1,0 +1,3 @@
+import type { Screens } from 'app/navigation/routeTypes';
+
+export const dappScreens = {} satisfies Screens;

@@ -1,0 +1,5 @@
+import { Engine } from './Engine';
+
+/** True until the first network is saved, a few seconds into the very first run. */
+export const isFirstRun = (): boolean =>
+  !!Engine.context && !Engine.context.PreferencesController.state.frequentRpcList?.length;

@@ -1,0 +1,25 @@
+import { CommonActions, createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { entrance } from './entrance';
+import { openOrSayLater } from './openOrSayLater';
+import type { Navigation, ParamsOf } from './routeTypes';
+
+/** The one navigation container, for services that live outside of any screen. */
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+export const navigate: Navigation['navigate'] = (name: string, params?: object) => {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
+};
+
+/** Leaves everything behind: only one main screen lives at a time, and nothing can be gone back to. */
+export function resetTo<Name extends 'Login' | 'HomeNav' | 'OnboardingRootNav'>(
+  name: Name,
+  params?: ParamsOf<Name>,
+): void {
+  if (navigationRef.isReady())
+    navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [entrance(name, params)] }));
+}
+
+/** Opens a web page in a plain view above the present screen. */
+export function openWebPage(url: string, title?: string): void {
+  openOrSayLater({ navigate }, 'Webview', { screen: 'SimpleWebview', params: { url, title } });
+}

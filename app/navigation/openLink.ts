@@ -1,0 +1,20 @@
+export interface LinkOptions {
+  /** Takes a browser link in place of the in-app browser. */
+  browserCallBack?(url: string): void;
+  /** Where the link comes from. */
+  origin?: string;
+  /** Called once, before the work, for every scheme that the app knows. */
+  onHandled?(): void;
+}
+
+/** True when the link was taken, false for a scheme that the app does not know, nothing for a dropped link. */
+type OpenLink = (link: string, options?: LinkOptions) => boolean | undefined;
+
+let router: OpenLink = () => false;
+
+/** The router of links stands above the screens that meet one, such as the scanner, so the shell hands it in. */
+export function setLinkRouter(open: OpenLink): void {
+  router = open;
+}
+
+export const openLink: OpenLink = (link, options) => router(link, options);

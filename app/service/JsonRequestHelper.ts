@@ -1,0 +1,31 @@
+import { timeoutFetch } from 'app/engine/general';
+import { BASE_HEADERS, type HeaderPair } from './ServiceRequestHelper';
+
+const TIMEOUT = 30_000;
+
+/** One JSON request to an outside service. */
+export const JsonRequestHelper = {
+  /** Gives the reply whatever its status, or "" for an empty one. Fails without a reply, and on one that is no JSON. */
+  async request(
+    url: string,
+    method: 'GET' | 'POST',
+    headers: HeaderPair[] | false = false,
+    body: unknown = false,
+  ): Promise<any> {
+    const options = { method, headers: JsonRequestHelper.addHeader(headers) };
+    return JsonRequestHelper.handleResponse(
+      await timeoutFetch(url, body ? { ...options, body: JSON.stringify(body) } : options, TIMEOUT),
+    );
+  },
+
+  async handleResponse(response: Response): Promise<any> {
+    const text = await response.text();
+    return text && JSON.parse(text);
+  },
+
+  addHeader(headers: HeaderPair[] | false): Headers {
+    const all = new Headers({ 'Content-Type': 'application/json' });
+    for (const { key, v } of [...BASE_HEADERS, ...(headers || [])]) all.append(key, String(v));
+    return all;
+  },
+};

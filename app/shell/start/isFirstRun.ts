@@ -1,5 +1,0 @@
-import { Engine } from 'app/engine/Engine';
-
-/** True until the first network is saved, a few seconds into the very first run. */
-export const isFirstRun = (): boolean =>
-  !!Engine.context && !Engine.context.PreferencesController.state.frequentRpcList?.length;

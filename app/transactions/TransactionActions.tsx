@@ -1,0 +1,55 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { isQRHardwareAccount } from 'app/engine/addresses';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { TX_APPROVED } from 'app/engine/TransactionStatuses';
+import { strings } from 'app/i18n/strings';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { approveTransaction } from './submitTransaction';
+
+interface TransactionActionsProps {
+  record: TransactionRecord;
+  onReplace: (kind: 'speedup' | 'cancel') => void;
+  buttonStyle?: StyleProp<ViewStyle>;
+}
+
+/** The row follows the record, which tells how it ended. */
+const signQRTransaction = (record: TransactionRecord) =>
+  void approveTransaction(record).catch(error => AppLogger.log('The transaction was not signed', error));
+
+/** No node has seen it, so dropping it costs nothing. */
+const cancelUnsignedQRTransaction = ({ id }: TransactionRecord) =>
+  Engine.context.TransactionController.cancelTransaction(id);
+
+/** The buttons of a transaction that is not mined yet. */
+export function TransactionActions({ record, onReplace, buttonStyle }: TransactionActionsProps) {
+  const isUnsigned = record.status === TX_APPROVED;
+  const awaitsDevice = isUnsigned && isQRHardwareAccount(record.transaction.from);
+  const look = [styles.button, buttonStyle];
+  return (
+    <>
+      {/* Beside "Cancelling" it would seem to hurry the cancel, and would send the money after all. */}
+      {record.cancellation ? null : (
+        <ThemedButton
+          type="normal"
+          containerStyle={look}
+          onPress={() => (awaitsDevice ? signQRTransaction(record) : onReplace('speedup'))}
+        >
+          {strings(awaitsDevice ? 'transaction.sign_with_keystone' : 'transaction.speedup')}
+        </ThemedButton>
+      )}
+      <ThemedButton
+        type="cancel"
+        containerStyle={look}
+        onPress={() => (isUnsigned ? cancelUnsignedQRTransaction(record) : onReplace('cancel'))}
+      >
+        {strings('transaction.cancel')}
+      </ThemedButton>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: 40, paddingTop: 0, paddingBottom: 0 },
+});
