@@ -5,10 +5,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { VideoPlayerView } from 'app/components/UI/video/VideoPlayerView';
-import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
 import { resetTo } from 'app/navigation/navigation';
+import { setLinkRouter } from 'app/navigation/openLink';
 import { passwordSet } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { cameraPermission, CodeCamera } from 'platform/camera';
@@ -109,9 +109,7 @@ describe('the scanner', () => {
   });
 
   test('leaves with its opener for a link, and only once', async () => {
-    jest
-      .spyOn(DeeplinkRouter, 'parse')
-      .mockImplementationOnce((_, options) => (options?.onHandled?.(), true));
+    setLinkRouter(jest.fn().mockImplementationOnce((_, options) => (options?.onHandled?.(), true)));
     expect(await open('https://example.org')).toEqual({ popped: [2], results: [], alerts: [] });
   });
 

@@ -1,14 +1,16 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { setLocale, strings } from 'app/i18n/strings';
+import { knowMissingScreens } from 'app/navigation/openOrSayLater';
 import { persistor } from 'app/store/store';
 import { shownAlerts } from 'platform/testing/alerts';
 import { DeeplinkRouter } from './DeeplinkRouter';
 
-jest.mock('app/shell/navigation/allScreens', () => ({ screens: { SendTo: true } }));
 jest.mock('app/navigation/afterInteractions', () => ({
   afterInteractions: (work: () => void) => work(),
 }));
+
+knowMissingScreens({ canOpen: route => route === 'SendFlowView', sayLater() {} });
 
 const ADDRESS = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 const OWN = `https://${AppDefaults.VX_UNIVERSAL_LINK_HOST}`;

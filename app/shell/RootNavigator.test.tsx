@@ -257,7 +257,7 @@ describe('lock', () => {
 
     await signIn();
     await pass(1000);
-    expect(open()).toBe('Home(Home) TransactionsHome');
+    expect(open()).toBe('Home(Home) TransactionsHome(TransactionsView)');
     expect(TransactionNotifier.getTransactionToView()).toBe('seven');
   });
 });
