@@ -2,7 +2,6 @@ import { requireOptionalNativeModule } from 'expo';
 
 interface PhoneEvents {
   timer(event: { id: number }): void;
-  [event: string]: (event: any) => void;
 }
 
 /** Our own Kotlin module, `modules/phone`. No key and no password ever passes through it. */

@@ -16,6 +16,7 @@ import { serveApp } from '../sandbox/serveApp';
 import { DEV_PHRASE } from '../sandbox/startChain';
 import { startWorld } from '../sandbox/startWorld';
 import { buildApp } from './buildApp';
+import type { WithTestDoors } from './WithTestDoors';
 
 const { values: options, positionals: routes } = parseArgs({
   allowPositionals: true,
@@ -52,7 +53,7 @@ async function prepare(page: Page, url: string, theme: string, language: string)
   await page.waitForFunction(() => 'lumacor' in globalThis, undefined, { timeout: 120_000 });
   await page.evaluate(
     async ([phrase, appTheme, locale, wallet]) => {
-      const { lumacor } = globalThis as any;
+      const { lumacor } = globalThis as WithTestDoors;
       lumacor.skipSplash();
       await lumacor.ready;
       await lumacor.choose({ theme: appTheme, language: locale });
@@ -83,7 +84,7 @@ async function main() {
     await page.getByTestId('splash-cover').waitFor({ state: 'detached', timeout: 10_000 });
     for (const route of routes) {
       const [name, params] = parseRoute(route);
-      await page.evaluate(([to, given]) => (globalThis as any).lumacor.open(to, given), [
+      await page.evaluate(([to, given]) => (globalThis as WithTestDoors).lumacor.open(to, given), [
         name,
         params,
       ] as const);

@@ -6,7 +6,7 @@ import { EventHub } from './EventHub';
 
 /** What is to be signed, by whom, and who asks. */
 export interface MessageParams {
-  data: any;
+  data: unknown;
   from: string;
   /** Who asks, as the gate saw it. */
   origin?: string;

@@ -1,10 +1,12 @@
-import { ApprovalController } from './ApprovalController';
+import { ApprovalController, type ApprovalState } from './ApprovalController';
 import { ControllerMessenger } from './ControllerMessenger';
 
 it('settles each request once, and tells what is pending', async () => {
   const messenger = new ControllerMessenger();
   const counts: number[] = [];
-  messenger.subscribe('ApprovalController:stateChange', state => counts.push(state.pendingApprovalCount));
+  messenger.subscribe('ApprovalController:stateChange', (state: ApprovalState) =>
+    counts.push(state.pendingApprovalCount),
+  );
   const approvals = new ApprovalController({
     messenger: messenger.getRestricted({ name: 'ApprovalController' }),
   });

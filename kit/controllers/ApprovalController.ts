@@ -5,7 +5,7 @@ export interface Approval {
   id: string;
   origin: string;
   type: string;
-  requestData: Record<string, any>;
+  requestData: Record<string, unknown>;
   time: number;
 }
 
@@ -23,7 +23,7 @@ export interface ApprovalOptions {
 }
 
 interface Waiting {
-  resolve(value: any): void;
+  resolve(value: unknown): void;
   reject(error: unknown): void;
 }
 
@@ -37,11 +37,11 @@ export class ApprovalController extends Controller<ApprovalState> {
   }
 
   /** Resolves with what `accept` is given, rejects with what `reject` is given. */
-  add<Answer = any>(request: {
+  add<Answer = unknown>(request: {
     id: string;
     origin: string;
     type: string;
-    requestData?: Record<string, any>;
+    requestData?: Record<string, unknown>;
   }): Promise<Answer> {
     const { id, origin, type, requestData = {} } = request;
     if (!id || !origin) return Promise.reject(new Error('An approval needs an id and an origin'));

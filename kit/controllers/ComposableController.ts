@@ -1,7 +1,10 @@
-import type { Controller } from './Controller';
 import { callListeners } from './callListeners';
 
-type AnyController = Controller<any>;
+interface AnyController {
+  readonly name: string;
+  readonly state: object;
+  subscribe(listener: () => void): unknown;
+}
 
 /** Looks at many controllers as one: their states by name, and one place to hear of any change. */
 export class ComposableController {
@@ -14,16 +17,16 @@ export class ComposableController {
       });
   }
 
-  get state(): Record<string, any> {
+  get state(): Record<string, object> {
     return Object.fromEntries(this.controllers.map(controller => [controller.name, controller.state]));
   }
 
   /** All states merged into one record. */
-  get flatState(): Record<string, any> {
+  get flatState(): Record<string, unknown> {
     return Object.assign({}, ...this.controllers.map(controller => controller.state));
   }
 
-  subscribe(listener: (state: Record<string, any>) => void): () => void {
+  subscribe(listener: (state: Record<string, object>) => void): () => void {
     this.#listeners.add(listener);
     return () => void this.#listeners.delete(listener);
   }

@@ -1,6 +1,5 @@
 import { callListeners } from './callListeners';
-
-type Handler = (...payload: any[]) => void;
+import type { Handler } from './EventHub';
 
 /** What a controller needs of a messenger. */
 export interface Messenger {

@@ -1,6 +1,7 @@
 import { callListeners } from './callListeners';
 
-type Handler = (...payload: any[]) => void;
+/** Declared as a method, so that a handler may name the payload that it expects of its event. */
+export type Handler = { handle(...payload: unknown[]): void }['handle'];
 
 /** Named events. Whoever starts to listen while an event is delivered hears only the next one. */
 export class EventHub {

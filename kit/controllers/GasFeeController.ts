@@ -174,8 +174,13 @@ function readWait(value: unknown): number {
   return value;
 }
 
-function readFeeMarket(answer: any): GasFeeState {
-  const option = (level: (typeof LEVELS)[number]): FeeMarketOption => ({
+type Level = (typeof LEVELS)[number];
+type FeeMarketAnswer = { [level in Level]?: { [field in keyof FeeMarketOption]?: unknown } } & {
+  estimatedBaseFee?: unknown;
+};
+
+function readFeeMarket(answer: FeeMarketAnswer | null): GasFeeState {
+  const option = (level: Level): FeeMarketOption => ({
     suggestedMaxPriorityFeePerGas: readFee(answer?.[level]?.suggestedMaxPriorityFeePerGas),
     suggestedMaxFeePerGas: readFee(answer?.[level]?.suggestedMaxFeePerGas),
     minWaitTimeEstimate: readWait(answer?.[level]?.minWaitTimeEstimate),
@@ -192,7 +197,7 @@ function readFeeMarket(answer: any): GasFeeState {
   };
 }
 
-function readLegacy(answer: any): GasFeeState {
+function readLegacy(answer: { [level in Level]?: unknown } | null): GasFeeState {
   const [low, medium, high] = LEVELS.map(level => readFee(answer?.[level]));
   return { gasEstimateType: 'legacy', gasFeeEstimates: { low, medium, high } };
 }

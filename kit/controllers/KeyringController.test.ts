@@ -163,7 +163,7 @@ it('removes accounts but never the phrase', async () => {
 it('keeps keyrings of a kind that it does not know', async () => {
   const { keyring } = setUp();
   await keyring.createNewVaultAndRestore('secret', PHRASE);
-  const records = await encryptor.decrypt('secret', keyring.state.vault!);
+  const records = (await encryptor.decrypt('secret', keyring.state.vault!)) as object[];
   const vault = await encryptor.encrypt('secret', [...records, { type: 'From later', data: 7 }]);
   const later = setUp({ vault, keyrings: [] }).keyring;
   await later.submitPassword('secret');

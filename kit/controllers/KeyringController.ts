@@ -17,7 +17,7 @@ import { Lock } from './Lock';
 export interface Encryptor {
   encrypt(password: string, value: unknown): Promise<string>;
   /** Fails when the password is wrong. */
-  decrypt(password: string, text: string): Promise<any>;
+  decrypt(password: string, text: string): Promise<unknown>;
 }
 
 export interface KeyringState {

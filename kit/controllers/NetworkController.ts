@@ -74,7 +74,7 @@ export class NetworkController extends Controller<NetworkState> {
   /** Asks the node again which network it serves; until it answers, the network is `loading`. */
   refreshNetwork(): void {
     this.update({ network: 'loading', properties: {} });
-    this.#lookUp();
+    void this.#lookUp();
   }
 
   /** Whether blocks carry a base fee, so that transactions name a maximum fee in place of a price. */
@@ -100,9 +100,10 @@ export class NetworkController extends Controller<NetworkState> {
   #switchTo(provider: NetworkSettings): void {
     this.provider._blockTracker.reset();
     this.update({ provider, network: 'loading', isCustomNetwork: provider.type === 'rpc', properties: {} });
-    this.#lookUp();
+    void this.#lookUp();
   }
 
+  /** Never fails: a node that does not answer is asked again. */
   async #lookUp(delay = FIRST_RETRY): Promise<void> {
     this.#cancelRetry?.();
     const attempt = ++this.#attempt;

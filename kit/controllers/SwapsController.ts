@@ -38,13 +38,13 @@ export interface SwapsState extends ChainCache {
   quotesLastFetched: number;
   quoteRefreshSeconds: number | null;
   /** By aggregator id, as the values. */
-  quotes: Record<string, any>;
-  quoteValues: Record<string, any>;
+  quotes: Record<string, unknown>;
+  quoteValues: Record<string, unknown>;
   topAggId: string | null;
-  approvalTransaction: Record<string, any> | null;
+  approvalTransaction: Record<string, unknown> | null;
   error: { key: string | null; description: string | null };
-  usedGasEstimate: Record<string, any> | null;
-  usedCustomGas: Record<string, any> | null;
+  usedGasEstimate: Record<string, unknown> | null;
+  usedCustomGas: Record<string, unknown> | null;
 }
 
 export interface SwapsOptions {

@@ -117,10 +117,11 @@ export class TokenListController extends Controller<TokenListState> {
 }
 
 /** Entries that make no sense are left out. */
-function toTokenList(tokens: readonly any[]): TokenList {
+function toTokenList(tokens: readonly unknown[]): TokenList {
   const list: TokenList = {};
-  for (const token of tokens) {
-    const { address, symbol, decimals } = token ?? {};
+  for (const entry of tokens) {
+    const token = (entry ?? {}) as TokenList[string];
+    const { address, symbol, decimals } = token;
     if (!isAddress(String(address), { strict: false }) || typeof symbol !== 'string') continue;
     if (!Number.isInteger(Number(decimals)) || Number(decimals) < 0) continue;
     const key = getAddress(address);

@@ -47,7 +47,7 @@ const balanceOf = async (address: string) => BigInt(await chain.rpc('eth_getBala
 it('sends coins and tells of every step', async () => {
   const { transactions, statuses } = await setUp();
   const told: string[] = [];
-  transactions.hub.on('unapprovedTransaction', record => told.push(record.status));
+  transactions.hub.on('unapprovedTransaction', (record: TransactionRecord) => told.push(record.status));
   const before = await balanceOf(TO);
   const { result, transactionMeta } = await transactions.addTransaction(
     plain,
@@ -55,8 +55,8 @@ it('sends coins and tells of every step', async () => {
     'vexel_mobile',
   );
   const { id } = transactionMeta;
-  transactions.hub.once(`${id}:finished`, record => told.push(record.status));
-  transactions.hub.once(`${id}:confirmed`, record => told.push(record.status));
+  transactions.hub.once(`${id}:finished`, (record: TransactionRecord) => told.push(record.status));
+  transactions.hub.once(`${id}:confirmed`, (record: TransactionRecord) => told.push(record.status));
   expect(transactionMeta).toMatchObject({ status: 'unapproved', chainId: '56', networkID: '56' });
 
   // A second tap on the button sends nothing more.

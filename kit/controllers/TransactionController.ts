@@ -32,7 +32,7 @@ export interface TransactionState {
   transactions: TransactionRecord[];
   internalTransactions: TransactionRecord[];
   /** What the swaps flow keeps, by transaction id. */
-  swapsTransactions: Record<string, any>;
+  swapsTransactions: Record<string, object>;
   /** Names of contract methods, by their first four bytes. */
   methodData: Record<string, MethodData>;
 }

@@ -37,9 +37,10 @@ export async function fetchCollectibleMetadata(
     : await fetchJson(throughGateway(address, ipfsGateway));
   if (typeof content !== 'object' || content === null)
     throw new Error('The collectible says nothing of itself');
+  const fields = content as Record<string, unknown>;
   const text = (...keys: string[]) => {
-    const key = keys.find(one => typeof content[one] === 'string' && content[one]);
-    return key && (content[key] as string);
+    const key = keys.find(one => typeof fields[one] === 'string' && fields[one]);
+    return key && (fields[key] as string);
   };
   const animation = text('animation_url', 'animation');
   const found = {
@@ -56,7 +57,7 @@ export async function fetchCollectibleMetadata(
   return Object.fromEntries(Object.entries(found).filter(([, value]) => value));
 }
 
-function readDataAddress(address: string): any {
+function readDataAddress(address: string): unknown {
   const [, isBase64, data] = /^data:[^,]*?(;base64)?,(.*)$/is.exec(address) ?? [];
   if (data === undefined) throw new Error('The collectible names an address that cannot be read');
   if (!isBase64) return JSON.parse(decodeURIComponent(data));

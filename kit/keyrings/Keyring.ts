@@ -6,7 +6,7 @@ import type { QRKeyringState } from './VexelKeyring';
 
 export interface SerializedKeyring {
   type: string;
-  data: any;
+  data: unknown;
 }
 
 /** Holds accounts of one origin and signs for them. Addresses go in in any letter case and come out checksummed. */
@@ -14,9 +14,9 @@ export interface Keyring {
   readonly type: string;
   getAccounts(): string[];
   /** What the vault keeps of it. */
-  serialize(): Promise<any>;
+  serialize(): Promise<unknown>;
   /** Replaces all that it holds. */
-  deserialize(data: any): Promise<void>;
+  deserialize(data: unknown): Promise<void>;
   /** The private key as 64 hexadecimal digits. */
   exportAccount(address: string): Promise<string>;
   removeAccount(address: string): void;

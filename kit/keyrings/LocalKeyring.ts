@@ -10,8 +10,8 @@ import { hashTypedData, type TypedDataVersion } from './typedData';
 export abstract class LocalKeyring implements Keyring {
   abstract readonly type: string;
   abstract getAccounts(): string[];
-  abstract serialize(): Promise<any>;
-  abstract deserialize(data: any): Promise<void>;
+  abstract serialize(): Promise<unknown>;
+  abstract deserialize(data: unknown): Promise<void>;
   abstract exportAccount(address: string): Promise<string>;
   abstract removeAccount(address: string): void;
 

@@ -1,4 +1,4 @@
-import { EventHub } from '../controllers/EventHub';
+import { EventHub, type Handler } from '../controllers/EventHub';
 import { later } from '../controllers/later';
 import type { Provider } from './Provider';
 
@@ -47,13 +47,13 @@ export class BlockTracker extends EventHub {
     this.#latest = null;
   }
 
-  override on(event: string, handler: (...payload: any[]) => void): this {
+  override on(event: string, handler: Handler): this {
     super.on(event, handler);
     this.#follow();
     return this;
   }
 
-  override removeListener(event: string, handler: (...payload: any[]) => void): this {
+  override removeListener(event: string, handler: Handler): this {
     super.removeListener(event, handler);
     this.#follow();
     return this;

@@ -38,7 +38,7 @@ export class ContractReader {
   call(target: Address, callData: Hex): Promise<Hex> {
     return new Promise((resolve, reject) => {
       this.#waiting.push({ target, callData, resolve, reject });
-      if (this.#waiting.length === 1) Promise.resolve().then(() => this.#send());
+      if (this.#waiting.length === 1) void Promise.resolve().then(() => this.#send());
     });
   }
 

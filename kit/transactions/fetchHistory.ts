@@ -66,9 +66,10 @@ async function ask({ url, apiKey, address, fromBlock, chainId }: HistoryQuery, a
 
 const isNumber = (text: unknown) => /^(\d+|0x[0-9a-f]+)$/i.test(String(text));
 
-function isEntry(entry: any): entry is ExplorerEntry {
+function isEntry(entry: Partial<ExplorerEntry> | null): entry is ExplorerEntry {
   return (
-    isHash(String(entry?.hash)) &&
+    !!entry &&
+    isHash(String(entry.hash)) &&
     isAddress(String(entry.from), { strict: false }) &&
     (!entry.to || isAddress(String(entry.to), { strict: false })) &&
     [entry.blockNumber, entry.timeStamp, entry.value].every(isNumber)

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import type { Abi } from 'viem';
 
 /** `npx tsx sandbox/contracts/compile.ts` writes compiled.json, after any change of a `.sol` file. */
 
@@ -8,11 +9,16 @@ const folder = __dirname;
 const output = path.join(folder, 'compiled.json');
 
 export interface CompiledContract {
-  abi: any[];
+  abi: Abi;
   /** Creates the contract. */
   bytecode: `0x${string}`;
   /** What then stands at its address. */
   code: `0x${string}`;
+}
+
+interface CompilerOutput {
+  abi: Abi;
+  evm: Record<'bytecode' | 'deployedBytecode', { object: string }>;
 }
 
 export function readSources(): Record<string, { content: string }> {
@@ -40,8 +46,8 @@ function compile() {
   if (result.errors?.some((problem: { severity: string }) => problem.severity === 'error')) process.exit(1);
 
   const contracts: Record<string, CompiledContract> = {};
-  for (const file of Object.values<any>(result.contracts))
-    for (const [name, { abi, evm }] of Object.entries<any>(file))
+  for (const file of Object.values<Record<string, CompilerOutput>>(result.contracts))
+    for (const [name, { abi, evm }] of Object.entries(file))
       if (evm.bytecode.object)
         contracts[name] = {
           abi,

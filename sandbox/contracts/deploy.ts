@@ -40,7 +40,8 @@ export async function deploy(
   if (address) await chain.rpc('anvil_setCode', address, code);
   else address = (await transact(chain, { from, data: bytecode })).contractAddress as Address;
   const contract = contractAt(chain, name, address, from);
-  if (abi.some(item => item.name === 'init')) await contract.write('init', ...args);
+  if (abi.some(item => item.type === 'function' && item.name === 'init'))
+    await contract.write('init', ...args);
   return contract;
 }
 

@@ -3,6 +3,7 @@ import { manyTransactions } from 'sandbox/manyTransactions';
 import { serveApp } from 'sandbox/serveApp';
 import { startWorld } from 'sandbox/startWorld';
 import { buildApp } from '../buildApp';
+import type { WithTestDoors } from '../WithTestDoors';
 import type { Figure } from './Figure';
 import { median } from './median';
 
@@ -51,7 +52,10 @@ const PLAIN_TEXT = `Object.assign(document.body.appendChild(document.createEleme
 
 async function timeOpening(page: Page, transactions: object[]): Promise<number> {
   await page.evaluate(
-    given => (globalThis as any).lumacor.controllers().TransactionController.update({ transactions: given }),
+    given =>
+      (globalThis as WithTestDoors).lumacor
+        .controllers()
+        .TransactionController.update({ transactions: given }),
     transactions,
   );
   const times: number[] = [];
