@@ -1,6 +1,7 @@
 import hooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
 import { floors } from './scripts/lint/floors.mjs';
+import { checks } from './scripts/lint/checks.mjs';
 
 /** Arrows point one way: the app uses the kit and the phone, and neither knows the app. */
 const imports = (files, forbidden, ignores = []) => ({
@@ -20,12 +21,14 @@ const tests = ['**/*.test.ts', '**/*.test.tsx', '**/testing/**'];
 export default tseslint.config(
   { ignores: ['node_modules', 'dist', '.build', 'android', '.expo', 'test-results'] },
   ...tseslint.configs.recommended,
+  ...checks,
   {
     files: ['**/*.{ts,tsx}'],
     plugins: { 'react-hooks': hooks },
     rules: {
       'react-hooks/rules-of-hooks': 'error',
       'react-hooks/exhaustive-deps': 'error',
+      // `checks` has this rule, with its exceptions.
       '@typescript-eslint/no-explicit-any': 'off',
       '@typescript-eslint/no-require-imports': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
