@@ -28,7 +28,7 @@ const app = {
 const node = {
   displayName: 'node',
   testEnvironment: 'node',
-  testMatch: ['<rootDir>/{kit,sandbox}/**/*.test.ts'],
+  testMatch: ['<rootDir>/{kit,sandbox,scripts}/**/*.test.ts'],
   moduleNameMapper,
   modulePathIgnorePatterns,
 };
