@@ -26,7 +26,7 @@ const placeholders = (entry?: string | readonly string[]) =>
 
 /** The Traditional Chinese and the "ug" texts serve the wallet; in the marketplace they leave the word to Japanese. */
 const isOfWalletOnly = (key: string) =>
-  !/^(borvik|mechanism|shequ|lang0801)\.|^tabbar\.(market|zhiliao|shequ|wode|Home)$/.test(key) &&
+  !/^(borvik|mechanism|shequ|lang0801)\.|^tabbar\.(market|zhiliao|shequ|wode|create|Home)$/.test(key) &&
   !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key) &&
   !/^kelda\.wallet\.(enter_invitationcode|bind_address_error)$/.test(key);
 

@@ -5,6 +5,7 @@ export const generalTexts = {
     market: 'Service',
     shequ: 'Community',
     wode: 'Me',
+    create: 'Create',
     Home: 'Home',
     Wallet: 'Wallet',
     Swap: 'Swap',

@@ -5,6 +5,7 @@ export const generalTexts = {
     market: 'サービス',
     shequ: 'コミュニティ',
     wode: 'マイページ',
+    create: '作成',
     Home: 'ホーム',
     Wallet: 'ウォレット',
     Swap: 'スワップ',

@@ -5,6 +5,7 @@ export const generalTexts = {
     market: '서비스',
     shequ: '커뮤니티',
     wode: '마이',
+    create: '만들기',
     Home: '홈',
     Wallet: '지갑',
     Swap: '스왑',

@@ -5,6 +5,7 @@ export const generalTexts = {
     market: '服务',
     shequ: '社区',
     wode: '我的',
+    create: '创建',
     Home: '首页',
     Wallet: '钱包',
     Swap: '兑换',
