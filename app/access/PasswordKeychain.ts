@@ -62,7 +62,7 @@ function createInstance(code: string): Instance {
       isAuthenticating = value;
     },
     encryptPassword: (password: string) => encryptor.encrypt(code, { password }),
-    decryptPassword: (text: string) => encryptor.decrypt(code, text),
+    decryptPassword: (text: string) => encryptor.decrypt<{ password: string }>(code, text),
   });
 }
 

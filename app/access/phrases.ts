@@ -29,7 +29,7 @@ export async function parseVaultValue(password: string, text: string): Promise<s
   try {
     const { cipher, salt, iv, lib } = JSON.parse(text);
     if (!cipher || !salt || !iv || !lib) return undefined;
-    const [keyring] = await new VaultEncryptor().decrypt(password, text);
+    const [keyring] = await new VaultEncryptor().decrypt<{ data: { mnemonic?: unknown } }[]>(password, text);
     return typeof keyring.data.mnemonic === 'string' ? keyring.data.mnemonic : undefined;
   } catch {
     return undefined;

@@ -148,7 +148,7 @@ describe('a video', () => {
   test('starts silently once it is loaded, and follows its controls', async () => {
     await show(<VideoPlayerView uri="film.mp4" />);
     expect(screen.getByText('Loading...')).toBeTruthy();
-    act(() => video().onLoad({ duration: 10 }));
+    act(() => void video().onLoad({ duration: 10 }));
     expect(screen.queryByText('Loading...')).toBeNull();
     expect(video()).toMatchObject({ paused: false, muted: true });
     for (const button of screen.getAllByRole('button')) fireEvent.press(button);
@@ -157,7 +157,7 @@ describe('a video', () => {
 
   test('that cannot be played says so', async () => {
     await show(<VideoPlayerView uri="film.mp4" />);
-    act(() => video().onError());
+    act(() => void video().onError());
     expect(screen.getByText('Media not found')).toBeTruthy();
   });
 });

@@ -35,7 +35,7 @@ export class VaultEncryptor {
   }
 
   /** A wrong password and a damaged text both fail with "Decrypt failed". */
-  async decrypt<Value = any>(password: string, text: string): Promise<Value> {
+  async decrypt<Value = unknown>(password: string, text: string): Promise<Value> {
     const envelope: VaultEnvelope = JSON.parse(text);
     const key = await this._keyFromPassword(password, envelope.salt, envelope.lib);
     return JSON.parse(await this._decryptWithKey(envelope, key, envelope.lib));

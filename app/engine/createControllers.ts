@@ -32,7 +32,12 @@ import { pbkdf2, randomBytes } from 'platform/crypto';
 const { IPFS_DEFAULT_GATEWAY_URL, SWAPS } = AppDefaults;
 
 /** What was restored, by controller name. */
-export type InitialState = Record<string, any>;
+export interface InitialState {
+  PreferencesController?: Partial<PreferencesController['state']>;
+  CurrencyRateController?: Partial<CurrencyRateController['state']>;
+  KeyringController?: Partial<KeyringController['state']>;
+  [name: string]: object | undefined;
+}
 
 export interface HostPermissions {
   privacyMode: boolean;

@@ -113,8 +113,8 @@ export function toSavedText({ engine, ...slices }: RootState, report: Report): s
   return [`{"version":${version},"state":`, ...state, '}'].join('');
 }
 
-const revive = (_key: string, value: any) =>
-  /^-?\d+$/.test(value?.[BIG_INTEGER]) && Object.keys(value).length === 1
+const revive = (_key: string, value: { [BIG_INTEGER]: string } | null) =>
+  value && /^-?\d+$/.test(value[BIG_INTEGER]) && Object.keys(value).length === 1
     ? BigInt(value[BIG_INTEGER])
     : value;
 

@@ -5,6 +5,7 @@ import { KeyringController } from './KeyringController';
 import { NetworkController } from './NetworkController';
 import { TransactionController } from './TransactionController';
 import { until } from '../testing/until';
+import type { TransactionRecord } from '../transactions/TransactionRecord';
 
 const FROM = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const TO = '0x00000000000000000000000000000000000000aa';

@@ -1,6 +1,11 @@
 import { Buffer } from 'buffer';
 
-type Globals = Record<string, any>;
+type Globals = Record<string, unknown>;
+
+interface Shimmed {
+  process: Globals & { env: Globals };
+  localStorage?: Globals;
+}
 
 /** Installed where the engine lacks them: libraries expect them. */
 const shims: Globals = {
@@ -27,13 +32,14 @@ export function installGlobals(target: Globals = globalThis, development = __DEV
     for (const name of Object.keys(values)) if (object[name] === undefined) object[name] = values[name];
   };
   fill(target, shims);
-  fill(target.process, processShim);
-  target.process.browser = false;
+  const shimmed = target as Globals & Shimmed;
+  fill(shimmed.process, processShim);
+  shimmed.process.browser = false;
   // The development server leaves out the production form of React, which this would choose.
   // Named by a text, since the build writes its own value in place of the plain name.
-  if (!development) target.process.env['NODE' + '_ENV'] = 'production';
+  if (!development) shimmed.process.env['NODE' + '_ENV'] = 'production';
   // Libraries that log when this is set stay quiet.
-  if (target.localStorage) target.localStorage.debug = '';
+  if (shimmed.localStorage) shimmed.localStorage.debug = '';
 }
 
 installGlobals();

@@ -60,7 +60,7 @@ export async function launchChores(walletExists: boolean): Promise<void> {
     AppLogger.error(error as Error);
   }
   if (isFirstRun()) {
-    setLocale('ja');
+    void setLocale('ja');
     afterInteractions(() => setTimeout(addFirstNetwork, FIRST_NETWORK_DELAY));
   }
   AppLogger.log('app started ...  ');

@@ -53,7 +53,7 @@ export interface UserInfo {
   userName?: string;
   introduce?: string;
   posts?: number | string;
-  [field: string]: any;
+  [field: string]: unknown;
 }
 
 export interface CellState {

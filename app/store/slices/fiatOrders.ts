@@ -23,7 +23,7 @@ export interface FiatOrder {
   amountInUSD?: string | number;
   txHash?: string;
   /** The provider's own record. */
-  data?: any;
+  data?: unknown;
 }
 
 type OrderName = Pick<FiatOrder, 'provider' | 'id'>;
@@ -32,7 +32,7 @@ export interface FiatOrdersState {
   /** Of all accounts and chains, newest first. */
   orders: FiatOrder[];
   selectedCountry: string;
-  selectedRegionAgg: Record<string, any> | null;
+  selectedRegionAgg: Record<string, unknown> | null;
   selectedPaymentMethodAgg: string;
   getStartedAgg: boolean;
 }

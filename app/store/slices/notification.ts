@@ -16,7 +16,7 @@ export interface NoticeTransaction {
   nonce?: string | number;
   amount?: string;
   assetType?: string;
-  [field: string]: any;
+  [field: string]: unknown;
 }
 
 export interface TransactionNotice extends Notice {

@@ -16,7 +16,7 @@ export interface SwapToken {
   decimals: number;
   occurrences: number;
   name?: string;
-  [field: string]: any;
+  [field: string]: unknown;
 }
 
 export const SWAPS_SET_LIVENESS = 'SWAPS_SET_LIVENESS';
@@ -82,12 +82,12 @@ const withListedNames = (tokens: SwapToken[], names: Map<string, string>): SwapT
 
 const mergedTokensSelector = createSelector(
   [swapsControllerTokens, (state: RootState) => controllers(state).TokensController?.tokens],
-  (swapsTokens: any[] | null | undefined, trackedTokens: any[] | undefined) => {
+  (swapsTokens, trackedTokens) => {
     const merged = new Map<string, SwapToken>();
     for (const token of [...(swapsTokens ?? []), ...(trackedTokens ?? [])]) {
       const address = token?.address?.toLowerCase();
       if (!address || merged.has(address)) continue;
-      const { balanceError, image, ...fields } = token;
+      const { balanceError, image, ...fields } = token as Partial<SwapToken> & Pick<SwapToken, 'symbol'>;
       merged.set(address, { occurrences: 0, ...fields, decimals: Number(token.decimals), address });
     }
     return [...merged.values()];

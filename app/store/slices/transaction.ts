@@ -13,7 +13,10 @@ export interface AssetRecord {
   logo?: string;
   tokenId?: string | number;
   standard?: string | null;
-  [field: string]: any;
+  logoURI?: string;
+  erc20?: boolean;
+  /** Set when the balance could not be read. */
+  balanceError?: Error | string | boolean | null;
 }
 
 /** Hexadecimal wei, or a whole number. */
@@ -55,7 +58,7 @@ export interface TransactionMeta {
   nonce?: number | string;
   /** The page or peer that asked for the transaction. */
   origin?: string;
-  [field: string]: any;
+  [field: string]: unknown;
 }
 
 /** Both parts in one flat record, as screens compose it. */

@@ -17,8 +17,9 @@ export interface DefaultToken {
 
 const cacheKey = (chainId: string) => `tokenListStr_${chainId}`;
 
-const isToken = (entry: any): entry is DefaultToken =>
-  isValidAddress(entry?.address) &&
+const isToken = (entry: Partial<DefaultToken> | null): entry is DefaultToken =>
+  !!entry &&
+  isValidAddress(entry.address) &&
   typeof entry.symbol === 'string' &&
   entry.symbol !== '' &&
   /^\d+$/.test(String(entry.decimals));

@@ -45,7 +45,7 @@ test.each([
 ])('words stand in for picture %# once it has failed', (view, words) => {
   draw(view);
   expect(screen.queryByText(words)).toBeNull();
-  act(() => picture()!.onError());
+  act(() => void picture()!.onError());
   expect(screen.getByText(words)).toBeTruthy();
 });
 

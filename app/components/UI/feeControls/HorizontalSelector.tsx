@@ -33,7 +33,7 @@ export function HorizontalSelector<Name extends string>({
   ...view
 }: HorizontalSelectorProps<Name>) {
   const { colors } = useTheme();
-  const hasTopLabels = options.some(option => option.topLabel);
+  const hasTopLabels = options.some(option => !!option.topLabel);
   const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
   const line = (isDrawn: boolean) => (
     <View style={[styles.line, isDrawn && { backgroundColor: colors.border.muted }]} />
