@@ -4,22 +4,19 @@ import { defaultPreferences } from 'platform/storage';
 
 const NOT_AN_ERROR = 'error to capture is not an error instance';
 
-/** Never rejects, so nobody has to await or catch it: the linter knows it by this name. */
-type Logged = Promise<void>;
-
 /** Traces and failures for the crash reporter. Nothing leaves the phone before the user agreed. */
 export class AppLogger {
-  static async log(...args: unknown[]): Logged {
+  static async log(...args: unknown[]): Promise<void> {
     if (await agreed()) crashReporter.addBreadcrumb(toJson(args));
   }
 
-  static async error(error?: unknown, extra?: unknown): Logged {
+  static async error(error?: unknown, extra?: unknown): Promise<void> {
     if ((!error && !extra) || !(await agreed())) return;
     const details = typeof extra === 'string' ? { message: extra } : extra;
     crashReporter.captureException(toError(error, extra), details as Record<string, unknown> | undefined);
   }
 
-  static async message(...args: unknown[]): Logged {
+  static async message(...args: unknown[]): Promise<void> {
     if (await agreed()) crashReporter.captureMessage(toJson(args));
   }
 }

@@ -17,12 +17,8 @@ const readersOfOutsideData = [
   'sandbox/{Service,startChain,contracts/deploy}.ts',
 ];
 
-/** Route parameters have no types yet. */
-const untypedRoutes = [
-  'app/navigation/**',
-  'app/shell/navigation/**',
-  'app/**/{ScreenProps.ts,headerControls.tsx}',
-];
+/** It never rejects, so nobody has to await or catch it. */
+const logger = { from: 'file', path: 'app/engine/AppLogger.ts', name: ['log', 'error', 'message'] };
 
 /** A rule of typescript-eslint whose messages also say why we have it. */
 function explained(name, why) {
@@ -56,17 +52,14 @@ export const checks = [
     plugins: { checks: { rules } },
     languageOptions: { parserOptions: { project: './tsconfig.json' } },
     rules: {
-      'checks/no-floating-promises': [
-        'error',
-        { allowForKnownSafePromises: [{ from: 'file', name: 'Logged' }] },
-      ],
+      'checks/no-floating-promises': ['error', { allowForKnownSafeCalls: [logger] }],
       // Handlers and timers take async functions all over the app, and those catch for themselves.
       'checks/no-misused-promises': ['error', { checksVoidReturn: false }],
     },
   },
   {
     files: ['**/*.{ts,tsx}'],
-    ignores: [...tests, ...readersOfOutsideData, ...untypedRoutes],
+    ignores: [...tests, ...readersOfOutsideData],
     rules: { 'checks/no-explicit-any': 'error' },
   },
   {

@@ -24,7 +24,7 @@ export const TokenRow = memo(function TokenRow({ token, logo, onPress }: TokenRo
     (state: RootState) => assetBalance(state, token),
     shallowEqual,
   );
-  const asset = { logo: logo ?? token.logoURI ?? token.image, ...token, ...figures };
+  const asset = { logo: logo ?? token.logoURI ?? token.image ?? undefined, ...token, ...figures };
   return (
     <AssetRow
       testID="asset"
