@@ -61,7 +61,9 @@ type OwnOrInner<Name> = Name extends keyof RouteParams
         : undefined;
 
 /** Looked up in a table, since the compiler would otherwise follow the navigators inside each other for ever. */
-export type ParamsOf<Name extends ScreenName> = { [Each in ScreenName]: OwnOrInner<Each> }[Name];
+type ParamsTable = { [Name in ScreenName]: OwnOrInner<Name> };
+
+export type ParamsOf<Name extends ScreenName> = Name extends unknown ? ParamsTable[Name] : never;
 
 type NeedsParams = {
   [Name in keyof RouteParams]: undefined extends RouteParams[Name] ? never : Name;

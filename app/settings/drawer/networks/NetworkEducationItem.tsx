@@ -4,7 +4,6 @@ import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import { openOrSayLater } from 'app/navigation/openOrSayLater';
-import type { ParamsArgument, RouteName } from 'app/navigation/routeTypes';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { openUrl } from 'platform/links';
@@ -34,18 +33,18 @@ export function NetworkEducationItem({
   network,
 }: NetworkEducationItemProps) {
   const { colors } = useTheme();
-  const leaveFor =
-    <Name extends RouteName>(route: Name, ...params: ParamsArgument<Name>) =>
-    () => {
-      onClose?.();
-      openOrSayLater({ navigate }, route, ...params);
-    };
   const learnMore = () => openUrl(text('learn_more_url')).catch(AppLogger.error);
-  const addTokens = leaveFor('KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
-  const enableDetection = leaveFor('SettingsView', {
-    screen: 'SettingsFlow',
-    params: { screen: 'ExperimentalSettings' },
-  });
+  const addTokens = () => {
+    onClose?.();
+    openOrSayLater({ navigate }, 'KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
+  };
+  const enableDetection = () => {
+    onClose?.();
+    openOrSayLater({ navigate }, 'SettingsView', {
+      screen: 'SettingsFlow',
+      params: { screen: 'ExperimentalSettings' },
+    });
+  };
 
   return (
     <View style={styles.item}>
