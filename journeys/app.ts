@@ -119,8 +119,7 @@ export class AppPage {
     await this.page.waitForFunction(() => 'lumacor' in globalThis);
     await this.page.evaluate(() => {
       const { lumacor } = globalThis as any;
-      lumacor.skipSplash();
-      return lumacor.ready;
+      return Promise.all([lumacor.skipSplash(), lumacor.ready]);
     });
     await this.page.getByTestId('splash-cover').waitFor({ state: 'detached' });
   }

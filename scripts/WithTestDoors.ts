@@ -2,7 +2,7 @@
 export type WithTestDoors = typeof globalThis & {
   lumacor: {
     ready: Promise<void>;
-    skipSplash(): void;
+    skipSplash(): Promise<void>;
     open(route: string, params?: object): void;
     choose(choices: { theme?: string; language?: string }): Promise<void>;
     makeWallet(phrase: string, password: string): Promise<void>;

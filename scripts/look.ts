@@ -54,7 +54,7 @@ async function prepare(page: Page, url: string, theme: string, language: string)
   await page.evaluate(
     async ([phrase, appTheme, locale, wallet]) => {
       const { lumacor } = globalThis as WithTestDoors;
-      lumacor.skipSplash();
+      await lumacor.skipSplash();
       await lumacor.ready;
       await lumacor.choose({ theme: appTheme, language: locale });
       if (wallet) await lumacor.makeWallet(phrase, 'correct horse');

@@ -10,6 +10,7 @@ import { getNodeUrl } from 'app/service/nodeUrl';
 import { StorageKeys } from 'app/StorageKeys';
 import { appVersion } from 'platform/deviceInfo';
 import { keyValueStore } from 'platform/storage';
+import { startPause } from './startPause';
 
 const FIRST_NETWORK_DELAY = 3000;
 
@@ -61,7 +62,7 @@ export async function launchChores(walletExists: boolean): Promise<void> {
   }
   if (isFirstRun()) {
     void setLocale('ja');
-    afterInteractions(() => setTimeout(addFirstNetwork, FIRST_NETWORK_DELAY));
+    afterInteractions(() => startPause(FIRST_NETWORK_DELAY, addFirstNetwork));
   }
   AppLogger.log('app started ...  ');
 }

@@ -1,5 +1,6 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
+import { isFirstRun } from 'app/engine/isFirstRun';
 import { setLocale } from 'app/i18n/strings';
 import { navigate, navigationRef, resetTo } from 'app/navigation/navigation';
 import { StorageKeys } from 'app/StorageKeys';
@@ -7,8 +8,8 @@ import { setLockTime } from 'app/store/slices/settings';
 import { checkedAuth, logIn, passwordSet, seedphraseBackedUp, setAppTheme } from 'app/store/slices/user';
 import { flush, persistor, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
+import { skipStartPauses } from './startPause';
 import { takeLink } from './takeLink';
-import { skipSplash } from './useSplashDone';
 
 interface Choices {
   theme?: 'os' | 'light' | 'dark';
@@ -30,6 +31,14 @@ async function makeWallet(phrase: string, password: string): Promise<void> {
 async function choose({ theme, language }: Choices): Promise<void> {
   if (theme) store.dispatch(setAppTheme(theme));
   if (language) await setLocale(language);
+}
+
+/** Past the splash picture and past the wait for the first network, which would else be set in the middle of a test. */
+async function skipSplash(): Promise<void> {
+  skipStartPauses();
+  await persistor.start();
+  while (isFirstRun()) await new Promise(resolve => setTimeout(resolve, 20));
+  await flush();
 }
 
 /** For whoever tries the app by script. Missing in the build for real use. */
