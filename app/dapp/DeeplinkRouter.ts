@@ -92,7 +92,7 @@ function switchToChain(chainId?: string): void {
 /** What a payment link asks for; nothing while the app has no screen for it. */
 type Work = (() => unknown) | undefined;
 
-function approval({ target_address, parameters }: PaymentLink, origin?: string): Work {
+function approval({ target_address, parameters }: PaymentLink, origin: string): Work {
   const { PreferencesController, TransactionController } = Engine.context;
   if (!parameters?.uint256) throw new Error('The parameter uint256 should be a number');
   const transaction = {
@@ -136,7 +136,7 @@ function tellFailure(error: Error, chainId?: string): void {
   else alert(strings('deeplink.invalid'), message);
 }
 
-async function openPayment(source: string, origin?: string): Promise<void> {
+async function openPayment(source: string, origin: string): Promise<void> {
   let link: PaymentLink | undefined;
   try {
     link = parseEip681(source);
@@ -204,7 +204,7 @@ export const DeeplinkRouter = {
     options.onHandled?.();
     switch (protocol) {
       case PROTOCOLS.ETHEREUM:
-        void openPayment(link, options.origin);
+        void openPayment(link, options.origin || AppDefaults.DEEPLINKS.ORIGIN_DEEPLINK);
         return true;
       case PROTOCOLS.DAPP:
         openInBrowser(url.href.replace(/^dapp:/, 'https:'), options.browserCallBack);

@@ -1,5 +1,6 @@
 import { getAddress, isAddress } from 'viem/utils';
 import type { Provider } from '../rpc/Provider';
+import type { MessageParams } from './AbstractMessageManager';
 import { AssetsContractController, ERC20, ERC721 } from './AssetsContractController';
 import { Controller } from './Controller';
 import { EventHub } from './EventHub';
@@ -20,7 +21,10 @@ export interface Token {
 /** By chain id, then by account. */
 export type ByChainAndAccount<Value> = Record<string, Record<string, Value>>;
 
-export interface SuggestedAsset {
+/** Who suggests a token, as for a message that is to be signed. */
+type Suggester = Pick<MessageParams, 'origin' | 'meta'>;
+
+export interface SuggestedAsset extends Suggester {
   id: string;
   status: 'pending';
   /** In milliseconds. */
@@ -144,6 +148,7 @@ export class TokensController extends Controller<TokensState> {
   async watchAsset(
     asset: TokenInput,
     type: string,
+    suggester?: Suggester,
   ): Promise<{ result: Promise<string>; suggestedAssetMeta: SuggestedAsset }> {
     if (type !== ERC20) throw new Error(`Assets of the type "${type}" are not supported`);
     const token = readToken(asset);
@@ -155,6 +160,7 @@ export class TokensController extends Controller<TokensState> {
       time: Date.now(),
       type: ERC20,
       asset: token,
+      ...suggester,
     };
     const result = new Promise<string>((resolve, reject) =>
       this.#suggestions.set(suggestion.id, { owner: this.#owner, resolve, reject }),

@@ -5,6 +5,7 @@ import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { useSignal } from 'app/components/UI/sheets/hostStack';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { Spinner } from 'app/components/UI/status/Spinner';
+import { ApprovalHost } from 'app/dapp/approvals/ApprovalHost';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { DrawerModals } from 'app/settings/drawer/DrawerModals';
 import { removeNotVisibleNotifications } from 'app/store/slices/notification';
@@ -65,6 +66,7 @@ export function Main({ navigation, route }: MainProps) {
           <BackupReminder navigation={navigation} params={route.params} />
         </>
       )}
+      <ApprovalHost />
       <ToastAlertHost />
       <FadeOutCover />
       <SwapsLivenessPoller />

@@ -26,6 +26,8 @@ export interface BottomSheetProps {
   isVisible: boolean;
   /** Asked by a tap beside the sheet, a swipe down, the back button, Escape and the closing cross. */
   onClose: () => void;
+  /** Takes the back button and Escape in place of `onClose`. */
+  onBack?: () => void;
   title?: string;
   /** Off for a sheet that must be answered: then only its own buttons close it. */
   dismissable?: boolean;
@@ -48,6 +50,7 @@ const settle = Easing.bezier(0.2, 0.8, 0.2, 1);
 export function BottomSheet({
   isVisible,
   onClose,
+  onBack,
   title,
   dismissable = true,
   tall = false,
@@ -106,7 +109,7 @@ export function BottomSheet({
   const above = (insets?.top ?? 0) + space.xxl;
 
   return (
-    <AppModal onRequestClose={close}>
+    <AppModal onRequestClose={close && (onBack ?? close)}>
       <AboveKeyboard inset={insets?.bottom} style={[styles.screen, { paddingTop: above }]}>
         <Backdrop shown={shown} onPress={close} />
         <Animated.View

@@ -15,11 +15,19 @@ export const dappsTexts = {
     on_your_behalf: 'on your behalf',
   },
 
-  approval: { title: 'Confirm Transaction' },
+  approval: {
+    title: 'Confirm Transaction',
+    reject_all: 'Reject all requests',
+    unknown_decimals:
+      'The decimals of this token could not be read, so amounts are shown in its smallest units.',
+  },
 
   approve: { title: 'Approve', deeplink: 'Deeplink', qr_code: 'QR Code' },
 
   spend_limit_edition: {
+    spender: 'Spender',
+    unlimited: 'Unlimited',
+    invalid_limit: 'This amount cannot be set. Enter a number with at most {{decimals}} decimal places.',
     title: 'Edit permission',
     spend_limit: 'Spend limit permission',
     allow: 'Allow',

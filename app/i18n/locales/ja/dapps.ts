@@ -15,11 +15,18 @@ export const dappsTexts = {
     on_your_behalf: '（あなたの代わりに）',
   },
 
-  approval: { title: '取引の確認' },
+  approval: {
+    title: '取引の確認',
+    reject_all: 'すべてのリクエストを拒否',
+    unknown_decimals: 'このトークンの小数桁数を取得できなかったため、数量は最小単位で表示されます。',
+  },
 
   approve: { title: '承認', deeplink: 'ディープリンク', qr_code: 'QRコード' },
 
   spend_limit_edition: {
+    spender: '承認先',
+    unlimited: '無制限',
+    invalid_limit: 'この数量は設定できません。小数点以下{{decimals}}桁までの数値を入力してください。',
     title: '許可を編集',
     spend_limit: '使用上限の許可',
     allow: '許可する相手：',

@@ -15,11 +15,18 @@ export const dappsTexts = {
     on_your_behalf: '(회원님 대신)',
   },
 
-  approval: { title: '거래 확인' },
+  approval: {
+    title: '거래 확인',
+    reject_all: '모든 요청 거부',
+    unknown_decimals: '이 토큰의 소수 자릿수를 읽을 수 없어 수량을 최소 단위로 표시합니다.',
+  },
 
   approve: { title: '승인', deeplink: '딥링크', qr_code: 'QR 코드' },
 
   spend_limit_edition: {
+    spender: '승인 대상',
+    unlimited: '무제한',
+    invalid_limit: '이 수량은 설정할 수 없습니다. 소수점 이하 {{decimals}}자리까지의 숫자를 입력하세요.',
     title: '권한 수정',
     spend_limit: '사용 한도 권한',
     allow: '다음 사이트',

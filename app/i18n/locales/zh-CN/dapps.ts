@@ -14,11 +14,18 @@ export const dappsTexts = {
     on_your_behalf: '（以您的名义）',
   },
 
-  approval: { title: '确认交易' },
+  approval: {
+    title: '确认交易',
+    reject_all: '拒绝所有请求',
+    unknown_decimals: '无法读取此代币的小数位数，数量以最小单位显示。',
+  },
 
   approve: { title: '授权', deeplink: '深度链接', qr_code: '二维码' },
 
   spend_limit_edition: {
+    spender: '授权对象',
+    unlimited: '无限制',
+    invalid_limit: '无法设置此数量。请输入最多 {{decimals}} 位小数的数字。',
     title: '编辑权限',
     spend_limit: '支出限额权限',
     allow: '允许',

@@ -14,11 +14,18 @@ export const dappsTexts = {
     on_your_behalf: '（以您的名義）',
   },
 
-  approval: { title: '確認交易' },
+  approval: {
+    title: '確認交易',
+    reject_all: '拒絕所有請求',
+    unknown_decimals: '無法讀取這個代幣的小數位數，數量以最小單位顯示。',
+  },
 
   approve: { title: '授權', deeplink: '深層連結', qr_code: 'QR 碼' },
 
   spend_limit_edition: {
+    spender: '授權對象',
+    unlimited: '無上限',
+    invalid_limit: '無法設定這個數量。請輸入最多 {{decimals}} 位小數的數字。',
     title: '編輯權限',
     spend_limit: '支出上限權限',
     allow: '允許',

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { lockCover } from 'app/components/UI/sheets/lockCover';
+import { ComponentErrorBoundary } from 'app/components/UI/TokenLogos/ComponentErrorBoundary';
+import { Engine } from 'app/engine/Engine';
+import { getActiveTabUrl } from 'app/engine/transactionData';
+import type { RootState } from 'app/store/RootState';
+import { ApprovalSheet } from './ApprovalSheet';
+import { ApprovalQueue } from './queue/ApprovalQueue';
+import type { ApprovalRequest } from './queue/ApprovalRequest';
+import { followRequests } from './queue/followRequests';
+
+const isOpen = () => Engine.context.KeyringController.isUnlocked() && !lockCover.get();
+
+/** Puts every request from outside before the user, one at a time. Requests wait while the wallet is locked. */
+export function ApprovalHost() {
+  const store = useStore<RootState>();
+  const [queue] = useState(() => new ApprovalQueue(isOpen));
+  useEffect(
+    () => followRequests(queue, Engine.context, () => getActiveTabUrl(store.getState())),
+    [queue, store],
+  );
+
+  const first = useSignal(queue.state).requests.at(0);
+  // The last request stays while its sheet slides away.
+  const [shown, setShown] = useState<ApprovalRequest>();
+  if (first && first !== shown) setShown(first);
+  if (!shown) return null;
+
+  return (
+    // A request that cannot be shown must not block those behind it.
+    <ComponentErrorBoundary
+      key={shown.id}
+      componentLabel="ApprovalHost"
+      onError={() => queue.refuseAll(one => one === shown)}
+    >
+      <ApprovalSheet queue={queue} request={shown} onHidden={() => setShown(undefined)} />
+    </ComponentErrorBoundary>
+  );
+}

@@ -1,0 +1,65 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useLoaded } from 'app/components/hooks/useLoaded';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { strings } from 'app/i18n/strings';
+import { approvalSheets, type SheetLoader } from './approvalSheets';
+import { SheetLink } from './parts/SheetLink';
+import type { ApprovalQueue } from './queue/ApprovalQueue';
+import type { ApprovalKind, ApprovalRequest } from './queue/ApprovalRequest';
+import { SheetBackContext } from './useSheetBack';
+
+interface Props {
+  queue: ApprovalQueue;
+  request: ApprovalRequest;
+  onHidden: () => void;
+}
+
+const noSheet = () => Promise.reject(new Error('No sheet shows this kind of request'));
+
+/** The sheet of one request. Every way to close it rejects the request. */
+export function ApprovalSheet({ queue, request, onHidden }: Props) {
+  const { requests, answering, isInsistent } = useSignal(queue.state);
+  const Content = useLoaded((approvalSheets[request.kind] ?? noSheet) as SheetLoader<ApprovalKind>);
+  const onBack = useRef<() => void>(undefined);
+  useEffect(() => Keyboard.dismiss(), []);
+  if (!Content) return null;
+
+  const isVisible = requests[0] === request;
+  const isBusy = answering === request;
+  const reject = () => queue.reject(request);
+  return (
+    <BottomSheet
+      testID="approval-sheet"
+      isVisible={isVisible}
+      dismissable={!isBusy}
+      onClose={reject}
+      onBack={() => (onBack.current ?? reject)()}
+      onHidden={onHidden}
+    >
+      <View style={[styles.content, !isVisible && styles.untouchable]}>
+        <SheetBackContext value={onBack}>
+          <Content
+            request={request}
+            confirm={answer => queue.confirm(request, answer)}
+            reject={reject}
+            isBusy={isBusy}
+          />
+        </SheetBackContext>
+        {isInsistent ? (
+          <SheetLink
+            testID="approval-reject-all"
+            text={strings('approval.reject_all')}
+            onPress={() => queue.rejectAll()}
+          />
+        ) : null}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexShrink: 1 },
+  untouchable: { pointerEvents: 'none' },
+});

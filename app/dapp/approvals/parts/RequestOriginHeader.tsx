@@ -1,0 +1,95 @@
+import { useContext } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { SheetDragContext } from 'app/components/UI/sheets/BottomSheet';
+import { renderShortAddress } from 'app/engine/addresses';
+import { getHost, getUrlObj } from 'app/engine/browserInput';
+import { knownNetworks, type KnownNetwork, type NetworkType } from 'app/engine/networks';
+import type { RootState } from 'app/store/RootState';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
+import { parseRequester } from '../../parseRequester';
+import type { PageMeta } from '../queue/ApprovalRequest';
+
+const ICON_SIZE = 48;
+
+export interface PageInformation extends PageMeta {
+  /** As recorded with the request. */
+  origin?: string;
+  /** The name under which the wallet itself opened the page. */
+  currentEnsName?: string;
+  /** Named in place of a site, for a link or a scanned code. */
+  spenderAddress?: string;
+}
+
+/** Who asks, and on which network. The recorded origin names the site; the page's address only adds its scheme. */
+export function RequestOriginHeader({ currentPageInformation }: { currentPageInformation: PageInformation }) {
+  const { colors } = useTheme();
+  const drag = useContext(SheetDragContext);
+  const { type, nickname } = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.NetworkController.provider,
+  );
+  const network: KnownNetwork | undefined = knownNetworks[type as NetworkType];
+  const { url = '', origin = url, currentEnsName, spenderAddress } = currentPageInformation;
+  const { kind, host, address, isLink } = parseRequester(origin);
+  const site = [address, url].find(one => one.includes('://') && getHost(one) === host);
+  const isSecure = site && getUrlObj(site).protocol === 'https:';
+  const name = isLink ? renderShortAddress(spenderAddress) : currentEnsName ? getHost(currentEnsName) : host;
+
+  return (
+    <View {...drag} testID="request-origin" style={styles.header}>
+      <View style={[styles.disc, { borderColor: colors.border.default }]}>
+        <Icon
+          name={kind === 'qr-code' ? 'qrcode' : isLink ? 'link' : 'earth'}
+          size={26}
+          color={colors.text.default}
+        />
+      </View>
+      <View style={styles.row}>
+        {site ? (
+          <Icon
+            testID={isSecure ? 'origin-secure' : 'origin-insecure'}
+            name={isSecure ? 'lock-closed' : 'warning'}
+            size={15}
+            color={colors.text.default}
+          />
+        ) : null}
+        {/* Never cut short: the end of a long name says whose it is. */}
+        <Text
+          testID="request-origin-name"
+          style={[typography.bodyBold, styles.name, { color: colors.text.default }]}
+        >
+          {name}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <View
+          style={[
+            styles.dot,
+            { backgroundColor: network?.color ?? colors.error.default, borderColor: colors.border.default },
+          ]}
+        />
+        <Text numberOfLines={1} style={[typography.caption, styles.name, { color: colors.text.alternative }]}>
+          {nickname || network?.shortName}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', gap: space.xxs },
+  disc: {
+    width: ICON_SIZE,
+    height: ICON_SIZE,
+    borderRadius: ICON_SIZE / 2,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: space.xs,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
+  name: { flexShrink: 1, textAlign: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,50 @@
+import type { MessageParams } from 'kit/controllers/AbstractMessageManager';
+import type { SuggestedAsset } from 'kit/controllers/TokensController';
+import type { TypedMessageParams } from 'kit/controllers/TypedMessageManager';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+
+/** What was known of a page at the moment when it asked. */
+export type PageMeta = NonNullable<MessageParams['meta']>;
+
+export type SignType = 'eth' | 'personal' | 'typed';
+
+/** The kinds of request, each with what its sheet shows. */
+export interface ApprovalData {
+  /** These three carry the `requestData` of the approval controller. */
+  CONNECT_ACCOUNTS: Record<string, unknown>;
+  ADD_ETHEREUM_CHAIN: Record<string, unknown>;
+  SWITCH_ETHEREUM_CHAIN: Record<string, unknown>;
+  SIGN_MESSAGE: { signType: SignType; messageParams: TypedMessageParams };
+  WATCH_ASSET: SuggestedAsset;
+  TRANSACTION: TransactionRecord;
+  TOKEN_APPROVE: TransactionRecord;
+}
+
+export type ApprovalKind = keyof ApprovalData;
+
+/** One question to the user. */
+export interface ApprovalRequest<Kind extends ApprovalKind = ApprovalKind> {
+  /** The id under which its controller knows it. */
+  id: string;
+  kind: Kind;
+  /** Who asks, as the gate saw it: see `parseRequester`. */
+  origin: string;
+  page?: PageMeta;
+  data: ApprovalData[Kind];
+  /** Tells the requester no. The queue calls it at most once, and only while the request is open. */
+  refuse(): void;
+}
+
+export interface ApprovalSheetProps<Kind extends ApprovalKind = ApprovalKind> {
+  request: ApprovalRequest<Kind>;
+  /**
+   * Runs `answer`, which tells the request's controller yes, and then closes the sheet. It does nothing while the
+   * wallet is locked, for a request that has ended, or while an earlier answer runs. When `answer` fails, this fails
+   * too and the sheet stays.
+   */
+  confirm: (answer: () => unknown) => Promise<void>;
+  /** Answers 4001 and closes the sheet, as the backdrop, a swipe and the back button do. */
+  reject: () => void;
+  /** An answer is under way; the sheet cannot be left meanwhile. */
+  isBusy: boolean;
+}

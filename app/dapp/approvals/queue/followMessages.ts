@@ -1,0 +1,29 @@
+import type { AbstractMessageManager } from 'kit/controllers/AbstractMessageManager';
+import type { TypedMessageParams } from 'kit/controllers/TypedMessageManager';
+import type { ApprovalQueue } from './ApprovalQueue';
+import type { SignType } from './ApprovalRequest';
+import { listen } from './listen';
+
+type Manager = Pick<AbstractMessageManager, 'hub' | 'getMessage' | 'rejectMessage'> & {
+  subscribe(listener: () => void): () => void;
+};
+
+/** Queues the signature requests of one manager. Returns the way to stop. */
+export function followMessages(queue: ApprovalQueue, manager: Manager, signType: SignType): () => void {
+  return listen(manager.hub, 'unapprovedMessage', ({ meta, ...messageParams }: TypedMessageParams) => {
+    const id = messageParams.vexelId!;
+    const stop = manager.subscribe(() => {
+      if (manager.getMessage(id)) return;
+      stop();
+      queue.remove(id);
+    });
+    queue.add({
+      id,
+      kind: 'SIGN_MESSAGE',
+      origin: messageParams.origin ?? '',
+      page: meta,
+      data: { signType, messageParams },
+      refuse: () => manager.rejectMessage(id),
+    });
+  });
+}

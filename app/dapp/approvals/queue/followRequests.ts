@@ -1,0 +1,26 @@
+import type { EngineContext } from 'app/engine/createControllers';
+import type { ApprovalQueue } from './ApprovalQueue';
+import { followApprovals } from './followApprovals';
+import { followMessages } from './followMessages';
+import { followSuggestedAssets } from './followSuggestedAssets';
+import { followTransactions } from './followTransactions';
+
+/** Feeds the queue from everything that can ask the user. Stopping refuses all that still waits. */
+export function followRequests(
+  queue: ApprovalQueue,
+  context: EngineContext,
+  getTabUrl: () => string | undefined,
+): () => void {
+  const stops = [
+    followApprovals(queue, context.ApprovalController),
+    followMessages(queue, context.MessageManager, 'eth'),
+    followMessages(queue, context.PersonalMessageManager, 'personal'),
+    followMessages(queue, context.TypedMessageManager, 'typed'),
+    followSuggestedAssets(queue, context.TokensController),
+    followTransactions(queue, context, getTabUrl),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+    queue.refuseAll();
+  };
+}

@@ -1,0 +1,24 @@
+import type { SuggestedAsset, TokensController } from 'kit/controllers/TokensController';
+import type { ApprovalQueue } from './ApprovalQueue';
+import { listen } from './listen';
+
+/** Queues suggested tokens; a new suggestion displaces the older one. Returns the way to stop. */
+export function followSuggestedAssets(queue: ApprovalQueue, controller: TokensController): () => void {
+  return listen(controller.hub, 'pendingSuggestedAsset', (suggestion: SuggestedAsset) => {
+    const { id, origin = '', meta } = suggestion;
+    const stop = controller.subscribe(({ suggestedAssets }) => {
+      if (suggestedAssets.some(one => one.id === id)) return;
+      stop();
+      queue.remove(id);
+    });
+    queue.refuseAll(one => one.kind === 'WATCH_ASSET');
+    queue.add({
+      id,
+      kind: 'WATCH_ASSET',
+      origin,
+      page: meta,
+      data: suggestion,
+      refuse: () => controller.rejectWatchAsset(id),
+    });
+  });
+}

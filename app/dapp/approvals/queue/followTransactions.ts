@@ -1,0 +1,53 @@
+import { getHost } from 'app/engine/browserInput';
+import type { EngineContext } from 'app/engine/createControllers';
+import { TxTypeConstants } from 'app/engine/TransactionStatuses';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { readTokenCall } from '../transaction/readTokenCall';
+import type { ApprovalQueue } from './ApprovalQueue';
+import type { ApprovalRequest } from './ApprovalRequest';
+import { listen } from './listen';
+
+/** Queues the transactions that others ask for. Returns the way to stop. */
+export function followTransactions(
+  queue: ApprovalQueue,
+  {
+    TransactionController,
+    NetworkController,
+  }: Pick<EngineContext, 'TransactionController' | 'NetworkController'>,
+  getTabUrl: () => string | undefined,
+): () => void {
+  // A sheet names the present network and its fees, so it cannot show a transaction of another one.
+  const refuseStrangers = () => {
+    const { chainId } = NetworkController.state.provider;
+    queue.refuseAll(request => isTransaction(request) && request.data.chainId !== chainId);
+  };
+
+  const take = (record: TransactionRecord) => {
+    const { id, origin = '', transaction } = record;
+    // The wallet's own screens have asked the user already.
+    if (origin === TxTypeConstants.VXM) return;
+    const url = getTabUrl();
+    TransactionController.hub.once(`${id}:finished`, () => queue.remove(id));
+    queue.add({
+      id,
+      kind: readTokenCall('approve', transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
+      origin,
+      page: url && getHost(url) === origin ? { url } : undefined,
+      data: record,
+      refuse: () => TransactionController.cancelTransaction(id),
+    });
+    refuseStrangers();
+  };
+
+  const stopListening = listen(TransactionController.hub, 'unapprovedTransaction', take);
+  const stopFollowing = NetworkController.subscribe(refuseStrangers);
+  return () => {
+    stopListening();
+    stopFollowing();
+  };
+}
+
+const isTransaction = (
+  request: ApprovalRequest,
+): request is ApprovalRequest<'TRANSACTION' | 'TOKEN_APPROVE'> =>
+  request.kind === 'TRANSACTION' || request.kind === 'TOKEN_APPROVE';
