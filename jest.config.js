@@ -1,3 +1,6 @@
+// Jest starts its workers with the Node options of this process.
+process.execArgv.push('--require', require.resolve('./scripts/leaveWhenIdle'));
+
 const moduleNameMapper = {
   '^(app|kit|platform|sandbox)/(.*)$': '<rootDir>/$1/$2',
 };

@@ -36,8 +36,8 @@ const STEPS = {
   }),
   units: given => {
     const cores = workers(given, 3 / 8);
-    // A worker grows with every file that it has run, so in a long run it is replaced now and then.
-    const rest = given.length ? given : ['--workerIdleMemoryLimit=1500MB'];
+    // A worker grows with every file that it has run, and a large one ends too slowly for Jest: it is replaced.
+    const rest = given.length ? given : ['--workerIdleMemoryLimit=400MB'];
     return {
       command: ['jest', `--maxWorkers=${cores}`, ...rest],
       cores,
