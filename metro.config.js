@@ -1,6 +1,7 @@
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const loadCommonFileOnDemand = require('./plugins/commonFile');
 
 const config = getDefaultConfig(__dirname);
 
@@ -20,11 +21,28 @@ config.cacheVersion = JSON.stringify([
   files.map(file => readFileSync(`${__dirname}/${file}`, 'utf8')),
 ]);
 
-// What is there for developers is not even part of a build for real use.
-if (process.env.LUMACOR_RELEASE === 'true')
-  config.resolver.resolveRequest = (context, name, platform) =>
-    /\/(showcase\/Showcase|start\/testDoors)$/.test(name)
-      ? { type: 'empty' }
-      : context.resolveRequest(context, name, platform);
+// A module is evaluated when one of its exports is first used, not when its importer is, so that the start pays only
+// for what the first screen needs. An import without names (`import './globals'`) still runs at once and in order.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const options = await getTransformOptions(...args);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
+// Written as escapes, each Japanese character would take six bytes instead of three.
+config.transformer.minifierConfig.output.ascii_only = false;
+
+const leftOut = [
+  // A whole CSS parser, which the QR package wants for logos inside a code. Ours have none.
+  /^react-native-svg\/css$/,
+  // What is there for developers is not even part of a build for real use.
+  ...(process.env.LUMACOR_RELEASE === 'true' ? [/\/(showcase\/Showcase|start\/testDoors)$/] : []),
+];
+config.resolver.resolveRequest = (context, name, platform) =>
+  leftOut.some(pattern => pattern.test(name))
+    ? { type: 'empty' }
+    : context.resolveRequest(context, name, platform);
+
+loadCommonFileOnDemand(config);
 
 module.exports = config;

@@ -2,6 +2,7 @@ import 'expo';
 import 'platform/globals';
 import './shell/start/globals';
 import 'platform/gestures';
+import './shell/start/firstScreens';
 import { settings } from 'app/buildSettings';
 import { startAnalytics } from 'platform/analyticsModule';
 import { ignoreWarnings } from 'platform/ignoreWarnings';

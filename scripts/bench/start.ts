@@ -1,5 +1,6 @@
-import { mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { chromium, type Browser } from '@playwright/test';
 import { serveApp } from 'sandbox/serveApp';
 import { startWorld } from 'sandbox/startWorld';
@@ -38,20 +39,21 @@ async function byteCodeSize(project: string): Promise<number> {
   return statSync(path.join(output, bundle!)).size / 1e6;
 }
 
-/** A first visit: nothing is in the browser's cache. */
-async function visit(browser: Browser, url: string): Promise<{ ms: number; kB: number }> {
+/** A first visit: nothing is in the browser's cache. Sizes are gzip's, whichever packing the browser asked for. */
+async function visit(browser: Browser, url: string, build: string): Promise<{ ms: number; kB: number }> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.addInitScript(`new MutationObserver((_, observer) => {
     if (!document.querySelector('[data-testid="${FIRST_SCREEN}"]')) return;
     observer.disconnect();
     const scripts = performance.getEntriesByType('resource').filter(one => one.name.endsWith('.js'));
-    const kB = scripts.reduce((sum, one) => sum + one.encodedBodySize, 0) / 1000;
-    globalThis.firstScreen = { ms: performance.now(), kB };
+    globalThis.firstScreen = { ms: performance.now(), files: scripts.map(one => new URL(one.name).pathname) };
   }).observe(document, { childList: true, subtree: true })`);
   await page.goto(url);
   const figures = await (await page.waitForFunction('globalThis.firstScreen')).jsonValue();
   await page.close();
-  return figures as { ms: number; kB: number };
+  const { ms, files } = figures as { ms: number; files: string[] };
+  const bytes = files.reduce((sum, file) => sum + gzipSync(readFileSync(path.join(build, file))).length, 0);
+  return { ms, kB: bytes / 1000 };
 }
 
 /** The first screen in a browser and the size on a phone, beside an empty app. */
@@ -69,14 +71,15 @@ export async function benchStart(): Promise<Figure[]> {
     servers.forEach((server, side) => server.show(builds[side], { WORLD_URL: world.url }));
     const visits: { ms: number; kB: number }[][] = [[], []];
     for (let round = 0; round < 7; round++)
-      for (const [side, server] of servers.entries()) visits[side].push(await visit(browser, server.url));
+      for (const [side, server] of servers.entries())
+        visits[side].push(await visit(browser, server.url, builds[side]));
     const both = (field: 'ms' | 'kB') => {
       const [value, floor] = visits.map(side => median(side.map(one => one[field])));
       return { value, floor, unit: field };
     };
     return [
       { name: 'start: first screen in the browser', ...both('ms') },
-      { name: 'start: script that travels until then', ...both('kB') },
+      { name: 'start: script that travels until then, gzip', ...both('kB') },
       { name: 'start: byte code for Android', ...size, unit: 'MB' },
     ];
   } finally {

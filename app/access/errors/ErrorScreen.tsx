@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { strings } from 'app/i18n/strings';
 import { ErrorPicture } from 'app/images/ErrorPicture';
 import { radius, space, typography } from 'app/theme/scale';
@@ -31,7 +32,7 @@ export function ErrorScreen({
       {text}
     </Text>
   );
-  const step = (icon: string, children: ReactNode) => (
+  const step = (icon: IconName, children: ReactNode) => (
     <View style={styles.step}>
       <Icon name={icon} size={20} color={colors.icon.alternative} />
       <Text style={[plain, styles.fill]}>{children}</Text>

@@ -162,7 +162,7 @@ function Controls() {
           <QrCode value={`ethereum:${address}`} size={200} />
         </View>
         <View style={styles.row}>
-          {Object.keys(lineIcons).map(name => (
+          {(Object.keys(lineIcons) as (keyof typeof lineIcons)[]).map(name => (
             <Icon key={name} name={name} />
           ))}
         </View>

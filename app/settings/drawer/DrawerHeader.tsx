@@ -8,6 +8,7 @@ import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { FormattedAddressText } from 'app/components/UI/text/FormattedAddressText';
 import { getEther } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -105,7 +106,7 @@ function RoundButton({
   onPress,
 }: {
   name: 'send' | 'receive';
-  icon: string;
+  icon: IconName;
   onPress: () => void;
 }) {
   const { colors } = useTheme();

@@ -6,6 +6,7 @@ import {
   ANALYTICS_EVENTS_V2,
   type AnalyticsEvent,
 } from 'app/analytics/analyticsEvents';
+import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { strings } from 'app/i18n/strings';
 import { navigate, openWebPage } from 'app/navigation/navigation';
 import { openOrSayLater } from 'app/navigation/openOrSayLater';
@@ -19,7 +20,7 @@ import { shareAddress } from './receive/shareAddress';
 
 export interface DrawerMenuEntry {
   name: string;
-  icon: string;
+  icon: IconName;
   action: () => void;
   event?: AnalyticsEvent;
   /** The screens on which the row shows as selected. */

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { ShadowView } from 'app/components/UI/layout/ShadowView';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { SpinnerRing } from 'app/components/UI/status/SpinnerRing';
 import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
@@ -26,10 +27,10 @@ export interface NotificationCardProps {
   autoDismiss?: boolean;
 }
 
-const good = (name: string) => (colors: ThemeColors) => (
+const good = (name: IconName) => (colors: ThemeColors) => (
   <Icon name={name} size={36} color={colors.success.default} />
 );
-const bad = (name: string) => (colors: ThemeColors) => (
+const bad = (name: IconName) => (colors: ThemeColors) => (
   <Icon name={name} size={36} color={colors.error.alternative} />
 );
 const underWay = () => <SpinnerRing />;

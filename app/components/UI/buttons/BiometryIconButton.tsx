@@ -2,6 +2,7 @@ import { Pressable } from 'react-native';
 import { strings } from 'app/i18n/strings';
 import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
+import type { IconName } from '../pictures/iconNames';
 
 export interface BiometryIconButtonProps {
   onPress?: () => void;
@@ -10,7 +11,7 @@ export interface BiometryIconButtonProps {
   type?: string | null;
 }
 
-const icons: Record<string, string | undefined> = { Face: 'face-recognition', Iris: 'iris' };
+const icons: Record<string, IconName | undefined> = { Face: 'face-recognition', Iris: 'iris' };
 
 export function BiometryIconButton({ onPress, hidden, type }: BiometryIconButtonProps) {
   const { colors } = useTheme();

@@ -11,7 +11,7 @@ const glyphs = {
   information: { name: 'md-information', size: 22 },
   swap: { name: 'repeat', size: 20 },
   buy: { name: 'credit-card', size: 20 },
-};
+} as const;
 
 export interface CircleActionButtonProps {
   icon: keyof typeof glyphs | ReactElement;

@@ -1,10 +1,10 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { touchTarget } from 'app/theme/scale';
-import { Icon, type IconSet } from '../pictures/Icon';
+import { Icon } from '../pictures/Icon';
+import type { IconName } from '../pictures/iconNames';
 
 export interface IconButtonProps {
-  set?: IconSet;
-  name: string;
+  name: IconName;
   /** What a screen reader says. */
   label: string;
   onPress?: () => void;
@@ -15,17 +15,7 @@ export interface IconButtonProps {
   testID?: string;
 }
 
-export function IconButton({
-  set,
-  name,
-  label,
-  onPress,
-  size,
-  color,
-  disabled,
-  style,
-  testID,
-}: IconButtonProps) {
+export function IconButton({ name, label, onPress, size, color, disabled, style, testID }: IconButtonProps) {
   return (
     <Pressable
       testID={testID}
@@ -47,7 +37,7 @@ export function IconButton({
         style,
       ]}
     >
-      <Icon set={set} name={name} size={size} color={color} />
+      <Icon name={name} size={size} color={color} />
     </Pressable>
   );
 }

@@ -16,7 +16,8 @@ import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import { touchTarget } from 'app/theme/scale';
 import { colors as fixed, fontStyles, type ThemeColors } from 'app/theme/theme';
-import { Icon, type IconSet } from '../pictures/Icon';
+import { Icon } from '../pictures/Icon';
+import type { IconName } from '../pictures/iconNames';
 
 /** What a screen hands to `navigation.setOptions`. A field that is left out keeps the navigator's own. */
 export type HeaderOptions = StackNavigationOptions;
@@ -98,15 +99,14 @@ function HeaderButton({ label, onPress, disabled, testID, style, children }: Hea
 }
 
 interface GlyphButtonProps extends Omit<HeaderButtonProps, 'children'> {
-  name: string;
-  set?: IconSet;
+  name: IconName;
   size?: number;
   color: string;
 }
 
-export const GlyphButton = ({ name, set, size = 24, color, ...button }: GlyphButtonProps) => (
+export const GlyphButton = ({ name, size = 24, color, ...button }: GlyphButtonProps) => (
   <HeaderButton {...button}>
-    <Icon name={name} set={set} size={size} color={color} />
+    <Icon name={name} size={size} color={color} />
   </HeaderButton>
 );
 

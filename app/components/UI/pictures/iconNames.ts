@@ -1,7 +1,9 @@
 import { lineIcons } from './lineIcons';
 
-/** Names that screens use, from the different icon fonts, for one and the same drawing. */
-const drawings: Record<string, string> = {
+type Drawing = keyof typeof lineIcons;
+
+/** Other names that screens use for one and the same drawing. */
+const aliases = {
   add: 'plus',
   'alert-circle': 'circle-alert',
   'arrow-back': 'arrow-left',
@@ -57,7 +59,6 @@ const drawings: Record<string, string> = {
   bank: 'landmark',
   loading: 'loader-circle',
   time: 'clock',
-  'clock-outline': 'clock',
   'access-time': 'clock',
   trash: 'trash-2',
   'trash-can': 'trash-2',
@@ -75,6 +76,7 @@ const drawings: Record<string, string> = {
   'shield-checkmark': 'shield-check',
   email: 'mail',
   call: 'phone',
+  'phone-portrait': 'smartphone',
   location: 'map-pin',
   'map-marker': 'map-pin',
   'cloud-upload': 'upload',
@@ -107,13 +109,15 @@ const drawings: Record<string, string> = {
   bag: 'shopping-bag',
   medkit: 'stethoscope',
   'swap-vertical': 'arrow-up-down',
-};
+} satisfies Record<string, Drawing>;
 
-/** The present name of a glyph: the fonts no longer have one drawing for each system. */
-export const glyphName = (name: string) => name.replace(/^(ios|md)-/, '');
+type PlainName = Drawing | keyof typeof aliases;
 
-/** The line drawing of an icon, if there is one. What only differs in being an outline is the same drawing. */
-export function strokesOf(name: string): string | undefined {
-  const plain = glyphName(name).replace(/-(outline|sharp|o)$/, '');
-  return lineIcons[drawings[plain] ?? plain];
+/** A name without a drawing does not compile: `npm run icon -- NAME` adds one. */
+export type IconName = `${'' | 'ios-' | 'md-'}${PlainName}${'' | '-outline'}`;
+
+/** The line drawing of an icon. What only differs in its system or in being an outline is the same drawing. */
+export function strokesOf(name: IconName): string {
+  const plain = name.replace(/^(ios|md)-|-outline$/g, '');
+  return lineIcons[(aliases as Record<string, Drawing>)[plain] ?? plain];
 }

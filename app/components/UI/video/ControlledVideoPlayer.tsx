@@ -5,6 +5,7 @@ import { radius, space, touchTarget } from 'app/theme/scale';
 import { VideoView, type VideoHandle, type VideoViewProps } from 'platform/video';
 import { nativeDriver } from '../layout/nativeDriver';
 import { Icon } from '../pictures/Icon';
+import type { IconName } from '../pictures/iconNames';
 import { SeekBar } from './SeekBar';
 import { useSeekBar } from './useSeekBar';
 
@@ -54,7 +55,7 @@ function useFadingControls(fadeTime: number, stayTime: number) {
 }
 
 interface ControlProps {
-  icon: string;
+  icon: IconName;
   label: string;
   onPress: () => void;
 }

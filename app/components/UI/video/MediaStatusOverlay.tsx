@@ -17,11 +17,7 @@ export function MediaStatusOverlay({ error, onClose }: MediaStatusOverlayProps) 
   const { colors } = useTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.background.default }]}>
-      {error ? (
-        <Icon set="MaterialCommunityIcons" name="video-off" size={40} color={colors.icon.alternative} />
-      ) : (
-        <Spinner size="large" />
-      )}
+      {error ? <Icon name="video-off" size={40} color={colors.icon.alternative} /> : <Spinner size="large" />}
       <Text accessibilityLiveRegion="polite" style={[typography.small, { color: colors.text.default }]}>
         {strings(error ? 'media_player.not_found' : 'media_player.loading')}
       </Text>
