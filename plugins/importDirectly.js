@@ -5,6 +5,10 @@ const path = require('node:path');
 const folder = path.join(path.dirname(require.resolve('viem/package.json')), '_esm');
 const indexes = { viem: '.', 'viem/utils': 'utils', 'viem/ens': 'ens', 'viem/accounts': 'accounts' };
 
+/** On the phone, the index of the drawing package evaluates a hundred modules for these few elements. */
+const SVG_ELEMENT =
+  /^(Circle|ClipPath|Defs|Ellipse|G|Line|(Linear|Radial)Gradient|Path|Poly(gon|line)|Rect|Stop|Svg)$/;
+
 /** A plugin for Babel: what is imported from one of those index files is taken from its own file. */
 module.exports = function importDirectly({ types, parse }) {
   const homes = {};
@@ -28,11 +32,28 @@ module.exports = function importDirectly({ types, parse }) {
     );
   }
 
+  function takeSvgElements(line) {
+    for (const specifier of line.get('specifiers')) {
+      const { imported, local, importKind } = specifier.node;
+      if (importKind === 'type' || !SVG_ELEMENT.test(imported?.name)) continue;
+      const file = types.stringLiteral(`react-native-svg/src/elements/${imported.name}`);
+      specifier.remove();
+      const [direct] = line.insertBefore(
+        types.importDeclaration([types.importDefaultSpecifier(local)], file),
+      );
+      line.scope.registerDeclaration(direct);
+    }
+    if (!line.node.specifiers.length) line.remove();
+  }
+
   return {
     visitor: {
-      ImportDeclaration(line, { filename }) {
+      ImportDeclaration(line, { filename, file: { opts } }) {
         const source = line.node.source.value;
-        if (!Object.hasOwn(indexes, source) || line.node.importKind === 'type') return;
+        if (line.node.importKind === 'type') return;
+        if (source === 'react-native-svg' && opts.caller?.platform === 'android')
+          return takeSvgElements(line);
+        if (!Object.hasOwn(indexes, source)) return;
         homes[source] ??= readIndex(source);
         for (const specifier of line.get('specifiers')) {
           const { imported, local, importKind } = specifier.node;
