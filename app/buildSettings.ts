@@ -41,7 +41,7 @@ export const settings = {
   /** On: its test network and its test back end. */
   marketplaceTest: setting('MARKETPLACE_TEST', '') === 'true',
   backendUrl: service('BACKEND_URL', 'backend'),
-  backendTestUrl: service('BACKEND_TEST_URL', 'backend'),
+  backendTestUrl: service('BACKEND_TEST_URL', 'backend97'),
   contentUrl: service('CONTENT_URL', 'content'),
   imageUrl: service('IMAGE_URL', 'content'),
   objectStoreUrl: service('OBJECT_STORE_URL', 'content'),

@@ -49,6 +49,7 @@ export class Reply {
 export const json = (value: unknown, status = 200) =>
   new Reply(JSON.stringify(value) ?? 'null', 'application/json', status);
 export const html = (body: string, status = 200) => new Reply(body, 'text/html; charset=utf-8', status);
+export const png = (body: Buffer) => new Reply(body, 'image/png');
 export const notFound = () => json({ error: 'Not found' }, 404);
 
 /**

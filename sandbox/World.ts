@@ -1,5 +1,6 @@
 import type { Address, Hex } from 'viem';
 import type { Ledger } from './Ledger';
+import type { Market } from './market/openMarket';
 import type { Chain } from './startChain';
 
 export interface WorldToken {
@@ -16,6 +17,8 @@ export interface WorldChain extends Chain {
   accounts: { address: Address; privateKey: Hex }[];
   tokens: WorldToken[];
   collectibles: { address: Address; name: string; standard: 'ERC721' | 'ERC1155' }[];
+  /** On chains 56 and 97. */
+  market?: Market;
   /** What its blocks hold. */
   ledger: Ledger;
 }

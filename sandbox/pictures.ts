@@ -25,7 +25,10 @@ export interface Drawing {
   hue?: number;
 }
 
-const escape = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+export const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+
+/** The letter that draws an icon in the font "Material Design Icons". */
+export const glyphOf = (icon = '') => (icons[icon] ? String.fromCodePoint(icons[icon]) : '');
 
 /** A quiet picture: a slope of colour, two hills of light, an icon and perhaps a line of text. */
 export function drawSvg({ name, width, height, icon, text, round, hue }: Drawing): string {
@@ -35,7 +38,7 @@ export function drawSvg({ name, width, height, icon, text, round, hue }: Drawing
   const unit = Math.min(width, height);
   const [x, y] = [seed[1] / 256, seed[2] / 256];
   const middle = text && icon ? height * 0.42 : height / 2;
-  const glyph = icon && icons[icon] ? String.fromCodePoint(icons[icon]) : '';
+  const glyph = glyphOf(icon);
   const iconSize = unit * (round ? 0.56 : 0.38);
   const textSize = icon
     ? unit * 0.085
@@ -55,20 +58,20 @@ export function drawSvg({ name, width, height, icon, text, round, hue }: Drawing
 <circle cx="${width * (0.1 + x * 0.3)}" cy="${height * 1.1}" r="${unit * 0.7}" fill="#fff" opacity=".09"/>
 <circle cx="${width * (0.65 + y * 0.3)}" cy="${height * 0.05}" r="${unit * 0.55}" fill="#fff" opacity=".1"/>
 ${glyph && `<text x="${width / 2}" y="${middle + iconSize * 0.36}" font-family="Material Design Icons" font-size="${iconSize}" fill="#fff" text-anchor="middle">${glyph}</text>`}
-${text ? `<text x="${width / 2}" y="${textTop}" font-family="Manrope" font-weight="bold" font-size="${textSize}" fill="#fff" text-anchor="middle">${escape(text)}</text>` : ''}
+${text ? `<text x="${width / 2}" y="${textTop}" font-family="Manrope" font-weight="bold" font-size="${textSize}" fill="#fff" text-anchor="middle">${escapeText(text)}</text>` : ''}
 </g>
 </svg>`;
 }
 
 const drawn = new Map<string, Buffer>();
 
-/** The same as a PNG. */
-export function drawPng(drawing: Drawing): Buffer {
-  const key = JSON.stringify(drawing);
-  const known = drawn.get(key);
+export function toPng(svg: string): Buffer {
+  const known = drawn.get(svg);
   if (known) return known;
   const font = { fontFiles: [iconFont, ...textFonts], loadSystemFonts: false, defaultFontFamily: 'Manrope' };
-  const png = new Resvg(drawSvg(drawing), { font }).render().asPng();
-  drawn.set(key, png);
+  const png = new Resvg(svg, { font }).render().asPng();
+  drawn.set(svg, png);
   return png;
 }
+
+export const drawPng = (drawing: Drawing): Buffer => toPng(drawSvg(drawing));

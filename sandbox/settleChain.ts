@@ -3,6 +3,7 @@ import { mnemonicToAccount } from 'viem/accounts';
 import { contractAt, deploy } from './contracts/deploy';
 import { deployEns } from './contracts/ens';
 import { Ledger } from './Ledger';
+import { openMarket } from './market/openMarket';
 import { startChain } from './startChain';
 import type { World, WorldChain, WorldToken } from './World';
 
@@ -143,6 +144,8 @@ export async function settleChain(chainId: number, { phrase, url }: World): Prom
     await chain.rpc('evm_mine');
   }
 
+  const market = await openMarket(chain, tokens[0].address, url);
+
   const { name, ticker } = plan;
-  return { ...chain, name, ticker, accounts, tokens, collectibles, ledger: new Ledger(chain) };
+  return { ...chain, name, ticker, accounts, tokens, collectibles, market, ledger: new Ledger(chain) };
 }

@@ -6,6 +6,8 @@ export interface Chain {
   url: string;
   /** Unless blocks are held, `eth_sendTransaction` answers when the transaction is in one. */
   rpc<Result = any>(method: string, ...params: unknown[]): Promise<Result>;
+  /** Many requests at once, each as its method and parameters. None waits for a block. */
+  batch<Result>(requests: [string, ...unknown[]][]): Promise<Result[]>;
   /** Blocks wait until `release`, so that a test can look at a pending transaction. */
   hold(): Promise<void>;
   release(): Promise<void>;
@@ -70,15 +72,21 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
     void gone.then(() => reject(new Error(`The node of chain ${chainId} did not start`)));
   });
 
-  let id = 0;
-  const rpc = async (method: string, ...params: unknown[]): Promise<any> => {
+  const batch: Chain['batch'] = async requests => {
     const response = await fetch(url, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ id: ++id, jsonrpc: '2.0', method, params }),
+      body: JSON.stringify(
+        requests.map(([method, ...params], id) => ({ id, jsonrpc: '2.0', method, params })),
+      ),
     });
-    const { result, error } = await response.json();
-    if (error) throw new Error(`${method}: ${error.message}`);
+    const answers: { id: number; result: any; error?: Error }[] = await response.json();
+    const failed = answers.find(({ error }) => error);
+    if (failed) throw new Error(`${requests[failed.id][0]}: ${failed.error?.message}`);
+    return answers.sort((one, other) => one.id - other.id).map(({ result }) => result);
+  };
+  const rpc = async (method: string, ...params: unknown[]): Promise<any> => {
+    const [result] = await batch<any>([[method, ...params]]);
     if (method === 'eth_sendTransaction' && (await rpc('anvil_getAutomine'))) await awaitBlock(result);
     return result;
   };
@@ -92,6 +100,7 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
     chainId,
     url,
     rpc,
+    batch,
     hold: () => rpc('evm_setAutomine', false),
     release: async () => {
       await rpc('evm_mine');

@@ -5,14 +5,13 @@ interface ERC721Receiver {
     function onERC721Received(address operator, address from, uint256 id, bytes calldata data) external returns (bytes4);
 }
 
-/// Single pieces that anybody may mint, each with its own address of metadata.
-contract ERC721 {
+/// What every collection of single pieces has: owners, approvals, transfers and lists.
+abstract contract Pieces {
     string public name;
     string public symbol;
     uint256[] private ids;
     mapping(uint256 => address) private owners;
-    mapping(uint256 => string) private uris;
-    mapping(address => uint256) private counts;
+    mapping(address => uint256[]) private held;
     mapping(uint256 => address) private approvals;
     mapping(address => mapping(address => bool)) public isApprovedForAll;
 
@@ -20,20 +19,14 @@ contract ERC721 {
     event Approval(address indexed owner, address indexed approved, uint256 indexed id);
     event ApprovalForAll(address indexed owner, address indexed operator, bool approved);
 
-    function init(string calldata name_, string calldata symbol_) external {
-        name = name_;
-        symbol = symbol_;
-    }
-
     function supportsInterface(bytes4 id) external pure virtual returns (bool) {
         return id == 0x01ffc9a7 || id == 0x80ac58cd || id == 0x5b5e139f || id == 0x780e9d63;
     }
 
-    function mint(address to, uint256 id, string calldata uri) external {
+    function create(address to, uint256 id) internal {
         require(owners[id] == address(0), "ERC721: token already minted");
         owners[id] = to;
-        uris[id] = uri;
-        counts[to]++;
+        held[to].push(id);
         ids.push(id);
         emit Transfer(address(0), to, id);
     }
@@ -45,15 +38,10 @@ contract ERC721 {
 
     function balanceOf(address owner) external view returns (uint256) {
         require(owner != address(0), "ERC721: address zero is not a valid owner");
-        return counts[owner];
+        return held[owner].length;
     }
 
-    function tokenURI(uint256 id) external view returns (string memory) {
-        ownerOf(id);
-        return uris[id];
-    }
-
-    function totalSupply() external view returns (uint256) {
+    function totalSupply() public view returns (uint256) {
         return ids.length;
     }
 
@@ -62,12 +50,8 @@ contract ERC721 {
     }
 
     function tokenOfOwnerByIndex(address owner, uint256 index) external view returns (uint256) {
-        for (uint256 i = 0; i < ids.length; i++) {
-            if (owners[ids[i]] != owner) continue;
-            if (index == 0) return ids[i];
-            index--;
-        }
-        revert("ERC721: owner index out of bounds");
+        require(index < held[owner].length, "ERC721: owner index out of bounds");
+        return held[owner][index];
     }
 
     function approve(address to, uint256 id) external {
@@ -87,7 +71,7 @@ contract ERC721 {
         emit ApprovalForAll(msg.sender, operator, approved);
     }
 
-    function transferFrom(address from, address to, uint256 id) public {
+    function transferFrom(address from, address to, uint256 id) public virtual {
         address owner = ownerOf(id);
         require(
             msg.sender == owner || approvals[id] == msg.sender || isApprovedForAll[owner][msg.sender],
@@ -97,8 +81,12 @@ contract ERC721 {
         require(to != address(0), "ERC721: transfer to the zero address");
         delete approvals[id];
         owners[id] = to;
-        counts[from]--;
-        counts[to]++;
+        uint256[] storage list = held[from];
+        uint256 place = 0;
+        while (list[place] != id) place++;
+        list[place] = list[list.length - 1];
+        list.pop();
+        held[to].push(id);
         emit Transfer(from, to, id);
     }
 
@@ -114,5 +102,25 @@ contract ERC721 {
                 ERC721Receiver.onERC721Received.selector,
             "ERC721: receiver refuses"
         );
+    }
+}
+
+/// Single pieces that anybody may mint, each with its own address of metadata.
+contract ERC721 is Pieces {
+    mapping(uint256 => string) private uris;
+
+    function init(string calldata name_, string calldata symbol_) external {
+        name = name_;
+        symbol = symbol_;
+    }
+
+    function mint(address to, uint256 id, string calldata uri) external {
+        create(to, id);
+        uris[id] = uri;
+    }
+
+    function tokenURI(uint256 id) external view returns (string memory) {
+        ownerOf(id);
+        return uris[id];
     }
 }

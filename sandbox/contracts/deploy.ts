@@ -1,4 +1,4 @@
-import { decodeFunctionResult, encodeFunctionData, type Abi, type Address, type Hex } from 'viem';
+import { decodeFunctionResult, encodeFunctionData, toHex, type Abi, type Address, type Hex } from 'viem';
 import type { Chain } from '../startChain';
 import type { CompiledContract } from './compile';
 import compiled from './compiled.json';
@@ -34,16 +34,20 @@ export async function deploy(
   args: unknown[] = [],
   options: DeployOptions = {},
 ): Promise<Contract> {
-  const { abi, bytecode, code } = compiled.contracts[name] as CompiledContract;
+  const { abi, bytecode } = compiled.contracts[name] as CompiledContract;
   const from = options.from ?? (await chain.rpc<Address[]>('eth_accounts'))[0];
   let address = options.at;
-  if (address) await chain.rpc('anvil_setCode', address, code);
+  if (address) await placeCode(chain, name, address);
   else address = (await transact(chain, { from, data: bytecode })).contractAddress as Address;
   const contract = contractAt(chain, name, address, from);
   if (abi.some(item => item.type === 'function' && item.name === 'init'))
     await contract.write('init', ...args);
   return contract;
 }
+
+/** Puts a contract's code at an address, and calls nothing. */
+export const placeCode = (chain: Chain, name: ContractName, address: Address) =>
+  chain.rpc('anvil_setCode', address, compiled.contracts[name].code);
 
 /** A contract that already stands on the chain. */
 export function contractAt(chain: Chain, name: ContractName, address: Address, from?: Address): Contract {
@@ -76,16 +80,53 @@ interface Receipt {
   contractAddress: Address | null;
 }
 
+export type Call = [from: Address, contract: Contract, name: string, ...args: unknown[]];
+
+/** Carries out calls in their order, many times faster than one by one. The senders need no keys. */
+export async function inOneBlock(chain: Chain, calls: Call[]): Promise<void> {
+  const senders = new Set(calls.map(([from]) => from));
+  await Promise.all([chain.hold(), ...[...senders].map(from => impersonate(chain, from))]);
+  // The node fills a block by price, so each call offers a little less than the one before.
+  const highest = BigInt(await chain.rpc<Hex>('eth_gasPrice')) + BigInt(calls.length);
+  const nonces = new Map<Address, number>();
+  for (const from of senders)
+    nonces.set(from, Number(await chain.rpc('eth_getTransactionCount', from, 'latest')));
+  const transactions = calls.map(([from, { address, abi }, functionName, ...args], index) => {
+    const nonce = nonces.get(from)!;
+    nonces.set(from, nonce + 1);
+    const data = encodeFunctionData({ abi, functionName, args });
+    return {
+      from,
+      to: address,
+      data,
+      nonce: toHex(nonce),
+      gas: toHex(1_000_000),
+      gasPrice: toHex(highest - BigInt(index)),
+    };
+  });
+  const hashes = await chain.batch<Hex>(transactions.map(one => ['eth_sendTransaction', one]));
+  await chain.release();
+  const receipts = await chain.rpc<Receipt[]>('eth_getBlockReceipts', 'latest');
+  const done = receipts
+    .filter(({ status }) => status === '0x1')
+    .map(({ transactionHash }) => transactionHash);
+  const failed = hashes.findIndex(hash => !done.includes(hash));
+  if (failed >= 0) throw new Error(`Call ${failed + 1}, ${calls[failed][2]}, was reverted`);
+}
+
+async function impersonate(chain: Chain, address: Address) {
+  await chain.rpc('anvil_impersonateAccount', address);
+  await chain.rpc('anvil_setBalance', address, '0x56bc75e2d63100000');
+}
+
 /** Sends from any address, known to the node or not, and waits for the block. */
 async function transact(
   chain: Chain,
   transaction: { from: Address; to?: Address; data: Hex },
 ): Promise<Receipt> {
   const known = await chain.rpc<Address[]>('eth_accounts');
-  if (!known.some(address => address.toLowerCase() === transaction.from.toLowerCase())) {
-    await chain.rpc('anvil_impersonateAccount', transaction.from);
-    await chain.rpc('anvil_setBalance', transaction.from, '0x56bc75e2d63100000');
-  }
+  if (!known.some(address => address.toLowerCase() === transaction.from.toLowerCase()))
+    await impersonate(chain, transaction.from);
   // With its own price, since a chain without a base fee refuses the node's default form.
   const gasPrice = await chain.rpc<Hex>('eth_gasPrice');
   const hash = await chain.rpc<Hex>('eth_sendTransaction', { ...transaction, gasPrice });

@@ -1,12 +1,17 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import { banners, drawBanner } from '../market/banners';
+import { everywhere, inFields, type Texts } from '../market/Texts';
 import { drawPng, drawSvg } from '../pictures';
-import { json, notFound, Reply, type Service, type ServiceRequest } from '../Service';
+import { json, notFound, png, Reply, type Service, type ServiceRequest } from '../Service';
 import type { World } from '../World';
+import { plans } from './backend/packages';
 
-const png = (body: Buffer) => new Reply(body, 'image/png');
+const field = inFields('En', 'Jap', 'Kor');
+/** In the order of `Texts`. */
+const languages: Texts = ['en', 'ja', 'ko', 'zh'];
 
-const notices = [
+const notices: Texts[] = [
   [
     'Summer hours of the partner clinics',
     '協力クリニックの夏季営業時間',
@@ -39,12 +44,7 @@ const heron = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400">
 /** Notices and banners of the home tab, the image host and the metadata of collectibles. */
 export function content({ url }: World): Service {
   let asked = 0;
-  const link = `${url}/pages/news`;
-  const links = { url: link, urlEn: link, urlJap: link, urlKor: link };
-  const banners = [
-    { file: 'banner-care.png', title: 'Care that travels with you', icon: 'heart-pulse', hue: 184 },
-    { file: 'banner-pay.png', title: 'Pay with LMR', icon: 'wallet', hue: 205 },
-  ];
+  const links = field('url', everywhere(`${url}/pages/news`));
   const collectibles: Record<string, object> = {
     1: { name: 'Heron at dawn', image: `${url}/content/images/heron-1.png` },
     2: { name: 'Heron on the river', image: 'ipfs://QmXkvkB8dfdZSjGYLBKWe5oKD4sgUWwgR9mRZPbCqjdFGc' },
@@ -59,16 +59,13 @@ export function content({ url }: World): Service {
         data: {
           data: notices
             .slice(0, Math.min(notices.length, 3 + asked++))
-            .map(([titleEn, titleJap, titleKor, title]) => ({
-              ...{ title, titleEn, titleJap, titleKor },
-              ...links,
-            })),
+            .map(title => ({ ...field('title', title), ...links })),
         },
       }),
       'GET /app/api/banner/app/list': () => ({
-        data: banners.map(({ file, title }) => ({
-          ...{ image: file, imageEn: file, imageJap: file, imageKor: file },
-          ...{ title, titleEn: title, titleJap: title, titleKor: title },
+        data: banners.map(({ name, title }) => ({
+          ...field('image', languages.map(language => `banner-${name}-${language}.svg`) as Texts),
+          ...field('title', title),
           ...links,
         })),
       }),
@@ -78,9 +75,9 @@ export function content({ url }: World): Service {
       'GET /images/heron.mp4': film,
       'GET /app/videos/recovery-phrase.mp4': film,
       'GET /images/:file': ({ params }) => {
-        const banner = banners.find(({ file }) => file === params.file);
-        if (banner)
-          return png(drawPng({ ...banner, name: banner.file, text: banner.title, width: 1035, height: 420 }));
+        const [, name, language] = /^banner-(\w+)-(en|ja|ko|zh)\.svg$/.exec(params.file) ?? [];
+        const banner = banners.find(one => one.name === name);
+        if (banner) return new Reply(drawBanner(banner, languages.indexOf(language)), 'image/svg+xml');
         const icon = params.file.startsWith('heron') ? 'bird' : 'image';
         const drawing = { name: params.file, width: 600, height: 600, icon };
         return params.file.endsWith('.svg')
@@ -99,6 +96,17 @@ export function content({ url }: World): Service {
             hue: 184,
           }),
         ),
+      // The metadata of the marketplace's NFTs, which is the same for a whole stage.
+      'GET /market/cell/:stage': ({ params }) => {
+        const plan = plans[Number(params.stage) - 1];
+        if (!plan) return notFound();
+        const image = `${url}/backend/apps/static/app-images/taoc_${plan.label}.png`;
+        return { name: `Package ${plan.label}`, description: plan.name[0], image };
+      },
+      'GET /market/package/:stage': () => ({
+        name: 'Merchant Package',
+        image: `${url}/backend/apps/static/shop/product/1/clinic.png`,
+      }),
       'GET /nft/:id': ({ params }) => {
         const found = collectibles[params.id.replace(/\.json$/, '')];
         return found ? json({ description: 'Made for the local world.', ...found }) : notFound();

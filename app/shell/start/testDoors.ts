@@ -53,6 +53,7 @@ export function openTestDoors(): void {
       ready: persistor.start().then(navigationIsReady),
       makeWallet,
       flush,
+      values: keyValueStore,
       dispatch: store.dispatch,
       controllers: () => Engine.context,
       link: (uri: string) => takeLink({ uri }),

@@ -2,6 +2,7 @@ import { randomBytes, randomInt } from 'node:crypto';
 import { isAddress, recoverMessageAddress, type Hex } from 'viem';
 import { rawPairs, type Service, type ServiceRequest } from '../../Service';
 import type { World } from '../../World';
+import { accepted, refused } from './envelopes';
 
 export interface Account {
   userId: number;
@@ -18,10 +19,6 @@ export interface Account {
   /** Each log-in gets a pair of its own, and all of them stay good. */
   sessions: { ssid: string; ticket: string }[];
 }
-
-/** Envelope of the e-mail account's operations: a refusal has another status and its text. */
-const accepted = (data: unknown = null) => ({ status: 0, message: '', data });
-const refused = (message: string) => ({ status: 1, message, data: null });
 
 const secret = () => randomBytes(16).toString('hex');
 const same = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();

@@ -1,22 +1,11 @@
-import { drawPng } from '../../pictures';
-import { notFound, Reply, type Service } from '../../Service';
+import { drawScene } from '../../market/drawScene';
+import { drawPng, toPng } from '../../pictures';
+import { notFound, png, type Service } from '../../Service';
 import type { World } from '../../World';
 import { dollars } from '../prices';
-import { packageGroups } from './packages';
+import { packageGroups, plans } from './packages';
 
 const tokenHues: Record<string, number> = { LMR: 184, USDT: 145, BUSD: 20, DAI: 30, USDC: 210 };
-
-const png = (body: Buffer) => new Reply(body, 'image/png');
-
-/** What the picture of a service package shows. */
-const packages: Record<string, string> = {
-  taoc_A1: 'dna',
-  taoc_A2: 'face-woman-shimmer',
-  taoc_A3: 'heart-pulse',
-  taoc_B1: 'shield-plus',
-  taoc_B2: 'shield-sun',
-  taoc_C1: 'account-group',
-};
 
 /** Static documents, prices and pictures. */
 export function documentRoutes(world: World): Service['routes'] {
@@ -55,8 +44,8 @@ export function documentRoutes(world: World): Service['routes'] {
           }),
         );
       }
-      const icon = packages[name];
-      return icon ? png(drawPng({ name, icon, hue: 184, width: 690, height: 420 })) : notFound();
+      const plan = plans.find(({ label }) => name === `taoc_${label}`);
+      return plan ? png(toPng(drawScene(plan.scene))) : notFound();
     },
   };
 }

@@ -1,14 +1,22 @@
-/** English, Japanese, Korean, Chinese. */
-type Texts = [string, string, string, string];
+import type { Scene } from '../../market/drawScene';
+import { stages } from '../../market/stock';
+import { everywhere, inFields, type Texts } from '../../market/Texts';
+import { dollars } from '../prices';
 
-/** A text in all languages, as the documents of the back end hold it: the plain field is Chinese. */
-const field = (key: string, [en, jp, ko, zh]: Texts) => ({
-  [key]: zh,
-  [`${key}_en`]: en,
-  [`${key}_jp`]: jp,
-  [`${key}_ko`]: ko,
-});
-const plain = (key: string, text: string) => field(key, [text, text, text, text]);
+const field = inFields('_en', '_jp', '_ko');
+const plain = (key: string, text: string) => field(key, everywhere(text));
+const figure = (amount: number) => amount.toLocaleString('en-US');
+
+const cells = (millions: number): Texts => {
+  const [count, unit] = millions < 100 ? [millions * 100, 0] : [millions / 100, 1];
+  return [
+    `${figure(millions)} million`,
+    `${count}${'万億'[unit]}個`,
+    `${count}${'만억'[unit]} 개`,
+    `${count}${'万亿'[unit]}个`,
+  ];
+};
+const sessions = (count: number): Texts => [`${count} sessions`, `${count}回`, `${count}회`, `${count}次`];
 
 const stemCells: Texts = ['Stem cells', '幹細胞', '줄기세포', '干细胞'];
 const immuneCells: Texts = ['Immune cells', '免疫細胞', '면역세포', '免疫细胞'];
@@ -45,11 +53,10 @@ const days: [Texts, Texts][] = [
 ];
 
 interface Plan {
-  picture: string;
+  scene: Scene;
   label: string;
   name: Texts;
-  price: number;
-  cells: [Texts, string][];
+  cells: [Texts, Texts][];
 }
 
 const wholeBody: Texts = [
@@ -66,29 +73,27 @@ const skin: Texts = [
 ];
 
 /** In the order of their stages, 1 to 6. */
-const plans: Plan[] = [
+export const plans: Plan[] = [
   {
-    picture: 'A1',
+    scene: { backdrop: 'helix', icon: 'dna', hue: 186 },
     label: 'A1',
     name: wholeBody,
-    price: 30_000,
     cells: [
-      [stemCells, '200 M'],
-      [skinCare, '3'],
+      [stemCells, cells(200)],
+      [skinCare, sessions(3)],
     ],
   },
   {
-    picture: 'A2',
+    scene: { backdrop: 'waves', icon: 'spa', hue: 335 },
     label: 'A2',
     name: skin,
-    price: 18_000,
     cells: [
-      [stemCells, '100 M'],
-      [skinCare, '5'],
+      [stemCells, cells(100)],
+      [skinCare, sessions(5)],
     ],
   },
   {
-    picture: 'A3',
+    scene: { backdrop: 'rings', icon: 'heart-pulse', hue: 160 },
     label: 'A3',
     name: [
       'Sub health full function maintenance project',
@@ -96,11 +101,10 @@ const plans: Plan[] = [
       '아건강 전 기능 관리 프로젝트',
       '亚健康全功能保养项目',
     ],
-    price: 9_000,
-    cells: [[stemCells, '50 M']],
+    cells: [[stemCells, cells(50)]],
   },
   {
-    picture: 'B1',
+    scene: { backdrop: 'cells', icon: 'shield-plus', hue: 212 },
     label: 'B1',
     name: [
       'Enhanced Immune Function Adjustment Project',
@@ -108,21 +112,19 @@ const plans: Plan[] = [
       '강화형 면역 기능 조정 프로젝트',
       '加强型免疫功能调整项目',
     ],
-    price: 24_000,
-    cells: [[immuneCells, '1000 M']],
+    cells: [[immuneCells, cells(1000)]],
   },
   {
-    picture: 'B2',
+    scene: { backdrop: 'cells', icon: 'shield-sun', hue: 240 },
     label: 'B2',
     name: skin,
-    price: 15_000,
     cells: [
-      [immuneCells, '500 M'],
-      [skinCare, '2'],
+      [immuneCells, cells(500)],
+      [skinCare, sessions(2)],
     ],
   },
   {
-    picture: 'C1',
+    scene: { backdrop: 'waves', icon: 'human-male-female-child', hue: 22 },
     label: 'C1',
     name: [
       'Super Family VIP Package',
@@ -130,11 +132,10 @@ const plans: Plan[] = [
       '슈퍼 패밀리 VIP 패키지',
       '超级家庭尊享VIP套餐',
     ],
-    price: 80_000,
     cells: [
-      [stemCells, '400 M'],
-      [immuneCells, '2000 M'],
-      [skinCare, '8'],
+      [stemCells, cells(400)],
+      [immuneCells, cells(2000)],
+      [skinCare, sessions(8)],
     ],
   },
 ];
@@ -145,27 +146,40 @@ const groups: [string, Texts][] = [
   ['C', ['Family', 'ファミリー', '패밀리', '家庭']],
 ];
 
+/** The full price, half of it for paying in LMR, and a fifth less for cash. */
+function priceFields(lmr: number) {
+  const full = 2 * lmr * dollars.lmr;
+  return {
+    ...plain('lmrPrice1', `$${figure(full)}`),
+    ...plain('lmrPrice2', `$${figure(full / 2)} (${figure(lmr)} LMR)`),
+    ...plain('lmrPrice3', `$${figure(full * 0.8)}`),
+    ...plain('originLmrPrice', `${figure(2 * lmr)} LMR`),
+  };
+}
+
 /** The official service packages in their three groups. */
 export const packageGroups = (pictures: string) =>
   groups.map(([type, name]) => ({
     type,
     ...field('name', name),
     detail: plans
-      .map((plan, index) => ({ ...plan, stage: index + 1 }))
+      .map((plan, index) => ({ ...plan, ...stages[index], stage: index + 1 }))
       .filter(plan => plan.label.startsWith(type))
       .map(plan => ({
         stage: plan.stage,
-        tcImage: `${pictures}/taoc_${plan.picture}.png`,
-        ...plain('combo', plan.label),
+        tcImage: `${pictures}/taoc_${plan.label}.png`,
+        ...field('combo', [
+          `Package ${plan.label}`,
+          `${plan.label}コース`,
+          `${plan.label} 패키지`,
+          `${plan.label}套餐`,
+        ]),
         ...field('name', plan.name),
         ...field('version', ['Standard edition', 'スタンダード版', '표준판', '标准版']),
-        ...plain('lmrPrice1', String(plan.price)),
-        ...plain('lmrPrice2', String(plan.price * 2)),
-        ...plain('lmrPrice3', String(plan.price * 3)),
-        ...plain('originLmrPrice', String(plan.price * 1.2)),
+        ...priceFields(plan.price),
         content: plan.cells.map(([cell, count]) => ({
           ...field('name', cell),
-          ...plain('cellCount', count),
+          ...field('cellCount', count),
         })),
         process: {
           ...field('plan', ['Three visits in 30 days', '30日間に3回', '30일 동안 3회', '30天内三次']),
