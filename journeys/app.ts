@@ -109,14 +109,6 @@ export class AppPage {
     );
   }
 
-  /** Until its first network is saved, the app takes every start for the first and speaks Japanese again. */
-  async finishFirstRun(): Promise<void> {
-    const networks = async () =>
-      (await this.state()).engine.backgroundState.PreferencesController.frequentRpcList;
-    await expect.poll(networks).not.toEqual([]);
-    await this.page.evaluate(() => (globalThis as any).lumacor.flush());
-  }
-
   async restart(): Promise<void> {
     await this.page.reload();
     await this.ready();

@@ -13,7 +13,6 @@ for (const [language, loaded, greeting] of [
   test(`a start in ${language} speaks it and loads only ${loaded.join(', ')}`, async ({ app, page }) => {
     await app.withWallet();
     await page.evaluate(chosen => (globalThis as any).lumacor.choose({ language: chosen }), language);
-    await app.finishFirstRun();
     await app.restart();
     await expect(page.getByText(greeting)).toBeVisible();
 

@@ -25,7 +25,6 @@ test('the log-in opens in its language without the common file, which then comes
   page,
 }) => {
   await app.withWallet();
-  await app.finishFirstRun();
   const common = await breakCommonFile(page);
   await app.restart();
   await expect(page.getByText('Welcome Back!')).toBeVisible();
