@@ -110,7 +110,6 @@ export async function serveServices(options: { port: number; own: Service }) {
     response.writeHead(reply.status, {
       ...cors,
       'content-type': reply.type,
-      'cache-control': 'no-store',
       ...(zip && { 'content-encoding': 'gzip' }),
       ...reply.headers,
     });

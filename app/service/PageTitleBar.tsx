@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
@@ -9,10 +10,19 @@ export interface PageTitleBarProps {
   title?: string;
   showBackBtn?: boolean;
   navigation?: { goBack(): void };
+  /** Controls at its two ends; the first stands in place of a back button. */
+  leading?: ReactNode;
+  trailing?: ReactNode;
 }
 
 /** The bar at the top of the marketplace's pages, in its colour whatever the theme. */
-export function PageTitleBar({ title, showBackBtn = false, navigation }: PageTitleBarProps) {
+export function PageTitleBar({
+  title,
+  showBackBtn = false,
+  navigation,
+  leading,
+  trailing,
+}: PageTitleBarProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.ground, { paddingTop: top }]}>
@@ -34,7 +44,10 @@ export function PageTitleBar({ title, showBackBtn = false, navigation }: PageTit
             onPress={() => navigation?.goBack()}
             style={styles.back}
           />
-        ) : null}
+        ) : (
+          <View style={styles.back}>{leading}</View>
+        )}
+        <View style={styles.trailing}>{trailing}</View>
       </View>
     </View>
   );
@@ -46,4 +59,5 @@ const styles = StyleSheet.create({
   title: { ...typography.bodyBold, color: colors.white, textAlign: 'center' },
   besideButton: { marginHorizontal: 65 },
   back: { position: 'absolute', left: space.xs },
+  trailing: { position: 'absolute', right: space.xs, flexDirection: 'row' },
 });

@@ -1,4 +1,7 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { strings } from 'app/i18n/strings';
+import { later } from 'kit/controllers/later';
+import type { PickedFile } from 'platform/pickFiles';
 import { ServiceHost } from './ServiceHost';
 
 /** One header more. Every value goes out as text. */
@@ -21,21 +24,51 @@ const join = (members: Members) =>
     .map(([key, value]) => `${key}=${String(value)}`)
     .join('&');
 
-async function send(path: string, pairs: HeaderPair[], init: RequestInit = {}): Promise<any> {
+/** Milliseconds until a request is given up, its reply's body included. */
+const TIME_LIMIT = 20_000;
+const UPLOAD_TIME_LIMIT = 300_000;
+
+async function send(
+  path: string,
+  pairs: HeaderPair[],
+  init: RequestInit = {},
+  limit = TIME_LIMIT,
+): Promise<unknown> {
   const headers = new Headers();
   for (const { key, v } of pairs) headers.append(key, String(v));
-  const response = await fetch(ServiceHost.getHost() + path, { ...init, headers });
-  // A refusal has its own status inside the body.
-  return response.json();
+  const abort = new AbortController();
+  const cancel = later(() => abort.abort(), limit);
+  try {
+    const response = await fetch(ServiceHost.getHost() + path, { ...init, headers, signal: abort.signal });
+    // A refusal has its own status inside the body.
+    return await response.json();
+  } catch (error) {
+    throw abort.signal.aborted ? new Error(strings('borvik.no_answer')) : error;
+  } finally {
+    cancel();
+  }
 }
 
-/** The three forms of request that the back end knows. Each fails only when no JSON comes back. */
+/** The forms of request that the back end knows. Each fails only when no JSON comes back. */
 export const ServiceRequestHelper = {
   get: (path: string, parameters?: Members | null | false, pairs: HeaderPair[] = []) =>
     send(parameters ? `${path}${path.includes('?') ? '&' : '?'}${join(parameters)}` : path, [
       ...BASE_HEADERS,
       ...pairs,
     ]),
+
+  /** For a path that holds a secret. A browser's cache obeys the option, the phone's the header. */
+  getUncached: (path: string, pairs: HeaderPair[] = []) =>
+    send(path, [...BASE_HEADERS, { key: 'Cache-Control', v: 'no-store' }, ...pairs], { cache: 'no-store' }),
+
+  /** The content type is left to `fetch`, which alone knows the boundary between the parts. */
+  async postFile(path: string, file: PickedFile, fields: Record<string, string>) {
+    const { appendFile } = await import('platform/files');
+    const body = new FormData();
+    await appendFile(body, 'file', file);
+    for (const [name, value] of Object.entries(fields)) body.append(name, value);
+    return send(path, [], { method: 'POST', body }, UPLOAD_TIME_LIMIT);
+  },
 
   postWithApplicationJson: (path: string, body: Members, pairs: HeaderPair[] = []) =>
     send(path, [...BASE_HEADERS, { key: 'Content-Type', v: 'application/json' }, ...pairs], {

@@ -1,16 +1,22 @@
 /** No answer came, or none that can be read. It passes none of the tests below. */
-export type ApiFailure = Error & { status: '406'; description?: string; code?: undefined; data?: undefined };
+export type ApiFailure = Error & {
+  status: '406';
+  description?: string;
+  code?: undefined;
+  success?: undefined;
+  data?: undefined;
+};
 
 /** Accepted when `isAccepted` says so; a refusal has its text in `message`. */
 export interface StatusEnvelope<Data = unknown> {
-  status: number | string;
+  status?: number | string;
   message?: string;
   data?: Data;
 }
 
 /** Accepted when `code` is 1. */
 export interface CodeEnvelope<Data = unknown> {
-  code: number | string;
+  code?: number | string;
   data?: Data;
 }
 

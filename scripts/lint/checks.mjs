@@ -8,7 +8,7 @@ const tests = ['**/*.test.{ts,tsx}', '**/testing/**', 'journeys/**'];
 const readersOfOutsideData = [
   // Answers of nodes and services.
   'kit/rpc/{Provider,NetworkProvider,query,fetchJson}.ts',
-  'app/**/{ServiceApi,ServiceRequestHelper,JsonRequestHelper,contractGroups}.ts',
+  'app/**/{JsonRequestHelper,contractGroups}.ts',
   // What a page asks to have signed.
   'kit/keyrings/typedData.ts',
   // What older versions have saved.

@@ -1,6 +1,7 @@
-/** A product NFT of the selected account. */
+/** A service NFT of the marketplace's own collection that the selected account holds. */
 export interface ProductNft {
-  nftId: string | number;
+  /** Decimal text. */
+  nftId: string;
   /** 1 while it is listed for sale. */
   isSell?: number;
   /** The listed price in wei, or 0. */
@@ -12,25 +13,19 @@ export interface ProductNft {
   /** 1 to 6. */
   stage?: number;
   tcImage?: string;
-  stageText?: string;
+  /** The group of its package: 1 to 3 for A to C. */
+  stageText?: number;
   typeName?: string;
 }
 
-/** A package that was bought as a stage order. */
-export interface FactoryNft {
-  id?: string | number;
-  tip?: string;
-  typeName?: string;
-  nftIdText?: string;
-  status?: number | string;
-  lmrPrice1?: string | number;
+/** An NFT that was bought from an institution's collection. */
+export interface FactoryNft extends Omit<ProductNft, 'stageText'> {
+  /** The back end's key of the purchase. */
+  id?: string;
+  /** What it cost. */
+  lmrPrice1?: string;
+  /** Its collection. */
   address?: string;
-  nftId?: string | number;
-  price?: string | number;
-  isSell?: number;
-  stage?: number | string;
-  owner?: string;
-  nftObj?: Record<string, unknown>;
 }
 
 type Figure = string | number;
@@ -52,8 +47,7 @@ export interface UserInfo {
   image?: string;
   userName?: string;
   introduce?: string;
-  posts?: number | string;
-  [field: string]: unknown;
+  posts?: unknown[];
 }
 
 export interface CellState {
@@ -64,6 +58,8 @@ export interface CellState {
   coinBalance: CoinBalance;
   userInfo: UserInfo;
   loginEmail?: string;
+  /** The account whose NFTs and balances these are. */
+  holder?: string;
 }
 
 const initialState: CellState = {
@@ -86,6 +82,8 @@ export const updateUserInfo = (payload: UserInfo) => ({ type: 'UPDATE_USER_INFO'
 export const updateFlagData = (payload?: unknown) => ({ type: 'UPDATE_FLAG_DATA', payload }) as const;
 export const setLoginEmail = (payload: string) => ({ type: 'SET_LOGIN_EMAIL', payload }) as const;
 export const setBalance = (payload: CoinBalance) => ({ type: 'UPDATE_BALANCE', payload }) as const;
+/** Forgets the NFTs and balances unless they are this account's. */
+export const setHolder = (payload: string) => ({ type: 'SET_HOLDER', payload }) as const;
 
 type CellAction = ReturnType<
   | typeof getNftData
@@ -95,6 +93,7 @@ type CellAction = ReturnType<
   | typeof updateFlagData
   | typeof setLoginEmail
   | typeof setBalance
+  | typeof setHolder
 >;
 
 export function cellReducer(state = initialState, action: CellAction): CellState {
@@ -119,6 +118,10 @@ export function cellReducer(state = initialState, action: CellAction): CellState
       return { ...state, flag: !state.flag };
     case 'SET_LOGIN_EMAIL':
       return { ...state, loginEmail: action.payload };
+    case 'SET_HOLDER':
+      return state.holder === action.payload
+        ? state
+        : { ...state, holder: action.payload, nftData: [], factoryNftData: [], coinBalance: {} };
     case 'UPDATE_BALANCE': {
       const old = state.coinBalance;
       const given = action.payload;

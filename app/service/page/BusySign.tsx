@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from 'app/components/UI/status/Spinner';
+import { radius, shadow, space } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
+import { ShopText } from './ShopText';
+
+/** Lies over its parent and takes the touches, while it says what is being done. */
+export function BusySign({ text }: { text: string }) {
+  const { overlay } = useTheme().colors;
+  return (
+    <View testID="busy-sign" style={[StyleSheet.absoluteFill, styles.cover]}>
+      <View style={[styles.sign, { backgroundColor: overlay.alternative }]}>
+        <Spinner size="large" color={overlay.inverse} />
+        <ShopText ink="onFill" centered accessibilityLiveRegion="polite">
+          {text}
+        </ShopText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { alignItems: 'center', justifyContent: 'center' },
+  sign: {
+    minWidth: 140,
+    maxWidth: 260,
+    padding: space.xl,
+    gap: space.m,
+    borderRadius: radius.l,
+    ...shadow.toast,
+  },
+});

@@ -1,0 +1,76 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useLayoutEffect, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
+import { useMarketColors } from 'app/theme/marketColors';
+import { space } from 'app/theme/scale';
+import { PageTitleBar } from '../PageTitleBar';
+import { BusySign } from './BusySign';
+
+export interface MarketPageProps {
+  title: string;
+  /** Off for a tab. */
+  back?: boolean;
+  /** Controls at the two ends of the title bar. */
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  /** The text of the busy sign, while there is one. The way back stays open. */
+  busy?: string | false;
+  /** Off for a page that is a list of its own: it gets the bare room, and ends with `useBottomRoom`. */
+  scroll?: boolean;
+  /** Stays at the lower edge. */
+  footer?: ReactNode;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** The frame of a marketplace page: its own title bar in place of the navigator's, a column of blocks, the busy sign. */
+export function MarketPage({
+  back = true,
+  busy,
+  scroll = true,
+  footer,
+  testID,
+  children,
+  ...bar
+}: MarketPageProps) {
+  const navigation = useContext(NavigationContext);
+  const colors = useMarketColors();
+  const bottom = useBottomRoom();
+  useLayoutEffect(() => navigation?.setOptions({ headerShown: false }), [navigation]);
+
+  return (
+    <View testID={testID} style={[styles.fill, { backgroundColor: colors.page }]}>
+      <PageTitleBar {...bar} showBackBtn={back} navigation={navigation} />
+      <View style={styles.fill}>
+        {scroll ? (
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.column, { paddingBottom: space.xl + (footer ? 0 : bottom) }]}
+          >
+            {children}
+          </ScrollView>
+        ) : (
+          children
+        )}
+        {footer ? (
+          <View
+            style={[
+              styles.footer,
+              { backgroundColor: colors.card, borderColor: colors.line, paddingBottom: space.m + bottom },
+            ]}
+          >
+            {footer}
+          </View>
+        ) : null}
+        {busy ? <BusySign text={busy} /> : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { padding: space.l, gap: space.l },
+  footer: { paddingHorizontal: space.l, paddingTop: space.m, borderTopWidth: 1 },
+});

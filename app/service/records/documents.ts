@@ -1,0 +1,15 @@
+import { flag, record, required, text, webAddress, type Read } from 'kit/shape/shapes';
+
+export const appUpdateInfo = record({
+  isUpdate: flag,
+  title: text(),
+  updateContent: text(10_000),
+  // An update that leads nowhere is none: a forced one would shut everybody out.
+  updateUrl: required(webAddress),
+  forceUpdate: flag,
+});
+
+export const nodeEntry = record({ name: text(), url: required(webAddress) });
+
+export type AppUpdateInfo = Read<typeof appUpdateInfo>;
+export type NodeEntry = Read<typeof nodeEntry>;

@@ -1,0 +1,57 @@
+import {
+  focusManager,
+  InfiniteQueryObserver,
+  QueryClient,
+  QueryObserver,
+  type InfiniteData,
+  type QueryKey,
+} from '@tanstack/react-query';
+import { lockCover } from 'app/components/UI/sheets/lockCover';
+import { appState, onAppState } from 'platform/appState';
+
+// The only file that imports the query library. Reach it by `import()`, or the library is loaded at every start.
+
+const client = new QueryClient({
+  defaultOptions: {
+    // Nothing is kept that no page shows, so that nobody sees what was loaded for an earlier user.
+    queries: { retry: false, networkMode: 'always', gcTime: 0, refetchOnWindowFocus: false },
+  },
+});
+client.mount();
+
+const followAttention = () => focusManager.setFocused(appState() === 'active' && !lockCover.get());
+followAttention();
+onAppState(followAttention);
+lockCover.subscribe(followAttention);
+
+async function loaded<Data>(reply: Promise<Data | undefined>): Promise<Data> {
+  const data = await reply;
+  if (data === undefined) throw new Error('Nothing could be loaded');
+  return data;
+}
+
+export const observe = <Data>(queryKey: QueryKey, load: () => Promise<Data | undefined>, every?: number) =>
+  new QueryObserver<Data>(client, {
+    queryKey,
+    queryFn: () => loaded(load()),
+    refetchInterval: every,
+    refetchOnWindowFocus: !!every,
+  });
+
+export const observePages = <Item>(
+  queryKey: QueryKey,
+  loadPage: (page: number) => Promise<Item[] | undefined>,
+) =>
+  new InfiniteQueryObserver(client, {
+    queryKey,
+    queryFn: ({ pageParam }) => loaded(loadPage(pageParam)),
+    initialPageParam: 0,
+    // An empty page is asked for again, since more may have been published meanwhile.
+    getNextPageParam: (last, _all, page) => (last.length ? page + 1 : page),
+  });
+
+export const keepFirstPage = (queryKey: QueryKey) =>
+  void client.setQueryData<InfiniteData<unknown>>(
+    queryKey,
+    data => data && { pages: data.pages.slice(0, 1), pageParams: [0] },
+  );

@@ -1,0 +1,42 @@
+import type { InfiniteData, InfiniteQueryObserver } from '@tanstack/react-query';
+import { useCallback, useMemo } from 'react';
+import { useObserved } from './useObserved';
+
+export interface Paged<Item> {
+  items: Item[];
+  /** Until the first answer or failure. */
+  isLoading: boolean;
+  /** Appends the next page and says how that went; "busy" while another load is under way. Never rejects. */
+  loadMore(): Promise<'more' | 'end' | 'failed' | 'busy'>;
+  /** Begins anew with the first page. Never rejects. */
+  restart(): Promise<void>;
+}
+
+type Pages<Item> = InfiniteData<Item[]>;
+type Observer<Item> = InfiniteQueryObserver<Item[], Error, Pages<Item>, readonly unknown[], number>;
+
+/** A list that comes in pages, counted from 0. `key` and `loadPage` follow the rules of `useRemote`. */
+export function usePaged<Item>(
+  key: readonly unknown[],
+  loadPage: (page: number) => Promise<Item[] | undefined>,
+): Paged<Item> {
+  const { library, observer, data, isAnswered } = useObserved<Pages<Item>, Observer<Item>>(
+    key,
+    ({ observePages }) => observePages(key, loadPage),
+  );
+
+  const loadMore = useCallback(async () => {
+    if (!observer || observer.getCurrentResult().isFetching) return 'busy';
+    const result = await observer.fetchNextPage();
+    return result.isError ? 'failed' : result.data?.pages.at(-1)?.length ? 'more' : 'end';
+  }, [observer]);
+
+  const restart = useCallback(async () => {
+    if (!observer) return;
+    library?.keepFirstPage(observer.options.queryKey);
+    await observer.refetch();
+  }, [library, observer]);
+
+  const items = useMemo(() => data?.pages.flat() ?? [], [data]);
+  return { items, isLoading: !isAnswered, loadMore, restart };
+}
