@@ -210,7 +210,7 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     'an NFT put on sale keeps its price, and long ids are not mixed up',
     [
       cell.getNftData([
-        { nftId: 12, price: '5' },
+        { nftId: '12', price: '5' },
         { nftId: '90071992547409931' },
         { nftId: '90071992547409932', isSell: 1 },
       ]),
@@ -219,7 +219,7 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     ],
     s => s.cell.nftData,
     [
-      { nftId: 12, price: '5', isSell: 1 },
+      { nftId: '12', price: '5', isSell: 1 },
       { nftId: '90071992547409931' },
       { nftId: '90071992547409932', isSell: 0 },
     ],

@@ -12,7 +12,7 @@ const endings = {
 } as const;
 
 type Kind = keyof typeof endings;
-type Ending<Of extends Kind> = (typeof endings)[Of][keyof (typeof endings)[Of]];
+type Ending<Of extends Kind> = (typeof endings)[Of][keyof (typeof endings)[Of]] & string;
 
 /** The shapes of one field in all its languages. */
 export const translated = <Of extends Kind, Name extends string>(
