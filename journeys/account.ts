@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Locator } from '@playwright/test';
+import type { Locator, Route } from '@playwright/test';
 import { expect, PASSWORD, type AppPage } from './app';
 
 /** The back end of a worker's world remembers the accounts of earlier tests. */
@@ -56,6 +56,17 @@ export const loseAnswer = ({ page }: AppPage, path: RegExp) =>
     },
     { times: 1 },
   );
+
+/** The app dies, and starts again, when the back end has carried out the request that `steps` lead to. */
+export async function killAfter(app: AppPage, path: RegExp, steps: () => Promise<void>): Promise<void> {
+  let carriedOut = false;
+  const keepAnswer = async (route: Route) => void (carriedOut = !!(await route.fetch()));
+  await app.page.route(path, keepAnswer, { times: 1 });
+  await steps();
+  await expect.poll(() => carriedOut).toBe(true);
+  await app.restart();
+  await app.choose({ language: 'en' });
+}
 
 export async function wallet(app: AppPage) {
   const { KeyringController, PreferencesController } = (await app.state()).engine.backgroundState;

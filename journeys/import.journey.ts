@@ -6,6 +6,7 @@ import {
   expectHome,
   fillNewPassword,
   holdToReveal,
+  killAfter,
   loseAnswer,
   makeAccount,
   openInSettings,
@@ -37,6 +38,13 @@ async function openImport(app: AppPage): Promise<string> {
   await expectHome(app);
   await app.open('KeldaStack', { screen: 'ImportFromSeed' });
   return email;
+}
+
+async function changePassword(app: AppPage, old: string, password: string) {
+  await confirmPassword(app, old);
+  await fillNewPassword(app, password);
+  await app.page.getByTestId('i-understand-text').click();
+  await app.page.getByTestId('submit-button').click();
 }
 
 async function importKey(app: AppPage, key: string) {
@@ -94,6 +102,7 @@ test("the text of a vault brings its wallet, with the vault's password only", as
   await importPhrase(app, vault!, 'wrong horse');
   await expectAlert(app, /Secret Recovery Phrases contain|Invalid Secret Recovery Phrase/);
   await importPhrase(app, `${vault}\n`);
+  await page.getByRole('button', { name: 'Remove wallet & proceed' }).click();
   await expect.poll(async () => (await wallet(app)).selected).toBe(accounts[0]);
   expect(await app.call('KeyringController', 'exportSeedPhrase', PASSWORD)).toBe(world.phrase);
 });
@@ -130,10 +139,7 @@ test('a new password holds for the account and for every key, also after a lost 
   await importKey(app, key);
 
   const change = async (old: string, password: string) => {
-    await confirmPassword(app, old);
-    await fillNewPassword(app, password);
-    await page.getByTestId('i-understand-text').click();
-    await page.getByTestId('submit-button').click();
+    await changePassword(app, old, password);
     await expectHome(app);
     expect((await askBackend(app, 'login', { email, passwd: password })).status).toBe(0);
   };
@@ -156,6 +162,49 @@ test('a new password holds for the account and for every key, also after a lost 
   await holdToReveal(app, third, page.getByTestId('private-credential-text'));
   await expect(page.getByTestId('private-credential-text')).toHaveValue(key.slice(2));
   await expectKept(PHRASE, PASSWORD, second, third, key);
+});
+
+test('after an import with another password, both a log-in and a change of password get through', async ({
+  app,
+}) => {
+  const { page } = app;
+  const answer = async (question: string, password: string) => {
+    await expect(page.getByText(question)).toBeVisible();
+    await page.getByRole('alertdialog').getByPlaceholder('Password').fill(password);
+    await page.getByRole('button', { name: 'OK' }).click();
+  };
+  const email = await openImport(app);
+  await importPhrase(app, PHRASE, 'wallet horse');
+  await expectHome(app);
+
+  await app.restart();
+  await page.getByRole('link', { name: 'Change Account' }).click();
+  await signIn(app, email);
+  await answer("Enter the wallet's password", 'wallet horse');
+  await expectHome(app);
+  expect((await wallet(app)).selected).toBe(addressAt(0));
+
+  await openInSettings(app, 'ResetPassword');
+  await changePassword(app, 'wallet horse', 'one horse');
+  await answer("Enter the account's password", PASSWORD);
+  await expectHome(app);
+  expect((await askBackend(app, 'login', { email, passwd: 'one horse' })).status).toBe(0);
+  await app.restart();
+  await app.logIn('one horse');
+  await expectHome(app);
+});
+
+test("killed between the back end's yes and the save, the new password opens the wallet", async ({ app }) => {
+  await openImport(app);
+  await importPhrase(app, PHRASE);
+  await expectHome(app);
+  await openInSettings(app, 'ResetPassword');
+  await killAfter(app, /updatePassword/, () => changePassword(app, PASSWORD, 'new horse'));
+  await app.logIn('new horse');
+  await expectHome(app);
+  await app.restart();
+  await app.logIn();
+  await expect(app.page.getByTestId('invalid-password-error')).toBeVisible();
 });
 
 async function sync(app: AppPage, fault = '') {

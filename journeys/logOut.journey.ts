@@ -42,25 +42,26 @@ test('after a log-out only the password leads to the wallet, and no imported key
   await app.logIn();
   await expectHome(app);
   expect((await wallet(app)).accounts).toContain(privateKeyToAddress(key));
+  // The owner is not in the stranger's account.
+  await openMe(app);
+  await expect(page.getByTestId('session-button')).toHaveText('Login');
 });
 
-test('whoever logs in again has their account back, also without its phrase on paper', async ({ app }) => {
-  const { page, world } = app;
-  const { address } = world.chains[56].accounts[0];
+test('a log-out with the second of three accounts selected loses none of them', async ({ app }) => {
+  const { page } = app;
   const email = await withAccount(app);
-  await logOut(app);
-  await page.getByRole('button', { name: 'Login with email' }).click();
-  await signIn(app, email);
-  await expectHome(app);
-  expect(await wallet(app)).toMatchObject({ accounts: [address], selected: address });
-
-  // The same after a restart, with the wallet open and empty in between.
+  const second = await app.call('KeyringController', 'addNewAccount');
+  await app.call('KeyringController', 'addNewAccount');
+  await app.call('PreferencesController', 'setSelectedAddress', second);
+  const { accounts, names } = await wallet(app);
   await logOut(app);
   await app.restart();
   await app.logIn();
+  await expectHome(app);
+  expect(await wallet(app)).toMatchObject({ accounts, names, selected: second });
+
   await openMe(app);
-  expect((await wallet(app)).accounts).toEqual([]);
   await page.getByTestId('session-button').click();
   await signIn(app, email);
-  await expect.poll(() => wallet(app)).toMatchObject({ accounts: [address], selected: address });
+  await expect.poll(() => wallet(app)).toMatchObject({ accounts, selected: accounts[0] });
 });

@@ -105,9 +105,10 @@ test('a signed-in user sees their profile, and logs out after a warning', async 
   await session.click();
   await button(app, 'YES').click();
   await expect(page.getByTestId('onboarding-screen')).toBeVisible();
-  expect(await accounts()).toEqual([]);
+  expect(await accounts()).toHaveLength(1);
   await app.open('HomeNav');
   await app.logIn();
   await openMe(app);
+  await expect(page.getByTestId('profile-row')).toHaveText('-');
   await expect(session).toHaveText('Login');
 });

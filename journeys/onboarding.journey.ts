@@ -4,6 +4,7 @@ import {
   confirmPassword,
   enterEmail,
   expectHome,
+  killAfter,
   loseAnswer,
   mailedCode,
   makeAccount,
@@ -147,6 +148,63 @@ test("neither another account nor a look around opens the phone's wallet", async
   await page.getByRole('link', { name: 'Change Account' }).click();
   await signIn(app, await makeAccount(app, before.selected));
   await expectHome(app);
+});
+
+test('killed as the account is made, and with the small values lost, the next log-in has its key', async ({
+  app,
+}) => {
+  const { page } = app;
+  const email = newEmail();
+  const emailScreen = () => app.open('OnboardingRootNav', { screen: 'SingleEmailBoarding' });
+  await page.addInitScript('localStorage.clear()');
+  await emailScreen();
+  await enterEmail(app, email);
+  await killAfter(app, /register\.json/, () => register(app, mailedCode(app, email), PASSWORD));
+  await emailScreen();
+  await signIn(app, email);
+  await expect(page.getByTestId('account-backup-step-1-screen')).toBeVisible();
+
+  await app.restart();
+  await app.logIn();
+  await expect.poll(() => app.call('KeyringController', 'isUnlocked')).toBe(true);
+  expect((await wallet(app)).accounts).toEqual([await boundAddress(app, email, PASSWORD)]);
+});
+
+test("signed in without a wallet, only the account's password passes the log-in", async ({ app }) => {
+  const { page, world } = app;
+  const error = page.getByTestId('invalid-password-error');
+  await page.getByRole('button', { name: 'Login with email' }).click();
+  await signIn(app, await makeAccount(app, world.chains[56].accounts[2].address));
+  await expectHome(app);
+
+  // Nor does a way lead around it, to the look around of onboarding.
+  await changeAccount(app);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await app.logIn('any eight');
+  await expect(error).toContainText('not correct');
+  await loseAnswer(app, /login\.json/);
+  await app.logIn();
+  await expect(error).toContainText('cannot be reached');
+  await app.logIn();
+  await expectHome(app);
+});
+
+test('the e-mail step stays when the back end is out of reach, and can be left while it is silent', async ({
+  app,
+}) => {
+  const { page } = app;
+  const email = newEmail();
+  await page.getByRole('button', { name: 'Login with email' }).click();
+  await page.getByTestId('account-email').fill(email);
+  await loseAnswer(app, /emailExist\.json/);
+  await page.getByTestId('account-next').click();
+  await expect(page.getByTestId('account-error')).toContainText('cannot be reached');
+
+  await page.route(/emailExist\.json/, () => {}, { times: 1 });
+  await page.getByTestId('account-next').click();
+  await expect(page.getByText('Verify email...')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await enterEmail(app, email);
 });
 
 test('the screens that no button leads to: the welcome pages and the small form', async ({ app }) => {

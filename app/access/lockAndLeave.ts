@@ -3,6 +3,7 @@ import { Engine } from 'app/engine/Engine';
 import { resetTo } from 'app/navigation/navigation';
 import { logOut } from 'app/store/slices/user';
 import { store } from 'app/store/store';
+import { asksForPassword } from './login/findDoor';
 import { PasswordKeychain } from './PasswordKeychain';
 
 /** Locks the wallet on the user's wish, and leaves for the log-in, or for onboarding when there is no password. */
@@ -13,7 +14,7 @@ export async function lockAndLeave(): Promise<void> {
     void AppLogger.error(error, 'The keychain could not be emptied');
   }
   await Engine.context.KeyringController.setLocked();
-  if (store.getState().user.passwordSet) {
+  if (await asksForPassword()) {
     resetTo('Login');
     store.dispatch(logOut());
   } else resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });

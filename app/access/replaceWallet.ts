@@ -1,7 +1,9 @@
 import { Engine } from 'app/engine/Engine';
-import { flush } from 'app/store/store';
+import { restore } from 'app/store/restoreAction';
+import { persistor, store } from 'app/store/store';
+import { forgetChange } from './password/unsettledChange';
 import { PasswordKeychain } from './PasswordKeychain';
-import { walletCreated } from './vault';
+import { markWallet, noteNewWallet } from './vault';
 
 /** All that a new wallet takes the place of. */
 const replaced = [
@@ -21,6 +23,7 @@ function rememberWallet(): () => Promise<void> {
   const { vault } = KeyringController.state;
   const { provider } = NetworkController.state;
   const states = replaced.map(name => context[name].state);
+  const { user, settings } = store.getState();
   return async () => {
     if (KeyringController.state.vault !== vault) await KeyringController.setLocked();
     // The state of a phone without a wallet names no vault, and would leave the new one in place.
@@ -30,25 +33,26 @@ function rememberWallet(): () => Promise<void> {
       NetworkController.update({ provider });
       NetworkController.refreshNetwork();
     }
-    await flush();
+    store.dispatch(restore({ user, settings }));
   };
 }
 
-/** Puts the wallet that `makeVault` makes in the place of any that there was. After a failure the old one is back. */
+/**
+ * Puts the wallet that `makeVault` makes in the place of any that there was. The disk holds the old one or the new one,
+ * never a mix. After a failure the old one is back.
+ */
 export async function replaceWallet(
   makeVault: () => Promise<unknown>,
   options: { phraseBackedUp: boolean },
 ): Promise<void> {
-  const putBack = rememberWallet();
-  try {
-    await PasswordKeychain.resetGenericPassword();
+  await PasswordKeychain.resetGenericPassword();
+  await forgetChange();
+  await persistor.saveWhole(async () => {
     await Engine.resetState();
     await makeVault();
-    await walletCreated(options);
-  } catch (error) {
-    await putBack().catch(() => undefined);
-    throw error;
-  }
+    markWallet(options);
+  }, rememberWallet());
+  await noteNewWallet();
 }
 
 /** The same for the wallet of a phrase. */

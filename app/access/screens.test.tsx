@@ -3,6 +3,8 @@ import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { guardScreenshots } from 'app/components/guardScreenshots';
+import { PreventScreenshot } from 'app/components/PreventScreenshot';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { VideoPlayerView } from 'app/components/UI/video/VideoPlayerView';
 import { Engine } from 'app/engine/Engine';
@@ -13,15 +15,22 @@ import { passwordSet } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { cameraPermission, CodeCamera } from 'platform/camera';
 import { shownAlerts } from 'platform/testing/alerts';
+import { setAppState } from 'platform/testing/appState';
 import { phone } from 'platform/testing/phone';
 import { VideoView } from 'platform/video';
+import { ManualBackupStep1 } from './backup/ManualBackupStep1';
+import { ManualBackupStep2 } from './backup/ManualBackupStep2';
 import { ViewErrorBoundary } from './errors/ViewErrorBoundary';
+import { ImportFromSeed } from './importing/ImportFromSeed';
+import { ImportPrivateKeyScreen } from './importing/ImportPrivateKeyScreen';
 import { LockScreen } from './login/LockScreen';
 import { LoginScreen } from './login/LoginScreen';
 import { PasswordKeychain } from './PasswordKeychain';
+import { RevealPrivateCredentialView } from './reveal/RevealPrivateCredentialView';
 import { QRScanner } from './scanner/QRScanner';
 
 jest.mock('app/navigation/navigation');
+jest.mock('platform/appState', () => require('platform/testing/appState'));
 jest.mock('platform/camera', () => ({ cameraPermission: jest.fn(async () => true), CodeCamera: () => null }));
 jest.mock('platform/video', () => ({ VideoView: () => null }));
 
@@ -140,6 +149,44 @@ test('a view that fails can be reported and tried again', async () => {
   broken = false;
   fireEvent.press(screen.getByText('Try again'));
   expect(screen.getByText('Mended')).toBeTruthy();
+});
+
+test('the export of the phrase on the error screen ends when the user leaves the app', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const View = () => {
+    throw new Error('No luck');
+  };
+  await show(
+    <ViewErrorBoundary view="Login">
+      <View />
+    </ViewErrorBoundary>,
+  );
+  fireEvent.press(screen.getByText('save your Secret Recovery Phrase'));
+  await screen.findByTestId('reveal-private-credential-screen');
+  await setAppState('background');
+  await setAppState('active');
+  expect(screen.queryByTestId('reveal-private-credential-screen')).toBeNull();
+});
+
+test.each(
+  Object.entries({
+    ManualBackupStep1,
+    ManualBackupStep2,
+    ImportFromSeed,
+    ImportPrivateKeyScreen,
+    RevealPrivateCredentialView,
+  }),
+)('%s is in no screenshot, also after another guard has ended', async (_, Screen) => {
+  let isGuarded = false;
+  jest.spyOn(PreventScreenshot, 'forbid').mockImplementation(async () => (isGuarded = true));
+  jest.spyOn(PreventScreenshot, 'allow').mockImplementation(async () => !(isGuarded = false));
+  const navigation = { setOptions: jest.fn(), addListener: () => () => {} };
+  await show(<Screen navigation={navigation as never} route={{ params: { words: ['one'] } } as never} />);
+  expect(isGuarded).toBe(true);
+  guardScreenshots().release();
+  expect(isGuarded).toBe(true);
+  screen.unmount();
+  await waitFor(() => expect(isGuarded).toBe(false));
 });
 
 describe('a video', () => {

@@ -1,4 +1,5 @@
 import type { Screens } from 'app/navigation/routeTypes';
+import type { Session } from './account/session';
 import type { QrScannerParams } from './scanner/QrScanResult';
 
 declare module 'app/navigation/routeTypes' {
@@ -6,6 +7,7 @@ declare module 'app/navigation/routeTypes' {
     LockScreen: { backgroundMode?: boolean } | undefined;
     RevealPrivateCredentialView: { privateCredentialName: 'seed_phrase' | 'private_key' };
     SingleEmailBoarding: { screen?: string } | undefined;
+    ImportFromSeed: { session?: Session } | undefined;
     ChoosePassword: { previous_screen?: string } | undefined;
     AccountBackupStep1: { words?: string[] } | undefined;
     ManualBackupStep1: { words?: string[] } | undefined;

@@ -2,16 +2,16 @@ import { Engine } from 'app/engine/Engine';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { StorageKeys } from 'app/StorageKeys';
 import { rootStorage } from 'app/store/rootStorage';
+import { setLockTime } from 'app/store/slices/settings';
 import { persistor, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
-import { replaceWallet } from './replaceWallet';
+import { replaceWallet, restoreWallet } from './replaceWallet';
 import {
   getSeedPhrase,
   isWrongPassword,
   recreateVault,
   recreateVaultWithSamePassword,
   syncPrefs,
-  walletCreated,
 } from './vault';
 
 const PHRASE = `${'test '.repeat(11)}junk`;
@@ -130,10 +130,24 @@ test('a wrong password is known in all its forms, and a failure of another kind 
 
 test('once a wallet exists, the app starts at the log-in and locks by itself', async () => {
   await keyValueStore.setItem(StorageKeys.SEED_PHRASE_HINTS, '{"manualBackup":"old"}');
-  await walletCreated({ phraseBackedUp: false });
+  await restoreWallet('password', PHRASE, { phraseBackedUp: false });
   expect(await keyValueStore.getItem(StorageKeys.EXISTING_USER)).toBe('true');
   expect(await keyValueStore.getItem(StorageKeys.SEED_PHRASE_HINTS)).toBeNull();
   const { settings, user } = store.getState();
   expect(settings.lockTime).toBe(30_000);
   expect(user).toMatchObject({ passwordSet: true, userLoggedIn: true, backUpSeedphraseVisible: true });
+});
+
+test('a new wallet that cannot be saved leaves the old one with its lock time and its need of a backup', async () => {
+  await restoreWallet('old password', PHRASE, { phraseBackedUp: false });
+  store.dispatch(setLockTime(5000));
+  const before = savedVault();
+  const write = jest.spyOn(rootStorage, 'setItem').mockRejectedValue(new Error('Disk full'));
+  await expect(restoreWallet('new password', PHRASE, { phraseBackedUp: true })).rejects.toThrow('Disk full');
+  write.mockRestore();
+  expect(savedVault()).toBe(before);
+  expect(store.getState()).toMatchObject({
+    user: { seedphraseBackedUp: false },
+    settings: { lockTime: 5000 },
+  });
 });

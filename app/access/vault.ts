@@ -1,4 +1,5 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { StorageKeys } from 'app/StorageKeys';
 import { setLockTime } from 'app/store/slices/settings';
@@ -6,6 +7,7 @@ import { logIn, passwordSet, seedphraseBackedUp, seedphraseNotBackedUp } from 'a
 import { flush, store } from 'app/store/store';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';
+import type { VaultState } from './account/nextStep';
 
 /** The vault, the keyrings and the phone's own ciphers each say it in their way. */
 const WRONG_PASSWORD = ['decrypt failed', 'invalid password', 'openssl_internal:bad_decrypt'];
@@ -18,23 +20,24 @@ export function isWrongPassword(error: unknown): boolean {
 
 export const vaultExists = (): boolean => !!Engine.context.KeyringController.state.vault;
 
+export function vaultState(): VaultState {
+  if (!vaultExists()) return 'none';
+  return Engine.context.KeyringController.isUnlocked() ? 'open' : 'locked';
+}
+
+/** The phone has no wallet of its own yet. An address without a vault is a wallet that was damaged. */
+export const hasNoWallet = (): boolean =>
+  !vaultExists() && !Engine.context.PreferencesController.state.selectedAddress;
+
 /** Whether the account is in the vault; known while it is locked too. */
 export const ownsAddress = (address?: string): boolean =>
   Engine.context.KeyringController.state.keyrings.some(({ accounts }) =>
     accounts.some(one => one.toLowerCase() === address?.toLowerCase()),
   );
 
-/** The recovery phrase. A locked wallet is locked again afterwards. */
-export async function getSeedPhrase(password = ''): Promise<string> {
-  const { KeyringController } = Engine.context;
-  if (KeyringController.isUnlocked()) return KeyringController.exportSeedPhrase(password);
-  await KeyringController.submitPassword(password);
-  try {
-    return KeyringController.exportSeedPhrase(password);
-  } finally {
-    await KeyringController.setLocked();
-  }
-}
+/** The recovery phrase. A locked wallet stays locked. */
+export const getSeedPhrase = (password = ''): Promise<string> =>
+  Engine.context.KeyringController.readSeedPhrase(password);
 
 /**
  * Makes the vault anew under a password of its own, with everything that was in it: the accounts of the phrase,
@@ -83,17 +86,22 @@ export async function syncPrefs<Preferences extends { identities: Record<string,
   return preferences;
 }
 
-/** What every way to a new wallet ends with: from now on the app starts at the log-in. */
-export async function walletCreated({ phraseBackedUp }: { phraseBackedUp: boolean }): Promise<void> {
-  await flush();
-  await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
-  await keyValueStore.setItem(StorageKeys.ENCRYPTION_LIB, StorageKeys.ORIGINAL);
-  await keyValueStore.removeItem(StorageKeys.NEXT_MAKER_REMINDER);
-  await keyValueStore.removeItem(StorageKeys.SEED_PHRASE_HINTS);
+/** What the store knows of a wallet with a password. It belongs into the same write as the vault. */
+export function markWallet({ phraseBackedUp }: { phraseBackedUp: boolean }): void {
   store.dispatch(passwordSet());
   store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
   store.dispatch(phraseBackedUp ? seedphraseBackedUp() : seedphraseNotBackedUp());
   store.dispatch(logIn());
-  // The wallet stands by now; what is not written here goes with the store's next change.
-  await flush().catch(() => undefined);
+}
+
+/** The small values that go with a new wallet. It stands by now, and depends on none of them. */
+export async function noteNewWallet(): Promise<void> {
+  try {
+    await keyValueStore.removeItem(StorageKeys.SEED_PHRASE_HINTS);
+    await keyValueStore.removeItem(StorageKeys.NEXT_MAKER_REMINDER);
+    await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
+    await keyValueStore.setItem(StorageKeys.ENCRYPTION_LIB, StorageKeys.ORIGINAL);
+  } catch (error) {
+    void AppLogger.error(error);
+  }
 }

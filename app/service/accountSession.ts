@@ -26,3 +26,9 @@ export async function readLoginData(): Promise<LoginData | undefined> {
   const text = await keyValueStore.getItem(LOGIN_DATA);
   return text ? JSON.parse(text) : undefined;
 }
+
+/** The e-mail address with which the account that is signed in logs in. */
+export async function readSignedInEmail(): Promise<string | undefined> {
+  const session = await readLoginData();
+  return session && (session.data?.email || (await keyValueStore.getItem(LOGIN_EMAIL))?.trim());
+}

@@ -214,6 +214,16 @@ describe('lock', () => {
     expect([keyring().isUnlocked(), open()]).toEqual([true, 'Home(Home)']);
   });
 
+  test('falls when the screens go and the process stays, also on a log-in that ends later', async () => {
+    await setAppState('background');
+    await screen.unmountAsync();
+    await pass(0);
+    expect(keyring().isUnlocked()).toBe(false);
+    await keyring().submitPassword(PASSWORD);
+    await pass(0);
+    expect(keyring().isUnlocked()).toBe(false);
+  });
+
   test('nothing gets above it, and the unlock uncovers what was left', async () => {
     await PasswordKeychain.setGenericPassword(PASSWORD, 'REMEMBER_ME');
     await dispatch(seedphraseNotBackedUp());

@@ -20,6 +20,7 @@ import { routingInstrumentation } from 'platform/crashReporter';
 import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { onUrl } from 'platform/links';
 import { OnboardingLock } from './main/OnboardingLock';
+import { useLockWithoutScreens } from './main/useLockWithoutScreens';
 import { canOpen } from './navigation/canOpen';
 import { followLock } from './navigation/followLock';
 import { navigationTheme } from './navigation/navigationTheme';
@@ -63,6 +64,7 @@ export function RootNavigator() {
     return subscribeDeferredLinks(takeLink);
   }, [ready]);
 
+  useLockWithoutScreens();
   // An error screen takes the place of the lock screen too.
   useEffect(() => () => followLock(), []);
 

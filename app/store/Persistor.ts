@@ -59,6 +59,23 @@ export class Persistor {
     await this.#save();
   };
 
+  /**
+   * Saves all of a change or none of it: nothing else is written while it runs. When it fails, or cannot be saved,
+   * `undo` runs before the next write. Neither of the two may wait for `flush`.
+   */
+  saveWhole = async (change: () => Promise<void>, undo: () => Promise<void>): Promise<void> => {
+    await this.start();
+    await this.#inTurn(async () => {
+      try {
+        await change();
+        await this.#write();
+      } catch (error) {
+        await undo();
+        throw error;
+      }
+    });
+  };
+
   #setStatus(status: PersistorStatus) {
     this.#status = status;
     for (const listener of [...this.#listeners]) listener();
@@ -90,7 +107,11 @@ export class Persistor {
   #save(): Promise<void> {
     this.#cancelSave?.();
     this.#cancelSave = undefined;
-    this.#saving = this.#saving.catch(() => {}).then(() => this.#write());
+    return this.#inTurn(() => this.#write());
+  }
+
+  #inTurn(work: () => Promise<void>): Promise<void> {
+    this.#saving = this.#saving.catch(() => {}).then(work);
     return this.#saving;
   }
 

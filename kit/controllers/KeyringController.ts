@@ -162,6 +162,14 @@ export class KeyringController extends Controller<KeyringState> {
     return this.#hdKeyring().phrase;
   }
 
+  /** The same from the vault itself, which stays locked if it is. */
+  async readSeedPhrase(password: string): Promise<string> {
+    const record = (await this.#decrypt(password)).find(({ type }) => type === HdKeyring.type);
+    const keyring = record && (await this.#restore(record));
+    if (!(keyring instanceof HdKeyring)) throw new Error('The wallet has no recovery phrase');
+    return keyring.phrase;
+  }
+
   /** The private key as 64 hexadecimal digits. */
   async exportAccount(password: string, address: string): Promise<string> {
     this.#checkPassword(password);

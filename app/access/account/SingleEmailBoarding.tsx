@@ -5,6 +5,7 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { BackPicture } from 'app/components/UI/headers/headerControls';
 import { TextField, type TextFieldProps } from 'app/components/UI/inputs/TextField';
 import { BusyView } from 'app/components/UI/status/BusyView';
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
@@ -15,20 +16,23 @@ import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { KeyboardScrollView } from 'platform/keyboard';
+import { findDoor } from '../login/findDoor';
 import { enter } from '../login/openWallet';
 import { TermsLink } from '../onboarding/TermsLink';
+import { askPassword } from '../password/askPassword';
 import { useReplaceWarning } from '../useReplaceWarning';
-import { vaultExists } from '../vault';
 import type { Arrival } from './emailAccount';
 import { useEmailBoarding, type BoardingForm } from './useEmailBoarding';
 
 const text = (name: string) => strings(`kelda.wallet.${name}`);
 
+const askWalletPassword = () =>
+  askPassword(text('wallet_password_differs'), strings('import_from_seed.title'));
+
 function goOn(arrival: Arrival): void {
-  if (arrival === 'backup')
+  if (arrival.at === 'backup')
     resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'AccountBackupStep1' } });
-  else if (arrival === 'import') navigate('ImportFromSeed');
-  else if (arrival === 'locked') resetTo('Login');
+  else if (arrival.at === 'import') navigate('ImportFromSeed', { session: arrival.session });
   else if (Engine.context.KeyringController.isUnlocked()) void enter();
   else resetTo('HomeNav');
 }
@@ -39,7 +43,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
   const { width } = useWindowDimensions();
   useLocale();
   const warning = useReplaceWarning();
-  const boarding = useEmailBoarding(warning.ask, goOn);
+  const boarding = useEmailBoarding({ mayReplaceWallet: warning.ask, askWalletPassword }, goOn);
   const { step, form, change, errorMessage, infoMessage, loadingMsg } = boarding;
 
   const scroll = useRef<ScrollView>(null);
@@ -48,8 +52,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
 
   const close = () => {
     if (navigation.canGoBack()) navigation.goBack();
-    else if (vaultExists()) resetTo('Login');
-    else resetTo('OnboardingRootNav');
+    else findDoor().then(resetTo, AppLogger.error);
     return true;
   };
   const latestClose = useRef(close);
@@ -80,7 +83,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
   return (
     <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>
       <View style={styles.bar}>
-        {route.params?.screen === 'logout' || loadingMsg !== undefined ? null : (
+        {route.params?.screen === 'logout' && loadingMsg === undefined ? null : (
           <BackPicture color={colors.text.default} onPress={() => boarding.goBack() || close()} />
         )}
       </View>

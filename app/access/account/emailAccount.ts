@@ -1,99 +1,44 @@
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import {
-  LOGIN_DATA,
-  LOGIN_EMAIL,
-  LOGIN_TYPE,
-  type Account,
-  type LoginData,
-} from 'app/service/accountSession';
-import { isAccepted, isRefused, type ApiFailure, type StatusEnvelope } from 'app/service/replies';
+import { isAccepted, isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { StorageKeys } from 'app/StorageKeys';
-import { keyValueStore } from 'platform/storage';
 import { unlock } from '../login/openWallet';
 import { passwordRequirementsMet } from '../passwords';
 import { restoreWallet } from '../replaceWallet';
-import { isWrongPassword, ownsAddress, vaultExists } from '../vault';
-import { findPasswordFault } from './findPasswordFault';
+import { isWrongPassword, ownsAddress, vaultState } from '../vault';
+import { nextStep, type AccountKey } from './nextStep';
 import {
-  dropPreparedWallet,
+  dropInstalledWallets,
   findPreparedWallet,
   prepareWallet,
   type PreparedWallet,
 } from './preparedWallets';
+import { endSession, keepSession, type Session } from './session';
 
 /** What the user is told; the text is complete. */
 export class AccountError extends Error {}
 
-/** Says what is done now. */
-export type Progress = (text: string) => void;
-
-/** Asks whether a new wallet may take the place of the phone's own. */
-export type Ask = () => Promise<boolean>;
-
-/** Where the user stands after it: with a wallet to back up, in the app, or at the door of another wallet. */
-export type Arrival = 'backup' | 'home' | 'locked' | 'import';
-
-const text = (name: string) => strings(`kelda.wallet.${name}`);
-const emailPattern =
-  /^[a-z0-9.!#$%&'*+/=?^_`{|}~-]+@[a-z0-9](?:[a-z0-9-]{0,61}[a-z0-9])?(?:\.[a-z0-9](?:[a-z0-9-]{0,61}[a-z0-9])?)*$/i;
-
-/** What is wrong with an e-mail address; nothing when it can be one. */
-export function findEmailFault(email: string): string | undefined {
-  if (!email.trim()) return text('email_is_empty');
-  return emailPattern.test(email.trim()) ? undefined : text('email_invaild');
+/** Whoever sits before the screen. */
+export interface User {
+  /** Hears what is done now. */
+  progress(text: string): void;
+  /** Whether a new wallet may take the place of the phone's own. */
+  mayReplaceWallet(): Promise<boolean>;
+  /** The vault's password, where it is not the account's. Null from someone who does not know it. */
+  askWalletPassword(): Promise<string | null>;
+  /** True once they have stopped waiting. An answer that comes later changes nothing on the phone. */
+  hasLeft(): boolean;
 }
 
-/** Reads the answer to a request that ties a new wallet to an account. Only a clear no lets the wallet go. */
-async function claim<Data>(
-  { address, isNew }: PreparedWallet,
-  reply: StatusEnvelope<Data> | ApiFailure,
-  refusal: (message?: string) => string,
-): Promise<StatusEnvelope<Data>> {
-  if (isAccepted(reply)) return reply;
-  // A refusal of a second try does not tell what became of the first one.
-  if (isNew && isRefused(reply)) await dropPreparedWallet(address);
-  throw new AccountError(refusal(reply.message));
-}
+/** Where the user goes on. At the import they are not signed in yet: the session waits for the account's phrase. */
+export type Arrival = { at: 'backup' | 'home' } | { at: 'import'; session: Session };
 
-async function prepare(email: string, password: string, progress: Progress): Promise<PreparedWallet> {
-  progress(text('wallet_creating'));
-  const prepared = await prepareWallet(email, password);
-  progress(text('verify_mnemonic'));
-  if (!(await findPreparedWallet(prepared.address, password)))
-    throw new AccountError(text('faled_export_mnemonic'));
-  progress(text('loading'));
-  return prepared;
-}
-
-/** Asks once for each vault that would go: another may have come while the back end took its time. */
-function askOnce(mayReplaceWallet: Ask): Ask {
-  let agreed: string | undefined;
-  return async () => {
-    const { vault } = Engine.context.KeyringController.state;
-    if (vault && vault !== agreed && !(await mayReplaceWallet())) return false;
-    agreed = vault;
-    return true;
-  };
-}
-
-/** From here on the wallet is the phone's own. */
-async function install({ address, phrase }: PreparedWallet, password: string): Promise<void> {
-  await restoreWallet(password, phrase, { phraseBackedUp: false });
-  await dropPreparedWallet(address);
-}
-
-async function keepSession(reply: LoginData, email: string): Promise<void> {
-  await keyValueStore.setItem(LOGIN_DATA, JSON.stringify(reply));
-  await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
-  await keyValueStore.setItem(LOGIN_TYPE, 'email');
-  await keyValueStore.setItem(LOGIN_EMAIL, email);
-}
-
-export interface Registration {
+export interface Credentials {
   email: string;
   password: string;
+}
+
+export interface Registration extends Credentials {
   confirmation: string;
   /** From the e-mail. */
   code: string;
@@ -101,106 +46,136 @@ export interface Registration {
   invitation: string;
 }
 
-export function findRegistrationFault({ password, confirmation, code }: Registration): string | undefined {
-  if (!code) return text('verify_code_empty');
-  if (!password) return text('password_is_empty');
-  if (!confirmation) return text('confirm_password_is_empty');
-  if (confirmation !== password) return text('two_password_inconsistent');
-  return findPasswordFault(password);
-}
-
-/** The account, if a registration whose answer got lost has made it after all. */
-async function earlierTry(email: string, passwd: string, { address }: PreparedWallet) {
-  const reply = await ServiceApi.userLogin({ email: email.trim(), passwd });
-  return isAccepted(reply) && reply.data?.address?.toLowerCase() === address.toLowerCase()
-    ? reply
-    : undefined;
-}
-
-/**
- * Makes a new account with a new wallet. The phone keeps what it has until the back end has accepted both. Nothing
- * when the user would rather keep the phone's own wallet.
- */
-export async function register(
-  { email, password, code, invitation }: Registration,
-  mayReplaceWallet: Ask,
-  progress: Progress,
-): Promise<Arrival | undefined> {
-  const mayInstall = askOnce(mayReplaceWallet);
+/** Makes a new account with a new wallet. Nothing when the user has left, or would rather keep the phone's wallet. */
+export async function register(entries: Registration, user: User): Promise<Arrival | undefined> {
+  const { email, password, code, invitation } = entries;
+  const mayInstall = askOnce(user);
   if (!(await mayInstall())) return undefined;
-  progress(text('not_quit_halfway'));
-  const wallet = await prepare(email.trim(), password, progress);
-  const answer = await ServiceApi.userRegister({
+  const wallet = await prepare(entries, user);
+  user.progress(strings('kelda.wallet.not_quit_halfway'));
+  let reply = await ServiceApi.userRegister({
     email: email.trim(),
     address: wallet.address,
     password,
     captcha: code,
     captchaCode: invitation,
   });
-  const earlier = wallet.isNew || isAccepted(answer) ? undefined : await earlierTry(email, password, wallet);
-  const reply = await claim(
-    wallet,
-    earlier ?? answer,
-    message => `${text('server_response_err')},${message ?? ''}`,
-  );
-  if (!(await mayInstall())) return undefined;
-  await install(wallet, password);
-  await keepSession(reply, email);
-  return 'backup';
+  if (isRefused(reply)) {
+    // An earlier try, whose answer got lost, may have made the account.
+    const earlier = await ServiceApi.userLogin({ email: email.trim(), passwd: password });
+    if (isAccepted(earlier) && earlier.data?.address?.toLowerCase() === wallet.address.toLowerCase())
+      reply = earlier;
+  }
+  if (!isAccepted(reply))
+    throw new AccountError(`${strings('kelda.wallet.server_response_err')},${reply.message ?? ''}`);
+  return (await mayInstall()) ? install(wallet, password, { reply, email }) : undefined;
 }
 
-/** What the phone does with an account that has a wallet already. Only a vault's own password opens it. */
-async function arrive(account: Account | undefined, password: string): Promise<Arrival> {
-  if (!vaultExists() || Engine.context.KeyringController.isUnlocked()) return 'home';
-  try {
-    await unlock(password);
-    return 'home';
-  } catch (error) {
-    if (!isWrongPassword(error)) throw error;
-    return ownsAddress(account?.address) ? 'locked' : 'import';
+/** Signs in. An account without a wallet gets a new one, as with `register`. */
+export async function logIn(entries: Credentials, user: User): Promise<Arrival | undefined> {
+  const { email, password } = entries;
+  user.progress(strings('kelda.wallet.loading'));
+  const reply = await ServiceApi.userLogin({ email: email.trim(), passwd: password });
+  if (!isAccepted(reply))
+    throw new AccountError(`${strings('kelda.wallet.login_failed')},${reply.message ?? ''}`);
+  const session = { reply, email };
+  const { key, prepared } = await findKey(reply.data?.address, password);
+  if (user.hasLeft()) return undefined;
+
+  switch (nextStep(vaultState(), key)) {
+    case 'bind a new wallet':
+      return bindNewWallet(entries, session, user);
+    case 'install the prepared wallet':
+      return prepared && (await askOnce(user)()) ? install(prepared, password, session) : undefined;
+    case 'enter':
+      await enter(session);
+      return { at: 'home' };
+    case 'unlock, else import':
+      return (await unlockAndEnter(password, session)) ? { at: 'home' } : { at: 'import', session };
+    case 'unlock, else ask': {
+      if (await unlockAndEnter(password, session)) return { at: 'home' };
+      const walletPassword = await user.askWalletPassword();
+      if (walletPassword === null) return { at: 'import', session };
+      if (await unlockAndEnter(walletPassword, session)) return { at: 'home' };
+      throw new AccountError(strings('login.invalid_password'));
+    }
   }
 }
 
-/** A log-out takes the account out of the wallet and leaves its phrase there. */
-async function bringBack(address: string): Promise<void> {
+async function findKey(
+  address: string | undefined,
+  password: string,
+): Promise<{ key: AccountKey; prepared?: PreparedWallet }> {
+  if (!address) return { key: 'unbound' };
+  if (ownsAddress(address)) return { key: 'in the vault' };
+  const prepared = await findPreparedWallet(address, password);
+  return { key: prepared ? 'prepared' : 'elsewhere', prepared };
+}
+
+/** Asks once for each vault that would go: another may have come while the back end took its time. */
+function askOnce(user: User): () => Promise<boolean> {
+  let agreed: string | undefined;
+  return async () => {
+    const { vault } = Engine.context.KeyringController.state;
+    if (user.hasLeft() || (vault && vault !== agreed && !(await user.mayReplaceWallet()))) return false;
+    agreed = vault;
+    return true;
+  };
+}
+
+async function prepare({ email, password }: Credentials, user: User): Promise<PreparedWallet> {
+  user.progress(strings('kelda.wallet.wallet_creating'));
+  const { address } = await prepareWallet(email.trim(), password);
+  user.progress(strings('kelda.wallet.verify_mnemonic'));
+  const readBack = await findPreparedWallet(address, password);
+  if (!readBack) throw new AccountError(strings('kelda.wallet.faled_export_mnemonic'));
+  return readBack;
+}
+
+async function bindNewWallet(entries: Credentials, { reply, email }: Session, user: User) {
+  // The log-in screen would never take it.
+  if (!passwordRequirementsMet(entries.password))
+    throw new AccountError(strings('kelda.wallet.min_passwrod_greater8'));
+  const mayInstall = askOnce(user);
+  if (!(await mayInstall())) return undefined;
+  const wallet = await prepare(entries, user);
+  user.progress(strings('kelda.wallet.loading'));
+  const { address } = wallet;
+  if (!isAccepted(await ServiceApi.bindAddress({ address, email: email.trim() })))
+    throw new AccountError(strings('kelda.wallet.bind_address_error'));
+  const session = { reply: { ...reply, data: { ...reply.data, address } }, email };
+  return (await mayInstall()) ? install(wallet, entries.password, session) : undefined;
+}
+
+/** The wallet becomes the phone's own. Whoever was signed in before never meets it, wherever a kill falls. */
+async function install({ phrase }: PreparedWallet, password: string, session: Session): Promise<Arrival> {
+  await endSession();
+  await restoreWallet(password, phrase, { phraseBackedUp: false });
+  await keepSession(session);
+  await dropInstalledWallets();
+  return { at: 'backup' };
+}
+
+/** Keeps the session, and selects the account's address where the wallet has it. */
+async function enter(session: Session): Promise<void> {
   const { KeyringController, PreferencesController } = Engine.context;
-  if (KeyringController.isUnlocked()) await KeyringController.restoreFirstAccount(address);
+  const address = session.reply.data?.address ?? '';
+  await keepSession(session);
+  // The log-out of earlier versions took the account out of the wallet and left its phrase there.
+  if (KeyringController.isUnlocked() && !ownsAddress(address))
+    await KeyringController.restoreFirstAccount(address);
   if (ownsAddress(address)) PreferencesController.setSelectedAddress(address);
   // The lists belong to another account.
   else await Engine.resetState();
 }
 
-/** Signs in. An account without a wallet gets a new one, as with `register`. */
-export async function logIn(
-  { email, password }: { email: string; password: string },
-  mayReplaceWallet: Ask,
-  progress: Progress,
-): Promise<Arrival | undefined> {
-  progress(text('loading'));
-  const reply = await ServiceApi.userLogin({ email: email.trim(), passwd: password });
-  if (!isAccepted(reply)) throw new AccountError(`${text('login_failed')},${reply.message ?? ''}`);
-
-  const { address } = reply.data ?? {};
-  const owned = ownsAddress(address);
-  const earlier = address && !owned ? await findPreparedWallet(address, password) : undefined;
-  if (address && !earlier) {
-    await keepSession(reply, email);
-    const arrival = await arrive(reply.data, password);
-    if (arrival === 'home' && !owned) await bringBack(address);
-    return arrival;
+/** False when the password is not the vault's. */
+async function unlockAndEnter(password: string, session: Session): Promise<boolean> {
+  try {
+    await unlock(password, () => enter(session));
+    return true;
+  } catch (error) {
+    if (isWrongPassword(error)) return false;
+    throw error;
   }
-
-  // The log-in screen would never take it.
-  if (!passwordRequirementsMet(password)) throw new AccountError(text('min_passwrod_greater8'));
-  const mayInstall = askOnce(mayReplaceWallet);
-  if (!(await mayInstall())) return undefined;
-  const wallet = earlier ?? (await prepare(email.trim(), password, progress));
-  if (!earlier)
-    await claim(wallet, await ServiceApi.bindAddress({ address: wallet.address, email: email.trim() }), () =>
-      text('bind_address_error'),
-    );
-  if (!(await mayInstall())) return undefined;
-  await install(wallet, password);
-  await keepSession({ ...reply, data: { ...reply.data, address: wallet.address } }, email);
-  return 'backup';
 }

@@ -1,13 +1,17 @@
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
+import { flush } from 'app/store/store';
+import { Lock } from 'kit/controllers/Lock';
 import { createPhrase } from 'kit/keyrings/phrases';
 import { randomBytes } from 'platform/crypto';
-import { keyValueStore } from 'platform/storage';
+import { fileStore, keyValueStore } from 'platform/storage';
 import { keyringOfPhrase } from '../keyringOfPhrase';
 import { parseVaultValue } from '../phrases';
+import { ownsAddress } from '../vault';
 
 /**
- * Wallets for accounts that the back end has not confirmed yet. They are kept beside the phone's own wallet, each
- * encrypted with its account's password: when an answer gets lost, nobody knows which of the two will be needed.
+ * Wallets whose address the back end may have bound to an account, each encrypted with that account's password. One
+ * is on the disk before a request names it, and no refusal removes it: the refused request may have been the repeat
+ * of one that got through. They lie in the file store, because a browser writes the small values only later.
  */
 const PREPARED_WALLETS = 'prepared_wallets';
 
@@ -20,25 +24,32 @@ interface Entry {
 export interface PreparedWallet {
   address: string;
   phrase: string;
-  /** Made just now: no request named its address before. */
-  isNew: boolean;
 }
 
 const same = (a = '', b = '') => a.toLowerCase() === b.toLowerCase();
 
+/** Earlier versions kept the list among the small values. */
 const read = async (): Promise<Entry[]> =>
-  JSON.parse((await keyValueStore.getItem(PREPARED_WALLETS)) || '[]');
+  JSON.parse(
+    (await fileStore.getItem(PREPARED_WALLETS)) || (await keyValueStore.getItem(PREPARED_WALLETS)) || '[]',
+  );
 
-const write = (entries: Entry[]) =>
-  entries.length
-    ? keyValueStore.setItem(PREPARED_WALLETS, JSON.stringify(entries))
-    : keyValueStore.removeItem(PREPARED_WALLETS);
+const changes = new Lock();
+const change = (edit: (entries: Entry[]) => Entry[]) =>
+  changes.run(async () => {
+    const before = await read();
+    const entries = edit(before);
+    if (entries.length === before.length) return;
+    if (entries.length) await fileStore.setItem(PREPARED_WALLETS, JSON.stringify(entries));
+    else await fileStore.removeItem(PREPARED_WALLETS);
+    await keyValueStore.removeItem(PREPARED_WALLETS);
+  });
 
 /** The prepared wallet that fits and that the password opens. */
 async function open(fits: (entry: Entry) => boolean, password: string): Promise<PreparedWallet | undefined> {
   for (const { address, vault } of (await read()).filter(fits)) {
     const phrase = await parseVaultValue(password, vault);
-    if (phrase) return { address, phrase, isNew: false };
+    if (phrase) return { address, phrase };
   }
   return undefined;
 }
@@ -52,13 +63,20 @@ export async function prepareWallet(email: string, password: string): Promise<Pr
   const vault = await new VaultEncryptor().encrypt(password, [
     { type: keyring.type, data: await keyring.serialize() },
   ]);
-  await write([...(await read()), { email, address, vault }]);
-  return { address, phrase, isNew: true };
+  await change(entries => [...entries, { email, address, vault }]);
+  return { address, phrase };
 }
 
 /** The prepared wallet that an account turned out to have. */
 export const findPreparedWallet = (address: string, password: string): Promise<PreparedWallet | undefined> =>
   open(entry => same(entry.address, address), password);
 
-export const dropPreparedWallet = async (address: string): Promise<void> =>
-  write((await read()).filter(entry => !same(entry.address, address)));
+/** Once an account's wallet is in the saved vault, its copy here and the account's other tries are of no use. */
+export async function dropInstalledWallets(): Promise<void> {
+  const installed = (await read()).filter(({ address }) => ownsAddress(address));
+  if (!installed.length) return;
+  await flush();
+  // A wallet that could not be saved has given its place back by now.
+  const saved = installed.filter(({ address }) => ownsAddress(address));
+  await change(entries => entries.filter(entry => !saved.some(({ email }) => same(email, entry.email))));
+}

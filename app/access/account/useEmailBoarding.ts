@@ -1,17 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
-import { isAccepted } from 'app/service/replies';
+import { isAccepted, isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
-import {
-  AccountError,
-  findEmailFault,
-  findRegistrationFault,
-  logIn,
-  register,
-  type Arrival,
-  type Ask,
-} from './emailAccount';
+import { AccountError, logIn, register, type Arrival, type User } from './emailAccount';
+import { findEmailFault, findRegistrationFault } from './entryFaults';
 
 /** The back end sends no more than one code in this time. */
 const CODE_PAUSE = 50_000;
@@ -30,7 +23,10 @@ interface Messages {
 }
 
 /** The three steps to an account: e-mail, then registration or log-in. */
-export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arrival) => void) {
+export function useEmailBoarding(
+  questions: Pick<User, 'mayReplaceWallet' | 'askWalletPassword'>,
+  onArrival: (arrival: Arrival) => void,
+) {
   const [step, setStep] = useState<BoardingStep>(1);
   const [form, setForm] = useState(emptyForm);
   const [{ errorMessage, infoMessage }, say] = useState<Messages>({});
@@ -38,34 +34,45 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
   const [loadingMsg, setLoadingMsg] = useState<string>();
   const lastRequareVerifyCode = useRef(0);
   const note = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const running = useRef(false);
-  useEffect(() => () => clearTimeout(note.current), []);
+  /** The user of the task that is waited for. */
+  const waiting = useRef<User>(undefined);
+  useEffect(
+    () => () => {
+      clearTimeout(note.current);
+      waiting.current = undefined;
+    },
+    [],
+  );
 
   const email = form.email.trim();
   const change = (field: keyof BoardingForm) => (value: string) =>
     setForm(before => ({ ...before, [field]: value }));
 
-  const run = async (task: () => Promise<void>) => {
-    if (running.current) return;
-    running.current = true;
+  const stopWaiting = () => {
+    waiting.current = undefined;
+    setLoadingMsg(undefined);
+  };
+
+  const run = async (task: (user: User) => Promise<void>) => {
+    if (waiting.current) return;
+    const user: User = {
+      ...questions,
+      hasLeft: () => waiting.current !== user,
+      progress: message => user.hasLeft() || setLoadingMsg(message),
+    };
+    waiting.current = user;
     clearTimeout(note.current);
     try {
-      await task();
+      await task(user);
     } catch (failure) {
       if (!(failure instanceof AccountError)) void AppLogger.error(failure as Error, 'Account: failed');
-      say({ errorMessage: (failure as Error).message });
+      if (!user.hasLeft()) say({ errorMessage: (failure as Error).message });
     } finally {
-      running.current = false;
-      setLoadingMsg(undefined);
+      if (!user.hasLeft()) stopWaiting();
     }
   };
 
-  const toRegistration = (messages?: Messages) => {
-    setStep(2);
-    if (messages) say(messages);
-  };
-
-  const requestCode = async () => {
+  const requestCode = async (user: User) => {
     setLoadingMsg(text('get_the_verify_code'));
     const elapsed = Date.now() - lastRequareVerifyCode.current;
     if (elapsed < CODE_PAUSE) {
@@ -77,17 +84,21 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
     }
     lastRequareVerifyCode.current = Date.now();
     const reply = await ServiceApi.getEmailVerifyCode({ email, tpl: 'register' });
-    if (isAccepted(reply)) toRegistration({ infoMessage: `${text('verify_code_has_send')}${email}` });
-    else say({ errorMessage: text('verify_code_send_failed') });
+    if (user.hasLeft()) return;
+    if (!isAccepted(reply)) return say({ errorMessage: text('verify_code_send_failed') });
+    setStep(2);
+    say({ infoMessage: `${text('verify_code_has_send')}${email}` });
   };
 
-  const checkAccount = async () => {
+  const checkAccount = async (user: User) => {
     const fault = findEmailFault(form.email);
     if (fault) return say({ errorMessage: fault });
     setLoadingMsg(text('verify_email'));
     const reply = await ServiceApi.authEmailExists({ selectedAddress: '', email });
-    if (!isAccepted(reply)) return toRegistration();
-    if (!reply.data) return requestCode();
+    if (user.hasLeft()) return;
+    if (!isAccepted(reply))
+      return say({ errorMessage: (isRefused(reply) && reply.message) || text('server_unreachable') });
+    if (!reply.data) return requestCode(user);
     say({});
     setStep(3);
   };
@@ -105,14 +116,14 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
     checkEmail: () => run(checkAccount),
 
     resendCode: () =>
-      run(() => {
+      run(user => {
         say({});
         setLoadingMsg(text('loading'));
-        return checkAccount();
+        return checkAccount(user);
       }),
 
     register: () =>
-      run(async () => {
+      run(async user => {
         const entries = {
           email: form.email,
           password: form.password,
@@ -124,27 +135,28 @@ export function useEmailBoarding(mayReplaceWallet: Ask, onArrival: (arrival: Arr
         if (fault) return say({ errorMessage: fault });
         say({});
         try {
-          arrive(await register(entries, mayReplaceWallet, setLoadingMsg));
+          arrive(await register(entries, user));
         } catch (failure) {
-          setForm(before => ({ ...before, verifyCode: '', password: '', rePassword: '' }));
+          if (!user.hasLeft())
+            setForm(before => ({ ...before, verifyCode: '', password: '', rePassword: '' }));
           throw failure;
         }
       }),
 
     logIn: () =>
-      run(async () => {
+      run(async user => {
         say({});
-        const arrival = await logIn(
-          { email: form.email, password: form.password },
-          mayReplaceWallet,
-          setLoadingMsg,
-        );
+        const arrival = await logIn({ email: form.email, password: form.password }, user);
         if (arrival) change('password')('');
         arrive(arrival);
       }),
 
-    /** One step back; false on the first. */
+    /** Stops waiting, or goes one step back; false on the first. */
     goBack: () => {
+      if (waiting.current) {
+        stopWaiting();
+        return true;
+      }
       if (step > 1) setStep((step - 1) as BoardingStep);
       return step > 1;
     },

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
 import { BusyView } from 'app/components/UI/status/BusyView';
 import { strings } from 'app/i18n/strings';
@@ -32,6 +33,7 @@ export function ManualBackupStep1({ navigation, route }: ScreenProps<'ManualBack
   const [warningIncorrectPassword, setWarning] = useState('');
   const [unlocking, run] = useBusy();
   useHeader(navigation, backupHeader);
+  useScreenshotGuard();
 
   useEffect(() => {
     if (given?.length) return undefined;

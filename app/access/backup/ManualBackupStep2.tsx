@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
@@ -24,6 +25,7 @@ export function ManualBackupStep2({ navigation, route }: ScreenProps<'ManualBack
   const chips = useMemo(() => shuffle(words), [words]);
   const [order, setOrder] = useState(() => emptyOrder(words.length));
   useHeader(navigation, backupHeader);
+  useScreenshotGuard();
 
   const seedPhraseReady = isFilled(order);
   const right = isInOrder(order, chips, words);

@@ -4,6 +4,7 @@ import { ClipboardHelper } from 'app/components/ClipboardHelper';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { alert } from 'platform/alert';
+import { onAppState } from 'platform/appState';
 import { openUrl } from 'platform/links';
 import { ErrorScreen } from './ErrorScreen';
 
@@ -32,6 +33,19 @@ export class ViewErrorBoundary extends Component<Props, State> {
   override state: State = { caught: null };
 
   static getDerivedStateFromError = (error: unknown): State => ({ caught: { error } });
+
+  private stopListening?: () => void;
+
+  override componentDidMount(): void {
+    // No lock screen may be there to cover the phrase, so it goes as soon as the user leaves the app.
+    this.stopListening = onAppState(state => {
+      if (state === 'background' && this.state.backupSeedphrase) this.cancelExportSeedphrase();
+    });
+  }
+
+  override componentWillUnmount(): void {
+    this.stopListening?.();
+  }
 
   override componentDidCatch(error: unknown, errorInfo: ErrorInfo): void {
     void AppLogger.error(error, { View: this.props.view, ...errorInfo });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { TestIds } from 'app/components/TestIds';
 import { BusyButton } from 'app/components/UI/buttons/BusyButton';
 import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
@@ -47,7 +48,7 @@ async function tell(outcome: ImportOutcome): Promise<void> {
 }
 
 /** Brings back the wallet of the signed-in account, from its phrase or from the text of a vault. */
-export function ImportFromSeed({ navigation }: ScreenProps) {
+export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSeed'>) {
   const [seed, setSeed] = useState('');
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
@@ -56,6 +57,7 @@ export function ImportFromSeed({ navigation }: ScreenProps) {
   const warning = useReplaceWarning();
   const passwordField = useRef<TextInput>(null);
   useHeader(navigation, header);
+  useScreenshotGuard();
 
   const changeSeed = (text: string) => {
     setSeed(text);
@@ -68,7 +70,9 @@ export function ImportFromSeed({ navigation }: ScreenProps) {
       const phrase = parseSeedPhrase((await parseVaultValue(password, seed.trim())) ?? seed);
       setSeed(phrase);
       try {
-        await tell(await importPhrase({ phrase, password, confirmation }, warning.ask));
+        await tell(
+          await importPhrase({ phrase, password, confirmation }, warning.ask, route.params?.session),
+        );
       } catch (failure) {
         reportImportFailure(failure);
         if (!alertMissingPasscode(failure)) setError(String(failure));

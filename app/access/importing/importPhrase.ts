@@ -5,15 +5,14 @@ import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { readLoginData } from 'app/service/accountSession';
 import { StorageKeys } from 'app/StorageKeys';
-import { store } from 'app/store/store';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';
+import { endSession, keepSession, type Session } from '../account/session';
 import { keyringOfPhrase } from '../keyringOfPhrase';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { passwordRequirementsMet } from '../passwords';
 import { failedSeedPhraseRequirements, isValidMnemonic } from '../phrases';
 import { restoreWallet } from '../replaceWallet';
-import { ownsAddress, vaultExists } from '../vault';
 import { discoverFundedAccounts } from './discoverFundedAccounts';
 
 export interface PhraseEntries {
@@ -43,19 +42,22 @@ export function reportImportFailure(error: unknown): void {
   trackFailure(String(error));
 }
 
-/** Whether the present vault holds something that neither this phrase nor one on paper brings back. */
-function losesKeys(address: string): boolean {
-  const { keyrings } = Engine.context.KeyringController.state;
-  if (keyrings.some(({ type, accounts }) => type === KeyringTypes.simple && accounts.length)) return true;
-  return vaultExists() && !ownsAddress(address) && !store.getState().user.seedphraseBackedUp;
-}
+/** Whether the present vault holds keys that the phrase with this first account does not bring back. */
+const losesKeys = (address: string): boolean =>
+  Engine.context.KeyringController.state.keyrings.some(({ type, accounts }) =>
+    type === KeyringTypes.hd ? !accounts.includes(address) : accounts.length > 0,
+  );
 
-/** Makes the wallet of the signed-in account the phone's own. Its further accounts are looked for afterwards. */
+/**
+ * Makes the wallet of the signed-in account the phone's own. Its further accounts are looked for afterwards.
+ * `waiting` is a log-in beside someone else's locked vault: it counts once that vault has been replaced.
+ */
 export async function importPhrase(
   { phrase, password, confirmation }: PhraseEntries,
   mayReplaceWallet: () => Promise<boolean>,
+  waiting?: Session,
 ): Promise<ImportOutcome> {
-  const session = await readLoginData();
+  const session = waiting?.reply ?? (await readLoginData());
   if (!session) return { kind: 'signed out' };
   if (failedSeedPhraseRequirements(phrase)) return brokenRule('seed_phrase_requirements');
   if (!isValidMnemonic(phrase)) return brokenRule('invalid_seed_phrase');
@@ -73,7 +75,9 @@ export async function importPhrase(
   const biometry = await PasswordKeychain.getSupportedBiometryType().catch(() => null);
   // No password stays in the keychain after an import.
   await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, StorageKeys.TRUE);
+  if (waiting) await endSession();
   await restoreWallet(password, phrase, { phraseBackedUp: true });
+  if (waiting) await keepSession(waiting);
   EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_IMPORTED, { biometrics_enabled: !!biometry });
   EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_COMPLETED, {
     wallet_setup_type: 'import',

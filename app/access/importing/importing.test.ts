@@ -1,6 +1,6 @@
 import { Engine } from 'app/engine/Engine';
 import { rootStorage } from 'app/store/rootStorage';
-import { seedphraseBackedUp, seedphraseNotBackedUp } from 'app/store/slices/user';
+import { seedphraseBackedUp } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 import { discoverFundedAccounts } from './discoverFundedAccounts';
@@ -61,13 +61,21 @@ test('an import needs an account and a password that will do', async () => {
   expect(await accounts()).toEqual(before);
 });
 
-test('a wallet that is on no paper is not replaced without asking', async () => {
+test('another phrase never takes the place of a wallet unasked, not even of one that is on paper', async () => {
   await signIn();
-  store.dispatch(seedphraseNotBackedUp());
-  expect(await importPhrase(entries, async () => false)).toEqual({ kind: 'declined' });
   store.dispatch(seedphraseBackedUp());
-  expect(await importPhrase(entries, async () => false)).toEqual({ kind: 'imported' });
+  expect(await importPhrase(entries, async () => false)).toEqual({ kind: 'declined' });
+  expect(await importPhrase(entries, async () => true)).toEqual({ kind: 'imported' });
   expect(await accounts()).toEqual([ADDRESS]);
+  expect(await importPhrase(entries, async () => false)).toEqual({ kind: 'imported' });
+});
+
+test('a log-in that waits for its phrase counts once the vault is replaced', async () => {
+  const waiting = { email: 'a@example.org', reply: { status: 0, data: { address: ADDRESS } } };
+  await importPhrase(entries, async () => false, waiting);
+  expect(await keyValueStore.getItem('login_data')).toBeNull();
+  await importPhrase(entries, async () => true, waiting);
+  expect(await keyValueStore.getItem('login_data')).toContain(ADDRESS);
 });
 
 test('a key that cannot be saved is not imported, and can be tried again', async () => {

@@ -1,18 +1,18 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/navigation/navigation';
-import type { RootState } from 'app/store/RootState';
 import { logOut } from 'app/store/slices/user';
 import { useTheme } from 'app/theme/theme';
 import { appState, onAppState } from 'platform/appState';
 import { onBackButton } from 'platform/backButton';
 import { PasswordKeychain } from '../PasswordKeychain';
+import { asksForPassword } from './findDoor';
 
 const MAX_ATTEMPTS = 4;
 
@@ -46,7 +46,6 @@ async function unlockKeychain(): Promise<'unlocked' | 'failed' | 'nothing kept'>
 export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const opacity = useRef(new Animated.Value(1)).current;
   const started = useRef(false);
   // Going back would uncover the locked app.
@@ -67,7 +66,7 @@ export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
           useNativeDriver: nativeDriver,
           isInteraction: false,
         }).start(() => navigation.goBack());
-      } else if (result === 'nothing kept' && !store.getState().user.passwordSet) {
+      } else if (result === 'nothing kept' && !(await asksForPassword())) {
         resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
       } else {
         resetTo('Login');
@@ -78,7 +77,7 @@ export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
     return onAppState(state => {
       if (state === 'active') void unlock();
     });
-  }, [dispatch, navigation, opacity, store]);
+  }, [dispatch, navigation, opacity]);
 
   return (
     <View testID="lock-screen" style={[styles.screen, { backgroundColor: colors.background.default }]}>

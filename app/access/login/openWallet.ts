@@ -1,3 +1,4 @@
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { resetTo } from 'app/navigation/navigation';
 import { StorageKeys } from 'app/StorageKeys';
@@ -5,11 +6,22 @@ import { logIn } from 'app/store/slices/user';
 import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
 import { defaultPreferences, keyValueStore } from 'platform/storage';
-import { recreateVaultWithSamePassword, vaultExists } from '../vault';
+import type { Answer } from '../account/accountHasPassword';
+import { readChange } from '../password/unsettledChange';
+import { isWrongPassword, markWallet, recreateVault, recreateVaultWithSamePassword } from '../vault';
 
-/** The phone has no wallet of its own yet, only an account of the marketplace. */
-export const hasNoWallet = (): boolean =>
-  !vaultExists() && !Engine.context.PreferencesController.state.selectedAddress;
+/** The new password of a change that was cut off opens the vault too, and is its password from then on. */
+async function openVault(password: string): Promise<void> {
+  const { KeyringController, PreferencesController } = Engine.context;
+  try {
+    await KeyringController.submitPassword(password);
+  } catch (error) {
+    const change = isWrongPassword(error) ? await readChange(password) : undefined;
+    if (change?.newPassword !== password) throw error;
+    await recreateVault(change.password, password, PreferencesController.state.selectedAddress);
+    await KeyringController.submitPassword(password);
+  }
+}
 
 /** Brings a vault of an older form to the present one. */
 async function convertVault(password: string): Promise<void> {
@@ -21,15 +33,18 @@ async function convertVault(password: string): Promise<void> {
 
 /** Unlocks the wallet and does `then`. Whoever is told of a failure leaves no open wallet behind. */
 export async function unlock(password: string, then?: () => Promise<void>): Promise<void> {
-  const { KeyringController } = Engine.context;
-  await KeyringController.submitPassword(password);
+  await openVault(password);
   try {
     await convertVault(password);
+    // Earlier versions saved the vault before its marks, and a kill between the two left it without a lock time.
+    if (!store.getState().user.passwordSet) markWallet({ phraseBackedUp: false });
     await then?.();
   } catch (error) {
-    await KeyringController.setLocked();
+    await Engine.context.KeyringController.setLocked();
     throw error;
   }
+  // Nobody waits for the back end to get at their wallet.
+  import('../account/finishLooseEnds').then(m => m.finishLooseEnds(password)).catch(AppLogger.error);
 }
 
 /** Opens the app behind the log-in. Whoever has not seen the tour of the wallet gets it now. */
@@ -40,8 +55,13 @@ export async function enter(): Promise<void> {
   resetTo('HomeNav');
 }
 
-/** The log-in of a phone without a wallet: there is nothing to unlock. */
-export function enterWithoutWallet(): void {
-  store.dispatch(setOnboardingWizardStep(1));
-  resetTo('HomeNav');
+/** The log-in of a phone without a wallet: there is nothing to unlock, so the back end checks the password. */
+export async function enterWithoutWallet(password: string): Promise<Answer> {
+  const { accountHasPassword } = await import('../account/accountHasPassword');
+  const answer = await accountHasPassword(password);
+  if (answer === 'yes') {
+    store.dispatch(setOnboardingWizardStep(1));
+    resetTo('HomeNav');
+  }
+  return answer;
 }

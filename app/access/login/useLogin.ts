@@ -14,8 +14,8 @@ import { keyValueStore } from 'platform/storage';
 import { alertMissingPasscode } from '../password/passcodeAlert';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { passwordRequirementsMet } from '../passwords';
-import { isWrongPassword } from '../vault';
-import { enter, enterWithoutWallet, hasNoWallet, unlock } from './openWallet';
+import { hasNoWallet, isWrongPassword } from '../vault';
+import { enter, enterWithoutWallet, unlock } from './openWallet';
 
 const NO_VAULT = 'error: cannot unlock without a previous vault.';
 
@@ -48,9 +48,14 @@ export function useLogin() {
     (typed: string, fromKeychain = false) =>
       run(async () => {
         if (!passwordRequirementsMet(typed)) return setError(strings('login.invalid_password'));
-        if (hasNoWallet()) return enterWithoutWallet();
         setError('');
         try {
+          if (hasNoWallet()) {
+            const answer = await enterWithoutWallet(typed);
+            if (answer === 'no') setError(strings('login.invalid_password'));
+            if (answer === 'unknown') setError(strings('kelda.wallet.server_unreachable'));
+            return;
+          }
           await unlock(typed, async () => {
             if (!fromKeychain) await PasswordKeychain.setGenericPassword(typed, keep.current);
             setPassword('');

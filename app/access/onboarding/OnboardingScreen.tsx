@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { PreventScreenshot } from 'app/components/PreventScreenshot';
 import { RoundedTextButton } from 'app/components/UI/buttons/RoundedTextButton';
 import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
@@ -13,12 +12,11 @@ import { languageChoices } from 'app/i18n/languageChoices';
 import { setLocale, strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
-import { afterInteractions } from 'app/navigation/afterInteractions';
 import { resetTo } from 'app/navigation/navigation';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { radius, space, touchTarget, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
-import { TermsLine } from './TermsLine';
+import { TermsLink } from './TermsLink';
 
 function chooseLanguage(locale: string): void {
   showToast(strings('notes.waiting'), { duration: 2000 });
@@ -34,7 +32,6 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
   // The screen opens in English, but for the very first run, which is Japanese.
   useEffect(() => void (isFirstRun() || chooseLanguage('en')), []);
   useHeader(navigation, getTransparentBackOnboardingNavbarOptions);
-  useEffect(() => () => void afterInteractions(PreventScreenshot.allow), []);
 
   return (
     <View
@@ -75,7 +72,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
           onValueChange={chooseLanguage}
         />
       </View>
-      <TermsLine />
+      <TermsLink navigation={navigation} />
       <FadeOutCover />
     </View>
   );

@@ -1,11 +1,12 @@
-import { Pressable } from 'react-native';
+import { Pressable, Text } from 'react-native';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';
-import { TermsLine } from './TermsLine';
+import { fontStyles, useTheme } from 'app/theme/theme';
 
 /** The line about the terms; a press opens them. */
 export function TermsLink({ navigation }: { navigation: Navigation }) {
+  const { colors } = useTheme();
   const open = () =>
     navigation.navigate('Webview', {
       screen: 'SimpleWebview',
@@ -16,7 +17,13 @@ export function TermsLink({ navigation }: { navigation: Navigation }) {
     });
   return (
     <Pressable accessibilityRole="link" hitSlop={16} onPress={open}>
-      <TermsLine />
+      <Text
+        style={{ ...fontStyles.normal, fontSize: 10, textAlign: 'center', color: colors.text.alternative }}
+      >
+        {strings('terms_and_conditions.description')}
+        <Text style={{ textDecorationLine: 'underline' }}>{strings('terms_and_conditions.terms')}</Text>
+        {strings('unit.point')}
+      </Text>
     </Pressable>
   );
 }

@@ -2,7 +2,9 @@ import { Engine } from 'app/engine/Engine';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { rootStorage } from 'app/store/rootStorage';
 import { flush, persistor } from 'app/store/store';
-import { changePassword, PasswordRefused } from './changePassword';
+import { keyValueStore } from 'platform/storage';
+import { unlock } from '../login/openWallet';
+import { changePassword, PasswordRefused, settlePasswordChange } from './changePassword';
 
 const opens = (password: string) =>
   Engine.context.KeyringController.verifyPassword(password).then(
@@ -23,6 +25,7 @@ test('the back end hears of nothing unless the vault opens, and its refusal chan
   expect(update).not.toHaveBeenCalled();
   await expect(changePassword('old password', 'new password')).rejects.toEqual(new PasswordRefused('No'));
   expect(await opens('old password')).toBe(true);
+  await expect(unlock('new password')).rejects.toThrow('Decrypt failed');
 });
 
 test('when the phone cannot keep the new vault, the account gets its old password back', async () => {
@@ -35,4 +38,26 @@ test('when the phone cannot keep the new vault, the account gets its old passwor
   jest.spyOn(rootStorage, 'setItem').mockRejectedValue(new Error('Disk full'));
   await expect(changePassword('old password', 'new password')).rejects.toThrow('Disk full');
   expect([atBackend, await opens('old password')]).toEqual(['old password', true]);
+});
+
+test('a change that the back end took just before it went silent is settled when it answers again', async () => {
+  await keyValueStore.setItem('login_data', JSON.stringify({ data: { email: 'a@example.org' } }));
+  const silence = Object.assign(new Error('No connection'), { status: '406' as const });
+  const backend = { password: 'old password', answers: 'no more after a change' };
+  jest.spyOn(ServiceApi, 'userLogin').mockResolvedValue(silence);
+  jest.spyOn(ServiceApi, 'updatePwd').mockImplementation(async (_, old, next) => {
+    if (backend.answers === 'no') return silence;
+    if (old === backend.password) backend.password = next;
+    if (backend.answers === 'yes') return { success: backend.password === next };
+    backend.answers = 'no';
+    return silence;
+  });
+  await expect(changePassword('old password', 'new password')).rejects.toEqual(new PasswordRefused(''));
+  // Another try must not make the phone forget which password the account may have.
+  await expect(changePassword('old password', 'third password')).rejects.toThrow(PasswordRefused);
+  expect(backend.password).toBe('new password');
+
+  backend.answers = 'yes';
+  await settlePasswordChange('old password');
+  expect([backend.password, await opens('old password')]).toEqual(['old password', true]);
 });

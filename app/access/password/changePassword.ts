@@ -1,37 +1,90 @@
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { readLoginData } from 'app/service/accountSession';
-import { isAccepted } from 'app/service/replies';
+import { strings } from 'app/i18n/strings';
+import { readSignedInEmail } from 'app/service/accountSession';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { recreateVault } from '../vault';
+import { Lock } from 'kit/controllers/Lock';
+import { accountHasPassword, type Answer } from '../account/accountHasPassword';
+import { recreateVault, vaultExists } from '../vault';
+import { askPassword } from './askPassword';
+import { forgetChange, noteChange, readChange } from './unsettledChange';
 
 /** The marketplace turned the new password down, or could not be reached. */
 export class PasswordRefused extends Error {
   override readonly name = 'PasswordRefused';
 }
 
-/** A change whose answer got lost has taken place all the same, and can never be asked for again. */
-async function accountHasPassword(passwd: string): Promise<boolean> {
-  const email = (await readLoginData())?.data?.email;
-  return !!email && isAccepted(await ServiceApi.userLogin({ email, passwd }));
-}
+/** A slow request that settles the last change must not undo the next one. */
+const changes = new Lock();
+
+const selectedAddress = () => Engine.context.PreferencesController.state.selectedAddress;
+const askAccountPassword = () =>
+  askPassword(strings('kelda.wallet.account_password_differs'), strings('navigation.cancel'));
 
 /**
- * The account of the marketplace and the wallet share their password, so both change or neither. The marketplace is
- * asked first, once it is certain that the vault opens.
+ * Gives the account of the marketplace and the wallet the same new password. `password` is the vault's, or the
+ * account's on a phone without a wallet. An account that has another one, as after an import or a change on another
+ * phone, makes it ask for that too.
  */
-export async function changePassword(password: string, newPassword: string): Promise<void> {
-  const { KeyringController, PreferencesController } = Engine.context;
-  const { selectedAddress } = PreferencesController.state;
-  await KeyringController.verifyPassword(password);
-  const reply = await ServiceApi.updatePwd(selectedAddress, password, newPassword);
-  const changed = 'success' in reply && reply.success === true;
-  // The text of a broken connection may hold the address, and with it both passwords.
-  if (!changed && !(await accountHasPassword(newPassword)))
-    throw new PasswordRefused(reply instanceof Error ? '' : reply.message);
-  try {
-    await recreateVault(password, newPassword, selectedAddress);
-  } catch (error) {
-    if (changed) await ServiceApi.updatePwd(selectedAddress, newPassword, password);
-    throw error;
+export async function changePassword(
+  password: string,
+  newPassword: string,
+  ask = askAccountPassword,
+): Promise<void> {
+  if (!vaultExists()) {
+    const { changed, message } = await changeAtBackend(password, newPassword);
+    if (changed !== 'yes') throw new PasswordRefused(message);
+    return;
   }
+  await Engine.context.KeyringController.verifyPassword(password);
+  try {
+    await changeBoth(password, password, newPassword);
+  } catch (error) {
+    const differs = error instanceof PasswordRefused && (await accountHasPassword(password)) === 'no';
+    const accountPassword = differs ? await ask() : null;
+    if (!accountPassword) throw error;
+    await changeBoth(password, accountPassword, newPassword);
+  }
+}
+
+/** After a change that was cut off, the password that has opened the vault becomes the account's too. */
+export const settlePasswordChange = (vaultPassword: string): Promise<boolean> =>
+  changes.run(() => settle(vaultPassword));
+
+/** The back end first, because only it can say no. */
+const changeBoth = (password: string, accountPassword: string, newPassword: string) =>
+  changes.run(async () => {
+    if (!(await settle(password))) throw new PasswordRefused('');
+    await noteChange({ email: await readSignedInEmail(), password, newPassword });
+    const { changed, message } = await changeAtBackend(accountPassword, newPassword);
+    if (changed === 'no') await forgetChange();
+    if (changed !== 'yes') throw new PasswordRefused(message);
+    try {
+      await recreateVault(password, newPassword, selectedAddress());
+    } catch (error) {
+      await settle(password);
+      throw error;
+    }
+    // The change stands; a note that stays is settled at the next unlock.
+    await forgetChange().catch(AppLogger.error);
+  });
+
+/** False while the back end leaves it open. */
+async function settle(vaultPassword: string): Promise<boolean> {
+  const change = await readChange(vaultPassword);
+  if (!change || change.email !== (await readSignedInEmail())) return true;
+  const other = vaultPassword === change.password ? change.newPassword : change.password;
+  if ((await changeAtBackend(other, vaultPassword)).changed === 'unknown') return false;
+  await forgetChange();
+  return true;
+}
+
+async function changeAtBackend(from: string, to: string): Promise<{ changed: Answer; message?: string }> {
+  const reply = await ServiceApi.updatePwd(selectedAddress(), from, to);
+  // The text of a broken connection may hold the address, and with it both passwords.
+  const { success, message } = reply instanceof Error ? { success: undefined, message: '' } : reply;
+  if (success === true) return { changed: 'yes' };
+  // A change whose answer got lost has taken place all the same, and can never be asked for again.
+  const changed = await accountHasPassword(to);
+  return { changed: changed === 'unknown' && success === false ? 'no' : changed, message };
 }

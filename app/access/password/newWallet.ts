@@ -5,7 +5,7 @@ import { store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 import { PasswordKeychain, type KeychainType } from '../PasswordKeychain';
 import { replaceWallet } from '../replaceWallet';
-import { recreateVault, walletCreated } from '../vault';
+import { markWallet, noteNewWallet, recreateVault } from '../vault';
 
 /** Keeps the password as the user wishes; anything kept before is gone in any case. */
 async function keepPassword(password: string, unlockBy?: KeychainType): Promise<void> {
@@ -44,7 +44,8 @@ export function protectWallet(password: string, unlockBy?: KeychainType): Promis
   const protect = async () => {
     await keepPassword(password, unlockBy);
     await recreateVault('', password, Engine.context.PreferencesController.state.selectedAddress);
-    await walletCreated({ phraseBackedUp: store.getState().user.seedphraseBackedUp });
+    markWallet({ phraseBackedUp: store.getState().user.seedphraseBackedUp });
+    await noteNewWallet();
   };
   return withoutAccount(protect());
 }

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { PreventScreenshot } from 'app/components/PreventScreenshot';
+import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { ButtonReveal } from 'app/components/UI/ButtonReveal/ButtonReveal';
 import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
 import { pop, type HeaderNavigation, type HeaderOptions } from 'app/components/UI/headers/headerControls';
@@ -13,7 +13,6 @@ import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
 import { isQRHardwareAccount } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { afterInteractions } from 'app/navigation/afterInteractions';
 import { LinkUrls } from 'app/navigation/links';
 import { StorageKeys } from 'app/StorageKeys';
 import type { RootState } from 'app/store/RootState';
@@ -66,7 +65,7 @@ export function RevealPrivateCredentialView({
     navigation.setOptions(getNavigationOptionsTitle(title, navigation, false, colors));
   }, [colors, name, navBarDisabled, navigation]);
 
-  useEffect(() => () => void afterInteractions(() => void PreventScreenshot.allow()), []);
+  useScreenshotGuard();
 
   const explain = useCallback(
     (error: unknown) => {

@@ -1,11 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { PreventScreenshot } from 'app/components/PreventScreenshot';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { loadingSet, loadingUnset } from 'app/store/slices/user';
 import { alert } from 'platform/alert';
@@ -29,7 +27,6 @@ export function useExtensionSync(navigation: ScreenNavigation): QrScannerParams 
       channel.current?.disconnectWebsockets();
       channel.current = undefined;
       dispatch(loadingUnset());
-      afterInteractions(() => void PreventScreenshot.allow());
     };
   }, [dispatch]);
 

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { findEmailFault } from 'app/access/account/emailAccount';
+import { disconnect } from 'app/access/account/disconnect';
+import { findEmailFault } from 'app/access/account/entryFaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -9,7 +10,6 @@ import { LOGIN_EMAIL } from 'app/service/accountSession';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { confirm } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
-import { disconnect } from './disconnect';
 import { FooterButton } from './FooterButton';
 
 /** Who is signed in, and the e-mail that the back end has for the selected account. */

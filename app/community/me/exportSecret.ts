@@ -1,5 +1,6 @@
+import { vaultExists } from 'app/access/vault';
 import { ClipboardHelper } from 'app/components/ClipboardHelper';
-import { PreventScreenshot } from 'app/components/PreventScreenshot';
+import { guardScreenshots } from 'app/components/guardScreenshots';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
@@ -29,15 +30,15 @@ const copy = (secret: string) =>
 
 /** In no screenshot, and only for as long as the app stays in front. */
 async function show(title: string, secret: string): Promise<void> {
-  const allowScreenshots = () => void PreventScreenshot.allow().catch(AppLogger.error);
-  await PreventScreenshot.forbid().catch(AppLogger.error);
-  if (appState() === 'background') return allowScreenshots();
+  const guard = guardScreenshots();
+  await guard.ready;
+  if (appState() === 'background') return guard.release();
   const shown = new AbortController();
   const stopListening = onAppState(state => state === 'background' && end());
   function end() {
     stopListening();
     shown.abort();
-    allowScreenshots();
+    guard.release();
   }
   const onPress = () => {
     end();
@@ -52,7 +53,8 @@ async function show(title: string, secret: string): Promise<void> {
 export async function exportSecret(kind: keyof typeof secrets): Promise<void> {
   const { title, absent, read } = secrets[kind];
   const { selectedAddress } = Engine.context.PreferencesController.state;
-  if (!selectedAddress) return showToast(strings(absent), { type: 'error' });
+  if (kind === 'phrase' ? !vaultExists() : !selectedAddress)
+    return showToast(strings(absent), { type: 'error' });
   const password = await prompt(strings('borvik.hint'), strings('borvik.inputpwd'), {
     secure: true,
     placeholder: strings('borvik.inputwpwd'),

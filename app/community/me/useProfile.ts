@@ -9,13 +9,18 @@ import { updateUserInfo, type UserInfo } from 'app/store/slices/cell';
 export function useProfile(): UserInfo | undefined {
   const dispatch = useDispatch();
   useEffect(() => {
+    // A slow answer must not bring the profile back after a log-out.
+    let mounted = true;
     const load = async () => {
       const reply = await ServiceApi.getUserInfo([]).catch(() => undefined);
-      if (Object.keys(reply?.data ?? {}).length) dispatch(updateUserInfo(reply!.data as UserInfo));
+      if (mounted && Object.keys(reply?.data ?? {}).length) dispatch(updateUserInfo(reply!.data as UserInfo));
     };
     void load();
     const listener = DeviceEventEmitter.addListener('updateUserInfoEvent', load);
-    return () => listener.remove();
+    return () => {
+      mounted = false;
+      listener.remove();
+    };
   }, [dispatch]);
   return useSelector(({ cell }: RootState) => cell.userInfo);
 }

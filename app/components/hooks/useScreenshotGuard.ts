@@ -1,17 +1,11 @@
 import { useEffect } from 'react';
 import { afterInteractions } from 'app/navigation/afterInteractions';
-import { PreventScreenshot } from '../PreventScreenshot';
+import { guardScreenshots } from '../guardScreenshots';
 
-let guarded = 0;
-
-/** No screenshots until the last screen that asks for this has gone. */
+/** No screenshots while this screen is there, nor while it slides away. */
 export function useScreenshotGuard(): void {
   useEffect(() => {
-    guarded++;
-    afterInteractions(() => void PreventScreenshot.forbid());
-    return () => {
-      guarded--;
-      afterInteractions(() => void (guarded || PreventScreenshot.allow()));
-    };
+    const guard = guardScreenshots();
+    return () => void afterInteractions(() => guard.release());
   }, []);
 }

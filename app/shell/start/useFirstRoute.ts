@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { findDoor } from 'app/access/login/findDoor';
 import { StorageKeys } from 'app/StorageKeys';
 import { checkedAuth } from 'app/store/slices/user';
 import { keyValueStore } from 'platform/storage';
 import { forgetKeptPassword, launchChores } from './launchChores';
 
-/** Does the chores of a launch, and tells where the app begins: at the log-in when a wallet exists. */
+/** Does the chores of a launch, and tells where the app begins: at the log-in or at onboarding. */
 export function useFirstRoute(): 'Login' | 'OnboardingRootNav' | undefined {
   const dispatch = useDispatch();
   const [route, setRoute] = useState<'Login' | 'OnboardingRootNav'>();
@@ -13,10 +14,10 @@ export function useFirstRoute(): 'Login' | 'OnboardingRootNav' | undefined {
     const begin = async () => {
       // First, or the log-in could still find the password of the last run.
       await forgetKeptPassword();
-      const walletExists = Boolean(await keyValueStore.getItem(StorageKeys.EXISTING_USER));
-      void launchChores(walletExists);
-      setRoute(walletExists ? 'Login' : 'OnboardingRootNav');
-      if (!walletExists) dispatch(checkedAuth('onboarding'));
+      void launchChores(Boolean(await keyValueStore.getItem(StorageKeys.EXISTING_USER)));
+      const door = await findDoor();
+      setRoute(door);
+      if (door !== 'Login') dispatch(checkedAuth('onboarding'));
     };
     // To the error screen: onboarding would offer to write over a wallet that may be there.
     begin().catch(error =>

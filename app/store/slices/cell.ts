@@ -84,6 +84,8 @@ export const setLoginEmail = (payload: string) => ({ type: 'SET_LOGIN_EMAIL', pa
 export const setBalance = (payload: CoinBalance) => ({ type: 'UPDATE_BALANCE', payload }) as const;
 /** Forgets the NFTs and balances unless they are this account's. */
 export const setHolder = (payload: string) => ({ type: 'SET_HOLDER', payload }) as const;
+/** What is here belongs to the account that was signed in. */
+export const forgetAccountData = () => ({ type: 'FORGET_ACCOUNT_DATA' }) as const;
 
 type CellAction = ReturnType<
   | typeof getNftData
@@ -94,6 +96,7 @@ type CellAction = ReturnType<
   | typeof setLoginEmail
   | typeof setBalance
   | typeof setHolder
+  | typeof forgetAccountData
 >;
 
 export function cellReducer(state = initialState, action: CellAction): CellState {
@@ -116,6 +119,8 @@ export function cellReducer(state = initialState, action: CellAction): CellState
       return { ...state, userInfo: action.payload };
     case 'UPDATE_FLAG_DATA':
       return { ...state, flag: !state.flag };
+    case 'FORGET_ACCOUNT_DATA':
+      return { ...initialState, flag: state.flag };
     case 'SET_LOGIN_EMAIL':
       return { ...state, loginEmail: action.payload };
     case 'SET_HOLDER':

@@ -59,6 +59,11 @@ export const accountTexts = {
       verify_code_has_send: 'Verification code has been sent to ',
       verify_code_send_failed: 'Failed to send email verification code',
       loading: 'Loading...',
+      server_unreachable: 'The server cannot be reached. Check your connection and try again.',
+      wallet_password_differs:
+        "The wallet on this phone has another password than your account. Enter the wallet's password, or import your Secret Recovery Phrase.",
+      account_password_differs:
+        "Your e-mail account has another password than this wallet. Enter the account's password, and both will get the new one.",
       password_with_ampersand: 'The password cannot contain "&"',
       min_passwrod_greater8: 'The minimum password length needs to be greater than 8',
       not_quit_halfway: 'Please wait, please do not quit the app halfway...',

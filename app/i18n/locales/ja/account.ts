@@ -59,6 +59,11 @@ export const accountTexts = {
       verify_code_has_send: '認証コードの送信先：',
       verify_code_send_failed: '認証コードを送信できませんでした',
       loading: '読み込み中…',
+      server_unreachable: 'サーバーに接続できません。通信環境を確認して、もう一度お試しください。',
+      wallet_password_differs:
+        'この端末のウォレットのパスワードは、アカウントのパスワードと異なります。ウォレットのパスワードを入力するか、リカバリーフレーズをインポートしてください。',
+      account_password_differs:
+        'メールアカウントのパスワードは、このウォレットのパスワードと異なります。アカウントのパスワードを入力すると、両方が新しいパスワードになります。',
       password_with_ampersand: 'パスワードに「&」は使用できません',
       min_passwrod_greater8: 'パスワードは8文字以上にしてください',
       not_quit_halfway: 'お待ちください。途中でアプリを閉じないでください…',

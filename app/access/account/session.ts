@@ -1,0 +1,32 @@
+import { AppLogger } from 'app/engine/AppLogger';
+import { LOGIN_DATA, LOGIN_EMAIL, LOGIN_TYPE, type LoginData } from 'app/service/accountSession';
+import { StorageKeys } from 'app/StorageKeys';
+import { forgetAccountData } from 'app/store/slices/cell';
+import { flush, store } from 'app/store/store';
+import { keyValueStore } from 'platform/storage';
+
+/** A log-in that the back end has accepted. It counts on this phone only once it is kept. */
+export interface Session {
+  reply: LoginData;
+  /** As it was typed. */
+  email: string;
+}
+
+/** What the account has left in the store goes first, so that no kill leaves it there for the next user. */
+export async function endSession(): Promise<void> {
+  store.dispatch(forgetAccountData());
+  // A full disk keeps nobody signed in.
+  await flush().catch(AppLogger.error);
+  await keyValueStore.removeItem(LOGIN_DATA);
+  await keyValueStore.removeItem(LOGIN_EMAIL);
+}
+
+/** Only for a phone whose vault is open, or that has none. */
+export async function keepSession({ reply, email }: Session): Promise<void> {
+  await endSession();
+  await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
+  await keyValueStore.setItem(LOGIN_TYPE, 'email');
+  await keyValueStore.setItem(LOGIN_EMAIL, email);
+  // Last, because this is the entry that signs requests.
+  await keyValueStore.setItem(LOGIN_DATA, JSON.stringify(reply));
+}

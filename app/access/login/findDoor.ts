@@ -1,0 +1,13 @@
+import { LOGIN_DATA } from 'app/service/accountSession';
+import { store } from 'app/store/store';
+import { keyValueStore } from 'platform/storage';
+import { hasNoWallet, vaultExists } from '../vault';
+
+/** Where someone stands who has shown no password yet: at the log-in, if a wallet or an account is behind it. */
+export async function findDoor(): Promise<'Login' | 'OnboardingRootNav'> {
+  return !hasNoWallet() || (await keyValueStore.getItem(LOGIN_DATA)) ? 'Login' : 'OnboardingRootNav';
+}
+
+/** Whether there is a password to come back with after a lock: the vault's, or else the account's. */
+export const asksForPassword = async (): Promise<boolean> =>
+  vaultExists() ? store.getState().user.passwordSet : (await findDoor()) === 'Login';

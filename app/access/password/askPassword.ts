@@ -1,0 +1,11 @@
+import { strings } from 'app/i18n/strings';
+import { prompt } from 'platform/alert';
+
+/** Asks for a second password in a dialog. Null when the user takes the other way, which `otherWay` names. */
+export const askPassword = (message: string, otherWay: string): Promise<string | null> =>
+  prompt(strings('enter_password.title'), message, {
+    secure: true,
+    placeholder: strings('enter_password.password'),
+    ok: strings('navigation.ok'),
+    cancel: otherWay,
+  });

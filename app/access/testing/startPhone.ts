@@ -1,0 +1,81 @@
+/** The one account that the back end of these tests knows. */
+export interface BackendAccount {
+  password: string;
+  address: string;
+}
+
+/** All that outlives the app: the phone's two stores, and the back end. */
+export interface Remains {
+  files: [string, string][];
+  values: [string, string][];
+  account?: BackendAccount;
+}
+
+export const EMAIL = 'mira@example.org';
+
+/** Starts the app anew from what remains, with every module fresh. `moments` gets what each kill would leave. */
+export async function startPhone(remains: Remains = { files: [], values: [] }) {
+  jest.resetModules();
+  const { phone }: typeof import('platform/testing/phone') = require('platform/testing/phone');
+  const { fileStore, keyValueStore }: typeof import('platform/storage') = require('platform/storage');
+  const { ServiceApi }: typeof import('app/service/ServiceApi') = require('app/service/ServiceApi');
+  const { store, persistor, flush }: typeof import('app/store/store') = require('app/store/store');
+  const { Engine }: typeof import('app/engine/Engine') = require('app/engine/Engine');
+  const session: typeof import('app/service/accountSession') = require('app/service/accountSession');
+  for (const [name, text] of remains.files) phone.files.set(name, text);
+  for (const [name, text] of remains.values) phone.values.set(name, text);
+
+  let { account } = remains;
+  const now = (): Remains => ({ files: [...phone.files], values: [...phone.values], account });
+  const moments: Remains[] = [];
+  const noted =
+    <Given extends unknown[], Result>(step: (...given: Given) => Promise<Result>) =>
+    async (...given: Given) => {
+      const result = await step(...given);
+      moments.push(now());
+      return result;
+    };
+  for (const one of [fileStore, keyValueStore])
+    Object.assign(one, { setItem: noted(one.setItem), removeItem: noted(one.removeItem) });
+
+  const signedIn = () => ({ status: 0, data: { email: EMAIL, address: account?.address } });
+  const refused = { status: 1, message: 'No' };
+  Object.assign(ServiceApi, {
+    userLogin: async ({ passwd }: { passwd: string }) =>
+      passwd === account?.password ? signedIn() : refused,
+    userRegister: noted(async ({ password, address }: BackendAccount) => {
+      if (account) return refused;
+      account = { password, address };
+      return signedIn();
+    }),
+    bindAddress: noted(async ({ address }: BackendAccount) => {
+      if (!account || account.address) return refused;
+      account = { ...account, address };
+      return { status: 0 };
+    }),
+    updatePwd: noted(async (_: string, old: string, password: string) => {
+      if (old !== account?.password || !(await session.readLoginData())) return { success: false };
+      account = { ...account, password };
+      return { success: true };
+    }),
+  });
+
+  await persistor.start();
+  await flush();
+  // The store saves by a timer, which may fire after any change.
+  store.subscribe(() => void flush());
+  return {
+    ...Engine.context,
+    ...session,
+    ...(require('../account/emailAccount') as typeof import('../account/emailAccount')),
+    ...(require('../account/disconnect') as typeof import('../account/disconnect')),
+    ...(require('../importing/importPhrase') as typeof import('../importing/importPhrase')),
+    ...(require('../login/findDoor') as typeof import('../login/findDoor')),
+    ...(require('../login/openWallet') as typeof import('../login/openWallet')),
+    ...(require('../password/changePassword') as typeof import('../password/changePassword')),
+    store,
+    flush,
+    now,
+    moments,
+  };
+}
