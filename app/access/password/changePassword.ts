@@ -55,9 +55,11 @@ export const settlePasswordChange = (vaultPassword: string): Promise<boolean> =>
 const changeBoth = (password: string, accountPassword: string, newPassword: string) =>
   changes.run(async () => {
     if (!(await settle(password))) throw new PasswordRefused('');
-    await noteChange({ email: await readSignedInEmail(), password, newPassword });
+    const email = await readSignedInEmail();
+    await noteChange({ email, password, newPassword });
     const { changed, message } = await changeAtBackend(accountPassword, newPassword);
-    if (changed === 'no') await forgetChange();
+    // Without a session there is no account that could have taken it.
+    if (changed === 'no' || (changed === 'unknown' && !email)) await forgetChange();
     if (changed !== 'yes') throw new PasswordRefused(message);
     try {
       await recreateVault(password, newPassword, selectedAddress());
