@@ -1,3 +1,4 @@
+import type { Address } from 'viem';
 import { settings } from 'app/buildSettings';
 import { environment } from 'platform/environment';
 import { marketplaceAbis } from './marketplaceAbis';
@@ -15,7 +16,7 @@ const addresses = <Name extends string>(network: 'MAIN' | 'TEST', known: Record<
       name,
       environment(`${network}_${name.toUpperCase()}_ADDRESS`) ?? address,
     ]),
-  ) as Record<Name, string>;
+  ) as Record<Name, Address>;
 
 const main = {
   rpcURL: settings.bscNodeUrl,

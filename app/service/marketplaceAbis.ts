@@ -145,6 +145,15 @@ const manager = [
 const collection = [
   'function lock(uint256 tokenId, uint256 orderId)',
   'function unlock(uint256 tokenId)',
+  'function getDetailByTokenId(uint256 tokenId) view returns (address owner, uint256 status, uint256 stage)',
+  'function orders(uint256) view returns (uint256)',
+] as const;
+
+/** Sells the service NFTs. Nobody has published this interface: hold it against the deployed contract. */
+const proxy = [
+  'function priceOf(uint256 stage) view returns (uint256)',
+  'function mint(uint256 stage)',
+  'function mintWithPoints(uint256 stage)',
 ] as const;
 
 const parseAll = () => ({
@@ -154,6 +163,7 @@ const parseAll = () => ({
   ask: parseAbi(ask),
   manager: parseAbi(manager),
   collection: parseAbi(collection),
+  proxy: parseAbi(proxy),
 });
 
 let parsed: ReturnType<typeof parseAll> | undefined;

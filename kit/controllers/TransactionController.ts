@@ -182,11 +182,47 @@ export class TransactionController extends Controller<TransactionState> {
 
   /** Signs and sends a transaction. A second call while the first one runs joins it. */
   approveTransaction(id: string): Promise<void> {
+    return this.#approveOnce(id);
+  }
+
+  #approveOnce(id: string, ownNode?: Provider): Promise<void> {
     const running = this.#approvals.get(id);
     if (running) return running;
-    const approval = this.#approve(id).finally(() => this.#approvals.delete(id));
+    const approval = this.#approve(id, ownNode).finally(() => this.#approvals.delete(id));
     this.#approvals.set(id, approval);
     return approval;
+  }
+
+  /**
+   * Sends a contract call that the user has agreed to elsewhere, over a node that may be of another chain than the
+   * current one. It takes its turn and its number among the sender's other transactions. Gives its record, also when
+   * nobody knows whether it has arrived; fails when it certainly has not.
+   */
+  async sendDirectly(node: Provider, input: TransactionInput): Promise<TransactionRecord> {
+    const call = normalizeTransaction(input);
+    const transaction = { ...call, ...(await estimateGas(node, call)) };
+    const { chainId } = node;
+    const [id, time] = [createId(), Date.now()];
+    const record = {
+      id,
+      time,
+      chainId,
+      networkID: chainId,
+      transaction,
+      toSmartContract: true,
+      silent: true,
+    };
+    this.update({ transactions: [...this.state.transactions, { ...record, status: 'approved' }] });
+    await this.#approveOnce(id, node).catch(error => {
+      if (!this.getTransaction(id)?.mayBeSent) throw error;
+    });
+    return this.#get(id);
+  }
+
+  /** Asks a node now what became of a transaction and of all others with its number. Fails without an answer. */
+  async lookUp(node: Provider, record: TransactionRecord): Promise<void> {
+    const open = this.state.transactions.filter(one => sameNonce(one, record) && this.#isUnderWay(one));
+    await Promise.all(open.map(one => this.#lookAt(node, one)));
   }
 
   /** Declines a transaction that was not sent yet; later it does nothing. */
@@ -370,11 +406,16 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   /** One sender's transactions are numbered and sent one after another. */
-  #inTurn<Answer>(record: TransactionRecord, task: (node: Provider) => Promise<Answer>): Promise<Answer> {
+  #inTurn<Answer>(
+    record: TransactionRecord,
+    task: (node: Provider) => Promise<Answer>,
+    ownNode?: Provider,
+  ): Promise<Answer> {
     const key = `${record.chainId} ${record.transaction.from}`;
     let lock = this.#senders.get(key);
     if (!lock) this.#senders.set(key, (lock = new Lock()));
     return lock.run(async () => {
+      if (ownNode?.chainId && ownNode.chainId === record.chainId) return task(ownNode);
       const node = this.#node();
       const { provider } = this.options.getNetworkState();
       if (provider.chainId !== record.chainId || (node.chainId ?? record.chainId) !== record.chainId)
@@ -390,27 +431,31 @@ export class TransactionController extends Controller<TransactionState> {
     return (await this.#config.sign(signable, transaction.from)) as `0x${string}`;
   }
 
-  async #approve(id: string): Promise<void> {
+  async #approve(id: string, ownNode?: Provider): Promise<void> {
     const waiting = this.#get(id);
     if (!isOpen(waiting)) throw new Error('This transaction was sent already');
     try {
-      await this.#inTurn(waiting, async node => {
-        const record = this.#change(id, { status: 'approved' });
-        const nonce = record.transaction.nonce ?? (await nextNonce(node, record, this.state.transactions));
-        const transaction = await fitFees(node, { ...record.transaction, nonce });
-        const rawTx = await this.#sign(record, transaction);
-        // The user may have said no while the signature was made.
-        if (!this.getTransaction(id)) throw userRejected('User rejected the transaction');
-        const transactionHash = keccak256(rawTx);
-        this.#change(id, { status: 'signed', transaction, rawTx, transactionHash });
-        await sendRawTransaction(node, rawTx, transactionHash);
-        this.#change(id, { status: 'submitted' });
-        // An earlier try with the very same bytes is this transaction, and is listed once.
-        const isTwin = (one: TransactionRecord) => one.id !== id && one.rawTx === rawTx;
-        const { transactions } = this.state;
-        if (transactions.some(isTwin))
-          this.update({ transactions: transactions.filter(one => !isTwin(one)) });
-      });
+      await this.#inTurn(
+        waiting,
+        async node => {
+          const record = this.#change(id, { status: 'approved' });
+          const nonce = record.transaction.nonce ?? (await nextNonce(node, record, this.state.transactions));
+          const transaction = await fitFees(node, { ...record.transaction, nonce });
+          const rawTx = await this.#sign(record, transaction);
+          // The user may have said no while the signature was made.
+          if (!this.getTransaction(id)) throw userRejected('User rejected the transaction');
+          const transactionHash = keccak256(rawTx);
+          this.#change(id, { status: 'signed', transaction, rawTx, transactionHash });
+          await sendRawTransaction(node, rawTx, transactionHash);
+          this.#change(id, { status: 'submitted' });
+          // An earlier try with the very same bytes is this transaction, and is listed once.
+          const isTwin = (one: TransactionRecord) => one.id !== id && one.rawTx === rawTx;
+          const { transactions } = this.state;
+          if (transactions.some(isTwin))
+            this.update({ transactions: transactions.filter(one => !isTwin(one)) });
+        },
+        ownNode,
+      );
     } catch (error) {
       this.#fail(id, error);
       throw error;

@@ -87,6 +87,12 @@ export const marketplaceTexts = {
     custom: 'Customization area',
     data: 'Date',
     data_is_invalid_or_empty: 'data is invalid or empty ! ',
+    node_unreachable: 'The network cannot be reached.',
+    outcome_unknown: 'The network has not confirmed the transaction yet. Trying again will not pay twice.',
+    not_carried_out: 'The transaction was not carried out.',
+    unknown_collection: 'The marketplace does not know this collection.',
+    order_not_reported:
+      'Order {{orderId}} is settled on the chain, but the server could not be told. Please try again.',
     dataloading: 'Data loading, please wait a few seconds',
     date: 'Time',
     depart: 'Department',

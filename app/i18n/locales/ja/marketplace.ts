@@ -87,6 +87,13 @@ export const marketplaceTexts = {
     custom: '期間を指定',
     data: '日付',
     data_is_invalid_or_empty: 'データが正しくないか、空です',
+    node_unreachable: 'ネットワークに接続できません。',
+    outcome_unknown:
+      '取引はまだネットワークで確認されていません。もう一度実行しても二重に支払われることはありません。',
+    not_carried_out: '取引は実行されませんでした。',
+    unknown_collection: 'このコレクションはマーケットプレイスに登録されていません。',
+    order_not_reported:
+      '注文 {{orderId}} はチェーン上で処理されましたが、サーバーに通知できませんでした。もう一度お試しください。',
     dataloading: 'データを読み込んでいます。数秒お待ちください',
     date: '日時',
     depart: '診療科',

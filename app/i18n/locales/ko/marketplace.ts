@@ -87,6 +87,13 @@ export const marketplaceTexts = {
     custom: '기간 설정',
     data: '날짜',
     data_is_invalid_or_empty: '데이터가 올바르지 않거나 비어 있습니다',
+    node_unreachable: '네트워크에 연결할 수 없습니다.',
+    outcome_unknown:
+      '거래가 아직 네트워크에서 확인되지 않았습니다. 다시 시도해도 이중으로 결제되지 않습니다.',
+    not_carried_out: '거래가 실행되지 않았습니다.',
+    unknown_collection: '마켓플레이스에 등록되지 않은 컬렉션입니다.',
+    order_not_reported:
+      '주문 {{orderId}}: 체인에서는 처리되었지만 서버에 알리지 못했습니다. 다시 시도하세요.',
     dataloading: '데이터를 불러오는 중입니다. 잠시만 기다려 주세요',
     date: '시간',
     depart: '진료과',

@@ -1,0 +1,51 @@
+import type { Address } from 'viem';
+import { getContractConfig } from '../ChainConfig';
+import { approveLmr, ensureAllowance, readAllowance } from './allowance';
+import type { Whole } from './ContractCall';
+import { getWallet, type Signer } from './getWallet';
+import { readContract } from './readContract';
+
+/** The part of the SDK that needs no account. */
+export function getReadOnlySdk() {
+  const { NFT, Proxy } = getContractConfig();
+  return {
+    /** The price of a service NFT, in minimal units of LMR. */
+    getMintUseMlr: (stage: Whole) => readContract('proxy', Proxy, 'priceOf', [BigInt(stage)]),
+    getCellContract: () => ({
+      getpointRecords: (owner: string) => readContract('cell', NFT, 'pointRecords', [owner as Address]),
+    }),
+  };
+}
+
+function contractSdk(signer: Signer) {
+  const { NFT, Proxy, lmr } = getContractConfig();
+  const reads = getReadOnlySdk();
+  const getLMRContract = () => ({
+    getBlance: () => readContract('erc20', lmr, 'balanceOf', [signer.address]),
+    allowanceProxy: () => readAllowance(signer.address, Proxy),
+    approveProxy: () => approveLmr(signer, Proxy),
+    /** Approves the proxy unless its allowance covers the price. */
+    ensureAllowance: (price: bigint) => ensureAllowance(signer, Proxy, price),
+  });
+  return {
+    ...reads,
+    getLMRContract,
+    getMLRContract: getLMRContract,
+    getCellContract: () => ({
+      ...reads.getCellContract(),
+      lock: (tokenId: Whole, orderId: Whole) =>
+        signer.send('cell', NFT, 'lock', [BigInt(tokenId), BigInt(orderId)]),
+      unLock: (tokenId: Whole) => signer.send('cell', NFT, 'unlock', [BigInt(tokenId)]),
+    }),
+    getProxyContract: () => ({
+      mint: (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)]),
+      mintWithPoints: (stage: Whole) => signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)]),
+    }),
+  };
+}
+
+/** The service NFTs, their proxy and LMR, for one account. A write resolves with its receipt, and every failure rejects. */
+export type ContractSdk = ReturnType<typeof contractSdk>;
+
+export const getSDK = async (password: string, address: string): Promise<ContractSdk> =>
+  contractSdk(await getWallet(password, address));

@@ -1,0 +1,18 @@
+import type { Address } from 'viem';
+import { getContractConfig } from '../ChainConfig';
+import type { Signer } from './getWallet';
+import { readContract } from './readContract';
+
+/** What every approval of LMR grants: more than there will ever be. */
+export const UNLIMITED_LMR = 99_999_999_999n * 10n ** 18n;
+
+export const readAllowance = (owner: Address, spender: string) =>
+  readContract('erc20', getContractConfig().lmr, 'allowance', [owner, spender as Address]);
+
+export const approveLmr = (signer: Signer, spender: string) =>
+  signer.send('erc20', getContractConfig().lmr, 'approve', [spender as Address, UNLIMITED_LMR]);
+
+/** Lets a contract spend the signer's LMR, unless it may already. Without an amount, for any price. */
+export async function ensureAllowance(signer: Signer, spender: string, needed = UNLIMITED_LMR / 2n) {
+  if ((await readAllowance(signer.address, spender)) < needed) await approveLmr(signer, spender);
+}

@@ -1,0 +1,15 @@
+import { strings } from 'app/i18n/strings';
+import { prompt } from 'platform/alert';
+
+/** The marketplace's question with one field. Null when the user turns away. */
+export const askInMarket = (message: string, placeholder: string, secure = false): Promise<string | null> =>
+  prompt(strings('borvik.hint'), message, {
+    ok: strings('navigation.ok'),
+    cancel: strings('navigation.cancel'),
+    placeholder,
+    secure,
+  });
+
+/** Comes before every write to the chain. The password is not checked here: making the signer does that. */
+export const askWalletPassword = (placeholder = strings('borvik.inputwpwd')) =>
+  askInMarket(strings('borvik.inputpwd'), placeholder, true);

@@ -1,0 +1,13 @@
+import { strings } from 'app/i18n/strings';
+import { NodeUnreachableError } from 'kit/rpc/errors';
+
+/** Why a job on the chain has failed, for the user: the common reasons in their language, a contract's in its words. */
+export function failureText(failure: unknown): string {
+  if (failure instanceof NodeUnreachableError) return strings('borvik.node_unreachable');
+  const text = failure instanceof Error ? failure.message : String(failure);
+  if (text === 'Invalid password') return strings('login.invalid_password');
+  if (/transfer amount exceeds balance/i.test(text)) return strings('borvik.lmrnotenough');
+  if (/insufficient funds|exceeds allowance: \d|gas required exceeds/i.test(text))
+    return strings('borvik.atten8');
+  return text.replace(/^execution reverted:\s*/, '').slice(0, 200);
+}

@@ -1,0 +1,27 @@
+import type { Address } from 'viem';
+import { Engine } from 'app/engine/Engine';
+import { encodeCall, type ArgumentsOf, type ContractKind, type FunctionOf } from './ContractCall';
+import { sendAndWait, type Receipt } from './sendAndWait';
+
+/** Signs for one account without the approval sheets. Make one for each job, and keep none. */
+export interface Signer {
+  address: Address;
+  /** Resolves when the transaction has succeeded in a block. */
+  send<Kind extends ContractKind, Name extends FunctionOf<Kind>>(
+    kind: Kind,
+    contract: string,
+    functionName: Name,
+    args: ArgumentsOf<Kind, Name>,
+  ): Promise<Receipt>;
+}
+
+/** Rejects a wrong password, and an account whose key is not in the vault, before any node is asked. */
+export async function getWallet(password: string, address: string): Promise<Signer> {
+  // The key is dropped at once: the vault signs, and stops doing so when the wallet locks.
+  await Engine.context.KeyringController.exportAccount(password, address);
+  return {
+    address: address as Address,
+    send: (kind, to, functionName, args) =>
+      sendAndWait({ from: address, to, data: encodeCall(kind, functionName, args) }),
+  };
+}

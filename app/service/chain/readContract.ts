@@ -1,0 +1,36 @@
+import type { Address } from 'viem';
+import { decodeFunctionResult } from 'viem/utils';
+import { ContractError } from 'kit/rpc/ContractReader';
+import { marketplaceAbis } from '../marketplaceAbis';
+import {
+  encodeCall,
+  type ArgumentsOf,
+  type ContractKind,
+  type FunctionOf,
+  type ResultOf,
+} from './ContractCall';
+import { marketNode } from './marketNode';
+
+/**
+ * Reads one of the marketplace's contracts; reads that start in one moment cost one request. A `ContractError` is
+ * the chain's own no, and any other failure says nothing about the chain.
+ *
+ * @example await readContract('cell', NFT, 'pointRecords', [owner])
+ */
+export async function readContract<Kind extends ContractKind, Name extends FunctionOf<Kind>>(
+  kind: Kind,
+  address: string,
+  functionName: Name,
+  args: ArgumentsOf<Kind, Name>,
+): Promise<ResultOf<Kind, Name>> {
+  const { reader } = await marketNode();
+  const data = await reader.call(address as Address, encodeCall(kind, functionName, args));
+  if (data === '0x') throw new ContractError('There is no such contract');
+  const abi = marketplaceAbis()[kind] as readonly unknown[];
+  return decodeFunctionResult({ abi, functionName: functionName as string, data }) as ResultOf<Kind, Name>;
+}
+
+/** For a `catch`: nothing when the chain says no. Other failures go on. */
+export function nothingIfRefused(error: unknown): undefined {
+  if (!(error instanceof ContractError)) throw error;
+}

@@ -1,0 +1,141 @@
+import { strings } from 'app/i18n/strings';
+import type { ProductNft } from 'app/store/slices/cell';
+import { parseAmount } from 'kit/units/parseAmount';
+import { getContractConfig } from '../ChainConfig';
+import { saleKeys } from '../holdings/saleKeys';
+import type { Say } from '../page/useBusySign';
+import type { AskRecord } from '../records/orders';
+import { failureToast, infoToast, successToast } from '../texts/notices';
+import { ensureAllowance } from './allowance';
+import { askInMarket } from './askWalletPassword';
+import { failureText } from './failureText';
+import { getWallet, type Signer } from './getWallet';
+import { readContract } from './readContract';
+
+const NO_SUCH_ASK = "cancelAsk ask doesn't exist";
+
+/** A price in LMR in minimal units; nothing unless it is an amount above 0. */
+export function readPrice(text = ''): bigint | undefined {
+  try {
+    const price = parseAmount(text.trim(), 18);
+    return price > 0n ? price : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export const refusePrice = () => void infoToast(strings('borvik.data_is_invalid_or_empty'));
+
+/** Lets the asks module act for the signer, and its helper move the signer's NFTs. */
+async function approveModule(signer: Signer, progress: Say, texts: [module: string, operator: string]) {
+  const { NFT, manager, ask, erc721Helper } = getContractConfig();
+  progress(texts[0]);
+  const [hasModule, hasOperator] = await Promise.all([
+    readContract('manager', manager, 'isModuleApproved', [signer.address, ask]),
+    readContract('cell', NFT, 'isApprovedForAll', [signer.address, erc721Helper]),
+  ]);
+  if (!hasModule) await signer.send('manager', manager, 'setApprovalForModule', [ask, true]);
+  progress(texts[1]);
+  if (!hasOperator) await signer.send('cell', NFT, 'setApprovalForAll', [erc721Helper, true]);
+}
+
+const approveAsSeller = (signer: Signer, progress: Say) =>
+  approveModule(signer, progress, [strings('borvik.Approv3'), strings('borvik.Approv4')]);
+
+/** Offers an NFT for a price in LMR. Tells the user how it went, and gives the changed record if it is on offer now. */
+export async function doSellNFT(
+  progress: Say,
+  password: string,
+  price: string,
+  owner: string,
+  nft: ProductNft,
+): Promise<ProductNft | undefined> {
+  const priceWei = readPrice(price);
+  if (!priceWei) return refusePrice();
+  const { NFT, ask, lmr, erc20Helper } = getContractConfig();
+  try {
+    const signer = await getWallet(password, owner);
+    progress(strings('borvik.Approv2'));
+    await ensureAllowance(signer, erc20Helper);
+    await approveAsSeller(signer, progress);
+    progress(strings('borvik.Sell1'));
+    await signer.send('ask', ask, 'createAsk', [NFT, BigInt(nft.nftId), priceWei, lmr, signer.address]);
+  } catch (error) {
+    return void failureToast(`Sell failed ! ${failureText(error)}`);
+  }
+  await saleKeys.remember(owner, nft.nftId, priceWei);
+  successToast(strings('borvik.Sell3'));
+  return { ...nft, isSell: 1, price: String(priceWei) };
+}
+
+/** Takes an offer back. Tells the user how it went, and gives the changed record if it is no longer on offer. */
+export async function calcelSellNFT(
+  progress: Say,
+  password: string,
+  owner: string,
+  nft: ProductNft,
+): Promise<ProductNft | undefined> {
+  const { NFT, ask } = getContractConfig();
+  try {
+    progress(strings('borvik.Load'));
+    const signer = await getWallet(password, owner);
+    await approveAsSeller(signer, progress);
+    progress(strings('borvik.Cancel1'));
+    await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
+  } catch (error) {
+    const reason = failureText(error);
+    if (!reason.includes(NO_SUCH_ASK)) return void failureToast(`${strings('borvik.cancelerr')} : ${reason}`);
+  }
+  await saleKeys.forget(owner, nft.nftId);
+  successToast(strings('borvik.Cancel2'));
+  return { ...nft, isSell: 0, price: 0 };
+}
+
+/** Buys an NFT that is on offer, for a price in minimal units. Tells the user how it went. */
+export async function fillSellOrder(
+  progress: Say,
+  password: string,
+  { tokenId }: Pick<AskRecord, 'tokenId'>,
+  buyer: string,
+  price: bigint,
+): Promise<boolean> {
+  const { NFT, ask, lmr, erc20Helper } = getContractConfig();
+  try {
+    progress('Loading...');
+    const signer = await getWallet(password, buyer);
+    progress('Approve allowance...');
+    await ensureAllowance(signer, erc20Helper, price);
+    await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
+    progress('Fill Ask...');
+    await signer.send('ask', ask, 'fillAsk', [NFT, BigInt(tokenId), lmr, price]);
+  } catch (error) {
+    failureToast(`Buy error , please retry ! ${failureText(error)}`);
+    return false;
+  }
+  // The buyer may have had this very NFT on offer once.
+  await saleKeys.forget(buyer, tokenId);
+  successToast('Buy success ');
+  return true;
+}
+
+const askPrice = () => askInMarket(strings('borvik.inputprice'), strings('borvik.inputprice'));
+
+/** `doSellNFT` with a price that the user is asked for. */
+export async function sellNft(progress: Say, password: string, owner: string, nft: ProductNft) {
+  const price = await askPrice();
+  return price === null ? undefined : doSellNFT(progress, password, price, owner, nft);
+}
+
+/** `fillSellOrder` with a price that the user is asked for. */
+export async function fillSellOrderInputPrice(
+  progress: Say,
+  password: string,
+  buyer: string,
+  ask: AskRecord,
+) {
+  const typed = await askPrice();
+  if (typed === null) return false;
+  const price = readPrice(typed);
+  if (!price) refusePrice();
+  return !!price && fillSellOrder(progress, password, ask, buyer, price);
+}
