@@ -137,6 +137,7 @@ export const test = base.extend<Fixtures, Together>({
   appUrl: [
     async ({ world }, provide) => {
       const server = await serveApp();
+      world.appUrl = server.url;
       server.show(await buildApp().done, { WORLD_URL: world.url });
       await provide(server.url);
       await server.stop();

@@ -50,6 +50,8 @@ export interface Host {
 export interface World extends Host {
   url: string;
   secureUrl: string;
+  /** Where the browser build is served, once it is: pages load their provider from there. */
+  appUrl?: string;
   phrase: string;
   chains: Record<number, WorldChain>;
   /** Every mail that was sent, oldest first. */

@@ -44,6 +44,7 @@ function parseRoute(text: string): [string, object | undefined] {
 async function serveBuild(): Promise<{ url: string; stop(): Promise<unknown> }> {
   const build = buildApp();
   const [world, folder, app] = await Promise.all([startWorld(), build.done, serveApp({ port: 0 })]);
+  world.appUrl = app.url;
   app.show(folder, { WORLD_URL: world.url });
   return { url: app.url, stop: () => Promise.all([app.stop(), world.stop()]) };
 }

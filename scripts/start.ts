@@ -62,6 +62,7 @@ export async function start() {
     stops.push(async () => (await starting).stop());
     const [world, folder] = await Promise.all([starting, build.done]);
     if (build.needed) console.log(`The app is built after ${Math.round((Date.now() - began) / 1000)} s`);
+    world.appUrl = app.url;
     app.show(folder, { WORLD_URL: world.url });
     console.log(`\nApp    ${app.url}\nWorld  ${world.url}\n`);
     console.log('Register with any e-mail address: its code shows here, and the new wallet is given money.');

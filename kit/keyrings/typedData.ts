@@ -115,13 +115,23 @@ function describeType(primaryType: string, types: TypedMessage['types']): string
     .join('');
 }
 
+const typeHashes = new WeakMap<object, Map<string, Hex>>();
+
+/** Remembered, since a long list of structures would have the same description hashed for each entry. */
+function hashType(type: string, types: TypedMessage['types']): Hex {
+  const known = typeHashes.get(types) ?? new Map<string, Hex>();
+  if (!known.has(type))
+    typeHashes.set(types, known.set(type, keccak256(stringToHex(describeType(type, types)))));
+  return known.get(type)!;
+}
+
 function hashStruct(
   type: string,
   data: Record<string, unknown>,
   types: TypedMessage['types'],
   version: TypedDataVersion,
 ): Hex {
-  const words = [keccak256(stringToHex(describeType(type, types)))];
+  const words = [hashType(type, types)];
   for (const field of types[type]) {
     const value = Object.hasOwn(data, field.name) ? data[field.name] : undefined;
     // The older version leaves out what is missing.
@@ -171,7 +181,7 @@ function bytesOf(value: any): Hex {
 }
 
 /** Brings what JSON can hold into the form of a basic type. */
-function atom(type: string, value: any): unknown {
+export function atom(type: string, value: any): unknown {
   if (/^u?int\d*$/.test(type)) return wholeNumber(type, value);
   if (type === 'bool') return typeof value === 'string' ? value !== 'false' && value !== '' : Boolean(value);
   if (type === 'string') return String(value ?? '');

@@ -17,3 +17,6 @@ export class NodeUnreachableError extends Error {
 }
 
 export const userRejected = (message: string) => new RpcError(message, 4001);
+export const unauthorized = (message: string) => new RpcError(message, 4100);
+export const invalidParams = (message: string, data?: unknown) => new RpcError(message, -32602, data);
+export const limitExceeded = (message: string) => new RpcError(message, -32005);

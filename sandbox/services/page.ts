@@ -19,3 +19,7 @@ export const page = (title: string, body: string) => `<!doctype html>
 ${body}
 </html>
 `;
+
+/** A page's first script, by which it finds the wallet in the browser build. The phone injects the same text. */
+export const providerScript = ({ appUrl }: { appUrl?: string }) =>
+  appUrl ? `<script src="${appUrl}/inpage-provider.js"></script>` : '';

@@ -3,6 +3,7 @@ import type { World } from '../World';
 import { backend } from './backend/backend';
 import { chain } from './chain';
 import { content } from './content';
+import { dapp } from './dapp/dapp';
 import { events } from './events';
 import { explorer } from './explorer';
 import { extension } from './extension';
@@ -37,6 +38,7 @@ export const services = (world: World): Record<string, Service> => ({
   search: search(),
   icons: icons(),
   pages: pages(),
+  dapp: dapp(world),
   web: web(),
   relay: relay(),
   extension: extension(world),

@@ -29,7 +29,7 @@ const askForCamera = () =>
 
 /** Waits for one QR code and gives it to the screen that asked; links are opened at once. */
 export function QRScanner({ navigation, route }: ScreenProps<'QRScanner'>) {
-  const { onScanSuccess, onScanError, onStartScan } = route.params ?? {};
+  const { onScanSuccess, onScanError, onStartScan, onClosed } = route.params ?? {};
   const [allowed, setAllowed] = useState(false);
   const open = useRef(true);
   // The camera tells a code many times, also while the screen slides away or lies under another one.
@@ -79,6 +79,8 @@ export function QRScanner({ navigation, route }: ScreenProps<'QRScanner'>) {
     leave();
   });
   useEffect(() => void askForCamera().then(granted => answered(granted)), []);
+
+  useEffect(() => () => void (onClosed && afterInteractions(onClosed)), [onClosed]);
 
   return (
     <View testID="qr-scanner" style={styles.screen}>

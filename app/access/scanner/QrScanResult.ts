@@ -20,6 +20,8 @@ export interface QrScannerParams {
   onScanSuccess(result: QrScanResult, text?: string): void;
   /** With "USER_CANCELLED", or with the reason why the camera did not start. */
   onScanError?(reason: string): void;
+  /** Comes last, however the scanner went: also after a link that it opened by itself, or the back button. */
+  onClosed?(): void;
   /** Only who gives this takes pairing codes; `onScanSuccess` follows when it has resolved. */
   onStartScan?(code: PairingCode): Promise<unknown>;
 }

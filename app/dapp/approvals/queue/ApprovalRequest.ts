@@ -2,6 +2,7 @@ import type { MessageParams } from 'kit/controllers/AbstractMessageManager';
 import type { SuggestedAsset } from 'kit/controllers/TokensController';
 import type { TypedMessageParams } from 'kit/controllers/TypedMessageManager';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import type { RequestData } from '../../rpc/ApprovalTypes';
 
 /** What was known of a page at the moment when it asked. */
 export type PageMeta = NonNullable<MessageParams['meta']>;
@@ -9,11 +10,7 @@ export type PageMeta = NonNullable<MessageParams['meta']>;
 export type SignType = 'eth' | 'personal' | 'typed';
 
 /** The kinds of request, each with what its sheet shows. */
-export interface ApprovalData {
-  /** These three carry the `requestData` of the approval controller. */
-  CONNECT_ACCOUNTS: Record<string, unknown>;
-  ADD_ETHEREUM_CHAIN: Record<string, unknown>;
-  SWITCH_ETHEREUM_CHAIN: Record<string, unknown>;
+export interface ApprovalData extends RequestData {
   SIGN_MESSAGE: { signType: SignType; messageParams: TypedMessageParams };
   WATCH_ASSET: SuggestedAsset;
   TRANSACTION: TransactionRecord;

@@ -1,5 +1,6 @@
 import type { ApprovalController } from 'kit/controllers/ApprovalController';
 import { userRejected } from 'kit/rpc/errors';
+import type { RequestData } from '../../rpc/ApprovalTypes';
 import type { ApprovalQueue } from './ApprovalQueue';
 import type { PageMeta } from './ApprovalRequest';
 
@@ -24,7 +25,7 @@ export function followApprovals(queue: ApprovalQueue, controller: ApprovalContro
         kind,
         origin,
         page: requestData.pageMeta as PageMeta | undefined,
-        data: requestData,
+        data: requestData as RequestData[typeof kind],
         refuse: () => controller.reject(id, userRejected('User rejected the request.')),
       });
     }

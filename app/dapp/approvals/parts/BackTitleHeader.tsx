@@ -1,0 +1,31 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { strings } from 'app/i18n/strings';
+import { space, touchTarget, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
+
+export interface BackTitleHeaderProps {
+  title: string;
+  /** Called by the arrow. */
+  action: () => void;
+}
+
+export function BackTitleHeader({ title, action }: BackTitleHeaderProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.header}>
+      <IconButton name="arrow-back" label={strings('navigation.back')} onPress={action} testID="sheet-back" />
+      <Text
+        accessibilityRole="header"
+        style={[typography.heading, styles.title, { color: colors.text.default }]}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
+  title: { flex: 1, marginRight: touchTarget, textAlign: 'center' },
+});

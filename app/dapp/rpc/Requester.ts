@@ -1,0 +1,29 @@
+import type { Bookmark } from 'app/store/slices/bookmarks';
+
+/** What a sheet shows of whoever asks. */
+export interface PageMeta {
+  url: string;
+  title: string;
+  icon?: string;
+}
+
+/** What a tab lets the browser's home page do. */
+export interface HomePage {
+  /** Whether the page that asks is the home page. */
+  isHomepage(): boolean;
+  toggleUrlModal(show: boolean): void;
+  injectHomePageScripts(bookmarks?: Bookmark[]): void;
+  /** Set while the address entry opens at the home page's wish. */
+  fromHomepage?: { current: boolean };
+  wizardScrollAdjusted?: { current: boolean };
+}
+
+/** One page or one WalletConnect peer, as its bridge knows it. */
+export interface Requester {
+  /** A page's host name; for a peer "wc::" and its host name. */
+  hostname: string;
+  isWalletConnect: boolean;
+  isActive(): boolean;
+  getPageMeta(): PageMeta;
+  homePage?: HomePage;
+}

@@ -1,0 +1,24 @@
+import { Engine } from 'app/engine/Engine';
+import { type CustomNetwork, getDecimalChainId } from 'app/engine/networks';
+import type { NetworkToSwitchTo } from '../ApprovalTypes';
+import { withoutCredentials } from './chainParams';
+
+export const findCustomNetwork = (decimalChainId: string): CustomNetwork | undefined =>
+  Engine.context.PreferencesController.state.frequentRpcList.find(
+    network => getDecimalChainId(String(network.chainId)) === decimalChainId,
+  );
+
+export const switchQuestion = (network: CustomNetwork, chainId: string): NetworkToSwitchTo => ({
+  type: 'switch',
+  chainId,
+  chainName: network.nickname || withoutCredentials(network.rpcUrl),
+  rpcUrl: network.rpcUrl,
+  ticker: network.ticker,
+});
+
+export const analyticsOf = (network: CustomNetwork) => ({
+  rpc_url: withoutCredentials(network.rpcUrl),
+  symbol: network.ticker,
+  block_explorer_url: network.rpcPrefs?.blockExplorerUrl,
+  network_name: 'rpc',
+});

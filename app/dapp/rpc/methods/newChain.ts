@@ -1,0 +1,100 @@
+import { settings } from 'app/buildSettings';
+import { isRecord } from 'kit/rpc/engine/Middleware';
+import { invalidParams, RpcError } from 'kit/rpc/errors';
+import { fetchJson } from 'kit/rpc/fetchJson';
+import { jsonRpcRequest } from '../../jsonRpcRequest';
+import type { NetworkToAdd } from '../ApprovalTypes';
+import { quoted, withoutCredentials } from './chainParams';
+
+const LONGEST_NAME = 100;
+
+function originOf(url: unknown): string | undefined {
+  try {
+    return new URL(String(url)).origin;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Only the characters that a URI may hold: no blanks, no backslash, no look-alike letters. */
+const isHttpsUri = (url: unknown): url is string =>
+  typeof url === 'string' &&
+  /^https:\/\/(?!\/)[\w.~:/?#[\]@!$&'()*+,;=%-]{1,2000}$/i.test(url) &&
+  !!originOf(url);
+
+const firstHttpsUri = (list: unknown) => (Array.isArray(list) ? list.find(isHttpsUri) : undefined);
+
+export function readAddresses({ rpcUrls, blockExplorerUrls = null }: Record<string, unknown>) {
+  const rpcUrl = firstHttpsUri(rpcUrls)?.replace(/\/+$/, '');
+  const blockExplorerUrl = firstHttpsUri(blockExplorerUrls) ?? null;
+  if (!rpcUrl)
+    throw invalidParams(
+      `Expected an array with at least one valid string HTTPS url 'rpcUrls', Received:\n${quoted(rpcUrls)}`,
+    );
+  if (blockExplorerUrls !== null && !blockExplorerUrl)
+    throw invalidParams(
+      `Expected null or array with at least one valid string HTTPS URL 'blockExplorerUrl'. Received: ${quoted(blockExplorerUrls)}`,
+    );
+  return { rpcUrl, blockExplorerUrl };
+}
+
+export function readNames({ chainName = null, nativeCurrency = null }: Record<string, unknown>) {
+  if (typeof chainName !== 'string' || !chainName)
+    throw invalidParams(`Expected non-empty string 'chainName'. Received:\n${quoted(chainName)}`);
+  return {
+    chainName: chainName.slice(0, LONGEST_NAME),
+    ticker: nativeCurrency === null ? 'ETH' : readTicker(nativeCurrency),
+  };
+}
+
+function readTicker(currency: unknown): string {
+  if (!isRecord(currency))
+    throw invalidParams(`Expected null or object 'nativeCurrency'. Received:\n${quoted(currency)}`);
+  const { decimals, symbol } = currency;
+  if (decimals !== 18)
+    throw invalidParams(
+      `Expected the number 18 for 'nativeCurrency.decimals' when 'nativeCurrency' is provided. Received: ${quoted(decimals)}`,
+    );
+  if (typeof symbol !== 'string' || !symbol)
+    throw invalidParams(`Expected a string 'nativeCurrency.symbol'. Received: ${quoted(symbol)}`);
+  if (symbol.length < 2 || symbol.length > 6)
+    throw invalidParams(`Expected 2-6 character string 'nativeCurrency.symbol'. Received:\n${symbol}`);
+  return symbol;
+}
+
+/** Fails unless the node itself says that it serves this chain. */
+export async function checkNode(rpcUrl: string, chainId: string): Promise<void> {
+  const shown = withoutCredentials(rpcUrl);
+  const answer = await jsonRpcRequest(rpcUrl, 'eth_chainId').catch((error: Error) => {
+    throw new RpcError(`Request for method 'eth_chainId on ${shown} failed`, -32603, {
+      networkErr: error.message,
+    });
+  });
+  if (answer !== chainId)
+    throw invalidParams(`Chain ID returned by RPC URL ${shown} does not match ${chainId}`, {
+      chainId: answer,
+    });
+}
+
+/** The registry is a large document: requests of one moment share one download. */
+let download: Promise<unknown> | undefined;
+
+/** What the public registry of chains has against a network. */
+export async function checkRegistry(network: Omit<NetworkToAdd, 'alert'>): Promise<NetworkToAdd['alert']> {
+  download ??= fetchJson<unknown>(settings.chainRegistryUrl).finally(() => (download = undefined));
+  const chains = await download;
+  if (!Array.isArray(chains)) throw new Error('The registry of chains cannot be read');
+  const entry = chains
+    .filter(isRecord)
+    .find(chain => String(chain.chainId) === String(Number(network.chainId)));
+  if (!entry) return 'UNRECOGNIZED_CHAIN';
+  const { name, nativeCurrency, rpc } = entry;
+  const isSame =
+    isRecord(nativeCurrency) &&
+    nativeCurrency.decimals === 18 &&
+    nativeCurrency.symbol === network.ticker &&
+    String(name).toLowerCase() === network.chainName.toLowerCase() &&
+    Array.isArray(rpc) &&
+    rpc.map(originOf).includes(originOf(network.rpcUrl));
+  return isSame ? null : 'INVALID_CHAIN';
+}

@@ -1,0 +1,32 @@
+import { Engine } from 'app/engine/Engine';
+import type { TokenInput } from 'kit/controllers/TokensController';
+import { type EngineRequest, isRecord, listOf } from 'kit/rpc/engine/Middleware';
+import { invalidParams } from 'kit/rpc/errors';
+import { askUser } from '../askUser';
+import { rejectedByUser } from '../permissions';
+import type { Requester } from '../Requester';
+
+/** The picture is saved with the token, so it must be a picture's address of a bearable length. */
+const isImage = (image: unknown) =>
+  typeof image === 'string' && image.length <= 50_000 && /^(https?:\/\/|ipfs:\/\/|data:image\/)/i.test(image);
+
+export async function wallet_watchAsset(requester: Requester, request: EngineRequest): Promise<true> {
+  // Some libraries can send only lists.
+  const suggestion = isRecord(request.params) ? request.params : listOf(request)[0];
+  if (!isRecord(suggestion) || !isRecord(suggestion.options))
+    throw invalidParams('Expected an object with "type" and "options".');
+  const { address, symbol, decimals, image } = suggestion.options;
+  const asset = { address, symbol, decimals, image: isImage(image) ? image : undefined } as TokenInput;
+  await askUser(requester, async () => {
+    const { result } = await Engine.context.TokensController.watchAsset(asset, String(suggestion.type), {
+      origin: requester.hostname,
+      meta: requester.getPageMeta(),
+    }).catch((error: Error) => {
+      throw invalidParams(error.message);
+    });
+    await result.catch(() => {
+      throw rejectedByUser();
+    });
+  });
+  return true;
+}

@@ -1,0 +1,30 @@
+/** A request whose frame has been checked. What its parameters hold is still anybody's guess. */
+export interface EngineRequest {
+  id: number | string;
+  method: string;
+  params: unknown[] | Record<string, unknown>;
+  /** Who asks, as the gate saw it. */
+  origin?: string;
+  /** The in-page provider asks for itself; such requests are left out of the log. */
+  isVexelInternal?: boolean;
+}
+
+/** Answers a request, fails it, or hands it (or a changed copy) to the next one. */
+export type Middleware = (
+  request: EngineRequest,
+  next: (request: EngineRequest) => Promise<unknown>,
+) => unknown;
+
+/** The parameters by position; none when they came by name. */
+export const listOf = ({ params }: EngineRequest): unknown[] => (Array.isArray(params) ? params : []);
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export type MethodTable = Record<string, Middleware>;
+
+/** Answers the methods that a table names and passes on all others. */
+export const fromTable =
+  (table: MethodTable): Middleware =>
+  (request, next) =>
+    Object.hasOwn(table, request.method) ? table[request.method](request, next) : next(request);
