@@ -107,6 +107,22 @@ test("the text of a vault brings its wallet, with the vault's password only", as
   expect(await app.call('KeyringController', 'exportSeedPhrase', PASSWORD)).toBe(world.phrase);
 });
 
+test('another account takes over a locked phone with its phrase, and only after the warning', async ({
+  app,
+}) => {
+  const { page } = app;
+  const email = await makeAccount(await app.withWallet(), addressAt(0), 'other horse');
+  await app.restart();
+  await page.getByRole('link', { name: 'Change Account' }).click();
+  await signIn(app, email, 'other horse');
+  await importPhrase(app, PHRASE, 'other horse');
+  await page.getByRole('button', { name: 'Remove wallet & proceed' }).click();
+  await expectHome(app);
+  await app.restart();
+  await expect(page.getByText(email)).toBeVisible();
+  expect((await wallet(app)).selected).toBe(addressAt(0));
+});
+
 test('a key comes through the camera; an address or a key that is known does not', async ({ app }) => {
   const { page } = app;
   await app.withWallet();

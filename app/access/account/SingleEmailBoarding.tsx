@@ -27,7 +27,7 @@ import { useEmailBoarding, type BoardingForm } from './useEmailBoarding';
 const text = (name: string) => strings(`kelda.wallet.${name}`);
 
 const askWalletPassword = () =>
-  askPassword(text('wallet_password_differs'), strings('import_from_seed.title'));
+  askPassword(text('wallet_password_differs'), strings('import_from_seed.import_button'));
 
 function goOn(arrival: Arrival): void {
   if (arrival.at === 'backup')
