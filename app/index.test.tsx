@@ -92,6 +92,7 @@ test('the app starts, and every screen that it has opens without an error', asyn
   const paramsOf: Record<string, object> = {
     Asset: tokens[0],
     Collectible: { address: to, name: 'Herons' },
+    SimpleWebview: { url: `${world.url}/pages/docs`, title: 'Docs' },
     ManualBackupStep2: { words: world.phrase.split(' ') },
   };
   const ways = waysThrough(navigators, 'Root');

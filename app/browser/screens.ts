@@ -4,7 +4,10 @@ declare module 'app/navigation/routeTypes' {
   interface RouteParams {
     SimpleWebview: { url: string; title?: string };
     BrowserView: { newTabUrl?: string; timestamp?: number } | undefined;
+    DappView: RouteParams['BrowserView'];
   }
 }
 
-export const browserScreens = {} satisfies Screens;
+export const browserScreens = {
+  SimpleWebview: () => import('./SimpleWebview').then(m => m.SimpleWebview),
+} satisfies Screens;

@@ -63,3 +63,7 @@ export const isGatewayUrl = ({ host, pathname }: Pick<UrlParts, 'host' | 'pathna
     const known = gateway && getUrlObj(gateway);
     return !!known && !!known.host && known.host === host && pathname.startsWith(known.pathname);
   });
+
+/** Only these are ever opened: any other scheme runs code, reads files or starts another app. */
+export const isWebAddress = (url: unknown): url is string =>
+  typeof url === 'string' && /^https?:\/\//i.test(url) && !!getUrlObj(url).hostname;

@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { isWebAddress } from 'app/engine/browserInput';
 import { entrance } from './entrance';
-import { openOrSayLater } from './openOrSayLater';
 import type { Navigation, ParamsOf } from './routeTypes';
 
 /** The one navigation container, for services that live outside of any screen. */
@@ -19,7 +19,7 @@ export function resetTo<Name extends 'Login' | 'HomeNav' | 'OnboardingRootNav'>(
     navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [entrance(name, params)] }));
 }
 
-/** Opens a web page in a plain view above the present screen. */
+/** Opens a web page in a plain view above the present screen. Anything but a web address opens nothing. */
 export function openWebPage(url: string, title?: string): void {
-  openOrSayLater({ navigate }, 'Webview', { screen: 'SimpleWebview', params: { url, title } });
+  if (isWebAddress(url)) navigate('Webview', { screen: 'SimpleWebview', params: { url, title } });
 }

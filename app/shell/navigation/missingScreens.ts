@@ -10,7 +10,7 @@ export const missingScreens = {
   wallet: 'CollectiblesDetails NftDetail MyNFTList',
   send: 'Send PaymentRequest PaymentRequestSuccess',
   dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',
-  browser: 'SimpleWebview BrowserView ModalBrowserView BuyPopBrowserView BrowserUrlModal AddBookmark',
+  browser: 'BrowserView ModalBrowserView BuyPopBrowserView BrowserUrlModal AddBookmark',
   settings:
     'GeneralSettings AdvancedSettings SecuritySettings ExperimentalSettings CompanySettings ThemeSettings',
   swaps: 'SwapsAmountView SwapsQuotesView',

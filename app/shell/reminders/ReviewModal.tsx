@@ -7,7 +7,7 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import { openWebPage } from 'app/navigation/navigation';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -32,8 +32,6 @@ export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(
     animateNextLayout();
     setShowsHelp(true);
   };
-  const open = (url: string) =>
-    openOrSayLater(navigation, 'Webview', { screen: 'SimpleWebview', params: { url } });
 
   const choice = (sentiment: 'good' | 'bad', color: string, onPress: () => void) => (
     <Pressable
@@ -66,13 +64,13 @@ export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(
         <View style={styles.help}>
           <Text style={[typography.body, styles.centred, { color: colors.text.alternative }]}>
             {text('help_description_1')}
-            <Text role="link" onPress={() => open(SUPPORT)} style={{ color: colors.primary.default }}>
+            <Text role="link" onPress={() => openWebPage(SUPPORT)} style={{ color: colors.primary.default }}>
               {text('help_description_2')}
             </Text>
             {text('help_description_3')}
           </Text>
           {Object.entries(helpPages).map(([key, url]) => (
-            <ThemedButton key={key} type="normal" onPress={() => open(url)}>
+            <ThemedButton key={key} type="normal" onPress={() => openWebPage(url)}>
               {text(key)}
             </ThemedButton>
           ))}

@@ -6,6 +6,8 @@ import { ScreenScaler } from 'app/components/UI/layout/ScreenScaler';
 import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
 import { strings } from 'app/i18n/strings';
 import { BackupPicture } from 'app/images/BackupPicture';
+import { LinkUrls } from 'app/navigation/links';
+import { openWebPage } from 'app/navigation/navigation';
 import type { Navigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { protectWalletModalNotVisible } from 'app/store/slices/user';
@@ -35,7 +37,7 @@ export function SecureWalletPromptModal({ navigation }: { navigation: Navigation
   };
   const learnMore = () => {
     close();
-    navigation.navigate('Webview', { screen: 'SimpleWebview', params: { url: '', title: text('title') } });
+    openWebPage(LinkUrls.LEARN_MORE_URL, text('title'));
   };
 
   return (
