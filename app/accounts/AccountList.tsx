@@ -104,7 +104,7 @@ function Accounts({
           item={item}
           ticker={ticker}
           isSelected={index === selected}
-          balanceError={getBalanceError?.(item.balance)}
+          balanceError={item.balance && getBalanceError?.(item.balance)}
           onPress={() => choose(item.address)}
           onLongPress={() => item.isImported && remove(index).catch(AppLogger.error)}
         />

@@ -7,6 +7,7 @@ import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { AccountListEntry } from './accountEntriesSelector';
 import { AccountTag } from './AccountTag';
+import { UNKNOWN_FIGURE } from './holdingOf';
 import { useAccountLabel } from './useAccountLabel';
 
 /** Fixed, so that the list can open at any row without measuring. */
@@ -52,7 +53,7 @@ export function AccountListRow({
           {label}
         </Text>
         <Text numberOfLines={2} style={[typography.small, { color: colors.text.alternative }]}>
-          {`${renderFromWei(item.balance)} ${getTicker(ticker)}`}
+          {`${item.balance ? renderFromWei(item.balance) : UNKNOWN_FIGURE} ${getTicker(ticker)}`}
           {balanceError ? <Text style={{ color: colors.error.default }}>{`  ${balanceError}`}</Text> : null}
         </Text>
       </View>

@@ -6,8 +6,8 @@ import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 export interface AccountListEntry {
   /** Checksummed. */
   address: string;
-  /** Hexadecimal wei. */
-  balance: string;
+  /** Hexadecimal wei; missing while nobody knows. */
+  balance?: string;
   isImported: boolean;
   isQRHardware: boolean;
 }
@@ -24,7 +24,7 @@ export const accountEntriesSelector = createSelector(
         if (identities[address] && !entries.has(address))
           entries.set(address, {
             address,
-            balance: balances[address]?.balance ?? '0x0',
+            balance: balances[address]?.balance,
             isImported: type === KeyringTypes.simple,
             isQRHardware: type === KeyringTypes.qr,
           });

@@ -43,7 +43,7 @@ test('a wallet on a real node, from nothing to the next start', async () => {
   NetworkController.setRpcTarget(chain.url, '56', 'BNB', 'BSC Main Network');
   await until(() => NetworkController.state.network === '56');
   await until(() => networkChange.mock.calls.length);
-  await until(() => BigInt(engine.state.AccountTrackerController.accounts[FIRST].balance) > 0n);
+  await until(() => BigInt(engine.state.AccountTrackerController.accounts[FIRST].balance ?? 0) > 0n);
 
   // The page sees the account once its host is approved.
   expect(await provider.request({ method: 'eth_accounts', ...page })).toEqual([]);

@@ -13,6 +13,7 @@ import { ComposableController } from 'kit/controllers/ComposableController';
 import type { ControllerMessenger } from 'kit/controllers/ControllerMessenger';
 import { later } from 'kit/controllers/later';
 import type { NetworkState } from 'kit/controllers/NetworkController';
+import type { PollGate } from 'kit/controllers/PollGate';
 
 /** What the store mirrors, in this order. Open requests for signatures and approvals are not saved. */
 const MIRRORED = [
@@ -57,12 +58,14 @@ class WalletEngine {
   readonly context: EngineContext;
   readonly controllerMessenger: ControllerMessenger;
   readonly datamodel: ComposableController;
+  readonly pollGate: PollGate;
   /** Survives the freezing of the engine. */
   private readonly configured: { chainId?: string } = {};
 
   constructor(initialState: InitialState, getPermissions = noPermissions) {
-    const { context, messenger } = createControllers(initialState, getPermissions);
+    const { context, messenger, gate } = createControllers(initialState, getPermissions);
     this.context = context;
+    this.pollGate = gate;
     this.controllerMessenger = messenger;
     for (const [name, controller] of Object.entries(context))
       if (initialState[name] && !NOT_RESTORED.includes(name)) controller.update(initialState[name]);
@@ -137,6 +140,11 @@ export const Engine = {
 
   get datamodel(): ComposableController {
     return built().datamodel;
+  },
+
+  /** While it is closed, balances and prices are not polled. */
+  get pollGate(): PollGate {
+    return built().pollGate;
   },
 
   get state(): EngineState {

@@ -17,6 +17,7 @@ import { MessageManager } from 'kit/controllers/MessageManager';
 import { NetworkController } from 'kit/controllers/NetworkController';
 import { PersonalMessageManager } from 'kit/controllers/PersonalMessageManager';
 import { PhishingController } from 'kit/controllers/PhishingController';
+import { PollGate } from 'kit/controllers/PollGate';
 import { PreferencesController } from 'kit/controllers/PreferencesController';
 import { SwapsController } from 'kit/controllers/SwapsController';
 import { TokenBalancesController } from 'kit/controllers/TokenBalancesController';
@@ -46,6 +47,7 @@ export interface HostPermissions {
 
 /** Builds all controllers and wires them. Their names and their order are those of the saved state. */
 export function createControllers(initialState: InitialState, getPermissions: () => HostPermissions) {
+  const gate = new PollGate();
   const preferences = new PreferencesController(
     {},
     {},
@@ -106,6 +108,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     messenger,
     state: initialState.CurrencyRateController,
     coinPricesUrl: `${settings.pricesUrl}/coins`,
+    gate,
   });
   void currencyRate.start();
 
@@ -139,6 +142,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     onPreferencesStateChange,
     onNetworkStateChange,
     getIdentities: () => preferences.state.identities,
+    gate,
   });
   const addressBook = new AddressBookController();
   const tokenDetection = new TokenDetectionController({
@@ -170,7 +174,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
       getSelectedAddress: () => preferences.state.selectedAddress,
       getERC20BalanceOf: assetsContract.getERC20BalanceOf.bind(assetsContract),
     },
-    { interval: 10000 },
+    { interval: 10000, gate },
   );
   const tokenRates = new TokenRatesController(
     {
@@ -179,7 +183,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
         messenger.subscribe(`${currencyRate.name}:stateChange`, listener),
       onNetworkStateChange,
     },
-    { tokenPricesUrl: `${settings.pricesUrl}/tokens/<chain_id>` },
+    { tokenPricesUrl: `${settings.pricesUrl}/tokens/<chain_id>`, gate },
   );
   const transactions: TransactionController = new TransactionController({
     getNetworkState: () => network.state,
@@ -230,7 +234,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     GasFeeController: gasFee,
     ApprovalController: approvals,
   };
-  return { context, messenger };
+  return { context, messenger, gate };
 }
 
 export type EngineContext = ReturnType<typeof createControllers>['context'];

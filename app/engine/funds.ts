@@ -12,7 +12,7 @@ export function getTotalFiatAccountBalance(context: EngineContext): number {
   const decimals = currentCurrency === 'usd' ? 2 : undefined;
 
   const account = context.AccountTrackerController.state.accounts[selectedAddress];
-  const coins = account ? weiToFiatNumber(account.balance, rate, decimals) : 0;
+  const coins = account?.balance ? weiToFiatNumber(account.balance, rate, decimals) : 0;
   return context.TokensController.state.tokens.reduce((sum, token: TokenWithBalance) => {
     const { address, balance } = token;
     const held = balance ?? inTokens(contractBalances[address], token.decimals);
@@ -33,12 +33,15 @@ const inTokens = (units: string | undefined, decimals: number) =>
 export function hasFunds(context?: EngineContext): boolean | undefined {
   try {
     const { CollectiblesController, TokenBalancesController, TokensController } = context!;
+    const { AccountTrackerController, PreferencesController } = context!;
     const { contractBalances } = TokenBalancesController.state;
     const holdsTokens = TokensController.state.tokens.some(
       ({ address }) => toBigInt(contractBalances[address]) > 0n,
     );
     const holdsCollectibles = CollectiblesController.state.collectibles.length > 0;
-    return holdsTokens || holdsCollectibles || getTotalFiatAccountBalance(context!) > 0;
+    // Coins count by themselves: without a rate they would be worth nothing.
+    const account = AccountTrackerController.state.accounts[PreferencesController.state.selectedAddress];
+    return holdsTokens || holdsCollectibles || toBigInt(account?.balance) > 0n;
   } catch (error) {
     void AppLogger.log('Error while getting user funds', error);
     return undefined;

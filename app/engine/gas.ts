@@ -2,6 +2,7 @@ import { Engine } from 'app/engine/Engine';
 import { hexToBN, renderFromWei, toWei, weiToFiat } from 'app/engine/numbers';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
+import { isRevert } from 'kit/rpc/errors';
 
 export { getValueFromWeiHex } from 'app/engine/conversions';
 
@@ -54,12 +55,21 @@ export function parseWaitTime(minutes: number): string {
   return text.trim();
 }
 
-/** What a plain transfer takes, when the node cannot tell. */
-export async function getGasLimit(transaction: object): Promise<{ gas: bigint }> {
+export interface GasNeed {
+  gas: bigint;
+  /** The node tried the transaction, and the contract refused it. */
+  wouldRevert?: boolean;
+}
+
+/** When the node cannot tell, it is what a plain transfer takes. */
+export async function getGasLimit(transaction: object): Promise<GasNeed> {
   try {
     const { gas } = await Engine.context.TransactionController.estimateGas(transaction);
     return { gas: hexToBN(gas) };
-  } catch {
-    return { gas: hexToBN(TxTypeConstants.CUSTOM_GAS.DEFAULT_GAS_LIMIT) };
+  } catch (error) {
+    return {
+      gas: hexToBN(TxTypeConstants.CUSTOM_GAS.DEFAULT_GAS_LIMIT),
+      ...(isRevert(error) && { wouldRevert: true }),
+    };
   }
 }

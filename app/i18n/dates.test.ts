@@ -9,3 +9,11 @@ test.each([
   await setLocale('en');
   expect(toDateFormat(date.getTime())).toBe(text);
 });
+
+test.each([
+  ['ja', '12月26日 15:07'],
+  ['ko', '12월 26일 15:07'],
+])('in %s a date reads "%s"', async (locale, text) => {
+  await setLocale(locale);
+  expect(toDateFormat(new Date(2030, 11, 26, 15, 7))).toBe(text);
+});

@@ -3,18 +3,16 @@ import { strings } from './strings';
 /** Milliseconds since 1970, or anything else that `Date` reads. */
 type Moment = number | string | Date;
 
-/** "Mar 5 at 3:07 pm", in the device's time zone. */
+/** "Mar 5 at 3:07 pm" or "3月5日 15:07", in the device's time zone. */
 export function toDateFormat(moment: Moment): string {
   const date = new Date(moment);
   const hour = date.getHours();
   const minutes = String(date.getMinutes()).padStart(2, '0');
-  return [
-    strings(`date.months.${date.getMonth()}`),
-    date.getDate(),
-    strings('date.connector'),
-    `${hour % 12 || 12}:${minutes}`,
-    hour < 12 ? 'am' : 'pm',
-  ].join(' ');
+  const [month, connector] = [strings(`date.months.${date.getMonth()}`), strings('date.connector')];
+  // Japanese, Chinese and Korean number their months, follow the day with its sign, and count 24 hours.
+  if (/^\d/.test(month))
+    return `${month}${/[가-힣]/.test(month) ? ' ' : ''}${date.getDate()}${connector} ${hour}:${minutes}`;
+  return `${month} ${date.getDate()} ${connector} ${hour % 12 || 12}:${minutes} ${hour < 12 ? 'am' : 'pm'}`;
 }
 
 export const toLocaleDate = (moment: Moment): string => new Date(moment).toLocaleDateString();

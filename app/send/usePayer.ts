@@ -19,7 +19,8 @@ export function usePayer({ selectedAsset, transaction }: TransactionState) {
   const coin: AssetRecord = useMemo(() => getEther(provider.ticker), [provider.ticker]);
   // The coin is always that of the current network, whatever its record was called when it was chosen.
   const asset = selectedAsset.isETH || !selectedAsset.address ? coin : selectedAsset;
-  const coinBalance = toBigInt(accounts[from]?.balance);
+  const { balance: coins, balanceError = false } = accounts[from] ?? {};
+  const coinBalance = coins === undefined ? undefined : toBigInt(coins);
   const token = useTokenBalance(asset, from);
   return {
     provider,
@@ -27,9 +28,12 @@ export function usePayer({ selectedAsset, transaction }: TransactionState) {
     from,
     coin,
     asset,
+    /** Missing while nobody knows. */
     coinBalance,
+    /** The node did not answer the last question for the coins. */
+    isCutOff: balanceError,
     /** Of the asset, in minimal units; missing while nobody knows, and for a collectible. */
     balance: asset.isETH ? coinBalance : token.balance,
-    isBalanceLoading: token.isLoading,
+    isBalanceLoading: asset.isETH ? coinBalance === undefined && !balanceError : token.isLoading,
   };
 }

@@ -1,7 +1,9 @@
 import { timeoutFetch } from 'app/engine/general';
+import { readUpTo } from 'kit/rpc/fetchJson';
 import { BASE_HEADERS, type HeaderPair } from './ServiceRequestHelper';
 
 const TIMEOUT = 30_000;
+const LONGEST_REPLY = 10_000_000;
 
 /** One JSON request to an outside service. */
 export const JsonRequestHelper = {
@@ -19,7 +21,7 @@ export const JsonRequestHelper = {
   },
 
   async handleResponse(response: Response): Promise<any> {
-    const text = await response.text();
+    const text = await readUpTo(LONGEST_REPLY, response);
     return text && JSON.parse(text);
   },
 

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TabBarRoom } from 'app/components/hooks/useBottomRoom';
+import { useSignal } from 'app/components/UI/sheets/hostStack';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
 import { SideDrawer } from 'app/settings/drawer/SideDrawer';
@@ -10,6 +11,7 @@ import { screens } from './navigation/allScreens';
 import { followTable } from './navigation/followTable';
 import { rowComponent } from './navigation/Navigator';
 import { navigators } from './navigation/routes';
+import { bannerRoom } from './reminders/bannerRoom';
 import { TAB_BAR_HEIGHT } from './tabBarHeight';
 
 const Tab = createBottomTabNavigator();
@@ -29,9 +31,10 @@ const tabComponent = (route: keyof typeof navigators.Tabs.routes) =>
 export function HomeTabs() {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const reminder = useSignal(bannerRoom);
   return (
     <SideDrawer>
-      <TabBarRoom value={TAB_BAR_HEIGHT + bottom}>
+      <TabBarRoom value={TAB_BAR_HEIGHT + bottom + reminder}>
         <Tab.Navigator
           UNSTABLE_router={followTable(navigators.Tabs)}
           screenOptions={{

@@ -25,6 +25,7 @@ import { canOpen } from './navigation/canOpen';
 import { followLock } from './navigation/followLock';
 import { navigationTheme } from './navigation/navigationTheme';
 import { navigatorComponent } from './navigation/Navigator';
+import { restWhenUnwatched } from './start/restWhenUnwatched';
 import { takeLink } from './start/takeLink';
 import { useFirstRoute } from './start/useFirstRoute';
 import { useSplashDone } from './start/useSplashDone';
@@ -65,6 +66,8 @@ export function RootNavigator() {
   }, [ready]);
 
   useLockWithoutScreens();
+  useEffect(restWhenUnwatched, []);
+
   // An error screen takes the place of the lock screen too.
   useEffect(() => () => followLock(), []);
 

@@ -15,6 +15,7 @@ import type { TransactionDetails } from './rowTypes';
 import { TransactionStatusLabel } from './StatusLabel';
 import { TransactionActions } from './TransactionActions';
 import { TransactionSummary } from './TransactionSummary';
+import { wasRefused } from './wasRefused';
 
 export interface TransactionDetailsPanelProps {
   transactionObject: TransactionRecord;
@@ -66,6 +67,7 @@ export function TransactionDetailsPanel({
         fee={details.summaryFee}
         totalAmount={details.summaryTotalAmount}
         secondaryTotalAmount={showsFiat ? details.summarySecondaryTotalAmount : undefined}
+        isPaid={!!(record.paidFee ?? record.blockNumber)}
         gasEstimationReady
         transactionType={details.transactionType}
       />
@@ -78,7 +80,7 @@ export function TransactionDetailsPanel({
           />
         </View>
       ) : null}
-      {details.transactionHash && record.status !== TX_CANCELLED ? (
+      {details.transactionHash && record.status !== TX_CANCELLED && !wasRefused(record) ? (
         <ExplorerLink page="tx" of={details.transactionHash} onOpened={close} style={styles.link} />
       ) : null}
     </Body>

@@ -11,6 +11,8 @@ import type { TransactionType } from './rowTypes';
 export interface TransactionSummaryProps {
   amount?: string;
   fee?: string;
+  /** The fee is no estimate any more. */
+  isPaid?: boolean;
   totalAmount?: string;
   secondaryTotalAmount?: string;
   /** Off while the fee is still being estimated. */
@@ -43,6 +45,7 @@ function Awaited({ ready, children }: { ready: boolean; children: ReactNode }) {
 export function TransactionSummary({
   amount,
   fee,
+  isPaid,
   totalAmount,
   secondaryTotalAmount,
   gasEstimationReady,
@@ -67,6 +70,7 @@ export function TransactionSummary({
       </SummaryGrid>
     );
 
+  const feeTitle = isPaid ? 'transaction.transaction_fee' : 'transaction.transaction_fee_estimated';
   const amountTitle = collectible.includes(transactionType) ? 'transaction.token_id' : 'transaction.amount';
   return (
     <SummaryGrid>
@@ -76,9 +80,7 @@ export function TransactionSummary({
       </SummaryGrid.Row>
       <SummaryGrid.Row>
         <SummaryGrid.Col>
-          <Line>
-            {strings(fee ? 'transaction.transaction_fee_estimated' : 'transaction.transaction_fee_less')}
-          </Line>
+          <Line>{strings(fee ? feeTitle : 'transaction.transaction_fee_less')}</Line>
           {fee && onEditPress ? (
             <Text
               accessibilityRole="button"

@@ -7,6 +7,7 @@ import type { TransactionParams } from 'kit/transactions/TransactionRecord';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 import type { RowArguments, TransactionSummaryLines } from './rowTypes';
+import { wasRefused } from './wasRefused';
 
 /** `[in coins, in the user's currency]` */
 type Both = [string | undefined, string | undefined];
@@ -25,10 +26,11 @@ export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas 
   const { transaction } = tx;
   const ticker = getTicker(args.ticker);
   const price = priceOf(transaction);
-  const fee = price * toBigInt(transaction.gasUsed || gas);
+  const isFree = wasRefused(tx);
+  const fee = isFree ? 0n : toBigInt(tx.paidFee ?? price * toBigInt(transaction.gasUsed || gas));
   const feeText = `${renderFromWei(fee)} ${ticker}`;
   const feeFiat = weiToFiat(fee, conversionRate, currentCurrency);
-  const coinFirst = primaryCurrency === 'ETH';
+  const coinFirst = primaryCurrency === 'ETH' || !conversionRate;
   return {
     ticker,
     fee,
@@ -43,7 +45,7 @@ export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas 
       const [first, second] = coinFirst ? [0, 1] : [1, 0];
       return {
         summaryAmount: amount[first],
-        summaryFee: paid[first],
+        summaryFee: isFree ? undefined : paid[first],
         summaryTotalAmount: total[first],
         summarySecondaryTotalAmount: total[second],
       };

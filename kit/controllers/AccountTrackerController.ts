@@ -1,12 +1,17 @@
 import { getAddress } from 'viem/utils';
 import type { Provider } from '../rpc/Provider';
+import { readCoinBalances } from '../rpc/readCoinBalances';
 import { Controller } from './Controller';
 import { later } from './later';
 import type { Identity, PreferencesState } from './PreferencesController';
+import { Poller } from './Poller';
+import type { PollGate } from './PollGate';
 
 export interface AccountBalance {
-  /** Hexadecimal wei. */
-  balance: string;
+  /** Hexadecimal wei. Missing until the current chain has told it. */
+  balance?: string;
+  /** The last question got no answer; `balance`, if it is there, is from before. */
+  balanceError?: true;
 }
 
 export interface AccountTrackerState {
@@ -18,10 +23,11 @@ export interface AccountTrackerOptions {
   onPreferencesStateChange?: (listener: (state: PreferencesState) => void) => void;
   onNetworkStateChange?: (listener: () => void) => void;
   getIdentities?: () => Record<string, Identity>;
+  gate?: PollGate;
 }
 
 export interface AccountTrackerConfig {
-  provider?: Provider;
+  provider?: Provider & { pin?(): Provider };
   /** Milliseconds between two looks at the balances. */
   interval?: number;
 }
@@ -35,7 +41,7 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
   #round = 0;
   /** The chain whose balances the state holds, once it is known. */
   #balancesOf?: string;
-  #cancel?: () => void;
+  #poller: Poller;
 
   constructor(
     private readonly options: AccountTrackerOptions = {},
@@ -44,6 +50,7 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
   ) {
     super({ accounts: {}, ...state });
     this.#config = config;
+    this.#poller = new Poller(() => this.#look(), config.interval ?? 10_000, options.gate);
     this.#sync();
     let identities = options.getIdentities?.();
     options.onPreferencesStateChange?.(preferences => {
@@ -58,46 +65,48 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
 
   configure(config: AccountTrackerConfig): void {
     this.#config = { ...this.#config, ...config };
+    this.#poller.interval = config.interval ?? this.#poller.interval;
     this.#followChain();
-    this.#schedule();
   }
 
-  /** Asks for the balances of all accounts. One that cannot be had keeps its last value of this chain. */
+  /** Asks for the balances of all accounts, now and from then on regularly. */
   async refresh(): Promise<void> {
     this.#followChain();
-    this.#schedule();
-    const { provider } = this.#config;
-    const round = ++this.#round;
-    const chainId = provider?.chainId;
-    const balances = await this.syncBalanceWithAddresses(Object.keys(this.state.accounts));
-    if (round !== this.#round || chainId !== this.#config.provider?.chainId) return;
-    const { accounts } = this.state;
-    const changed = Object.keys(accounts).flatMap(address => {
-      const balance = balances[address]?.balance ?? accounts[address].balance;
-      return balance === accounts[address].balance ? [] : [[address, { balance }]];
-    });
-    if (changed.length) this.update({ accounts: { ...accounts, ...Object.fromEntries(changed) } });
+    if (this.#config.provider && Object.keys(this.state.accounts).length) await this.#poller.start();
+    else this.#poller.stop();
   }
 
   /** The balances of any addresses, without those that could not be had in time. */
-  async syncBalanceWithAddresses(addresses: readonly string[]): Promise<Record<string, AccountBalance>> {
+  async syncBalanceWithAddresses(addresses: readonly string[]): Promise<Record<string, { balance: string }>> {
     const { provider } = this.#config;
     if (!provider) return {};
-    const found = await Promise.all(
-      addresses.map(async address => {
-        const balance = await inTime(
-          provider.request<string>({ method: 'eth_getBalance', params: [address, 'latest'] }),
-        );
-        return balance && /^0x[0-9a-f]+$/i.test(balance) ? [[address, { balance }] as const] : [];
-      }),
+    const balances = await inTime(readCoinBalances(provider.pin?.() ?? provider, addresses));
+    return Object.fromEntries(
+      addresses.flatMap((address, index) =>
+        balances?.[index] ? [[address, { balance: balances[index] }]] : [],
+      ),
     );
-    return Object.fromEntries(found.flat());
   }
 
   /** Stops looking at the balances until the next `refresh`. */
   stop(): void {
-    this.#cancel?.();
-    this.#cancel = undefined;
+    this.#poller.stop();
+  }
+
+  /** A balance that cannot be had keeps its last value of this chain, and is marked. */
+  async #look(): Promise<void> {
+    const round = ++this.#round;
+    const chainId = this.#config.provider?.chainId;
+    const answers = await this.syncBalanceWithAddresses(Object.keys(this.state.accounts));
+    if (round !== this.#round || chainId !== this.#config.provider?.chainId) return;
+    const { accounts } = this.state;
+    const changed = Object.entries(accounts).flatMap(([address, before]) => {
+      const now: AccountBalance = answers[address] ?? { ...before, balanceError: true };
+      return now.balance === before.balance && now.balanceError === before.balanceError
+        ? []
+        : [[address, now]];
+    });
+    if (changed.length) this.update({ accounts: { ...accounts, ...Object.fromEntries(changed) } });
   }
 
   /** The old chain's balances go at once, or they would pass for the new one's. True when the chain is another. */
@@ -105,7 +114,7 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
     const before = this.#balancesOf;
     this.#balancesOf = this.#config.provider?.chainId;
     if (before === undefined || before === this.#balancesOf) return false;
-    const emptied = Object.keys(this.state.accounts).map(address => [address, { balance: '0x0' }]);
+    const emptied = Object.keys(this.state.accounts).map(address => [address, {}]);
     this.update({ accounts: Object.fromEntries(emptied) });
     return true;
   }
@@ -118,19 +127,9 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
     const isNew = addresses.some(address => !accounts[address]);
     if (isNew || addresses.length !== Object.keys(accounts).length)
       this.update({
-        accounts: Object.fromEntries(
-          addresses.map(address => [address, accounts[address] ?? { balance: '0x0' }]),
-        ),
+        accounts: Object.fromEntries(addresses.map(address => [address, accounts[address] ?? {}])),
       });
     return isNew;
-  }
-
-  /** Looks again after a while, as long as there is an account. */
-  #schedule(): void {
-    this.stop();
-    const { provider, interval = 10_000 } = this.#config;
-    if (provider && Object.keys(this.state.accounts).length)
-      this.#cancel = later(() => void this.refresh(), interval);
   }
 }
 

@@ -5,6 +5,7 @@ import type { Provider } from '../rpc/Provider';
 import { Controller } from './Controller';
 import type { PreferencesState } from './PreferencesController';
 import type { Subscribe } from './Subscribe';
+import { clipLabel, LONGEST_NAME, LONGEST_SYMBOL } from '../rpc/clipLabel';
 
 const abi = parseAbi([
   'function name() view returns (string)',
@@ -174,8 +175,11 @@ export class AssetsContractController extends Controller<object> {
   /** Some early tokens answer with 32 bytes in place of a text. */
   async #readText(address: string, functionName: 'name' | 'symbol'): Promise<string> {
     const data = await this.#reader.call(getAddress(address), encodeFunctionData({ abi, functionName }));
-    if (data.length === 66) return hexToString(data).replace(/\0+$/, '');
-    return decode(data, () => decodeFunctionResult({ abi, functionName, data }));
+    const text =
+      data.length === 66
+        ? hexToString(data)
+        : decode(data, () => decodeFunctionResult({ abi, functionName, data }));
+    return clipLabel(text, functionName === 'name' ? LONGEST_NAME : LONGEST_SYMBOL);
   }
 }
 

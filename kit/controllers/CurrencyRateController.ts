@@ -2,11 +2,12 @@ import { fetchJson, HttpError } from '../rpc/fetchJson';
 import { Controller } from './Controller';
 import type { Messenger } from './ControllerMessenger';
 import { Poller } from './Poller';
+import type { PollGate } from './PollGate';
 
 export interface CurrencyRateState {
   /** What one native coin is worth in `currentCurrency`. Null while nobody knows. */
   conversionRate: number | null;
-  /** When that was heard, in seconds. */
+  /** When that rate was first heard, in seconds. */
   conversionDate: number;
   /** Lower-case code such as "usd". */
   currentCurrency: string;
@@ -21,6 +22,7 @@ export interface CurrencyRateOptions {
   coinPricesUrl?: string;
   /** Milliseconds between two looks. */
   interval?: number;
+  gate?: PollGate;
 }
 
 /** Follows the price of the network's coin in the user's currency. */
@@ -39,7 +41,7 @@ export class CurrencyRateController extends Controller<CurrencyRateState> {
       },
       options.messenger,
     );
-    this.#poller = new Poller(() => this.updateExchangeRate(), options.interval ?? 180_000);
+    this.#poller = new Poller(() => this.updateExchangeRate(), options.interval ?? 180_000, options.gate);
   }
 
   /** Looks now and from then on regularly. */
@@ -65,7 +67,8 @@ export class CurrencyRateController extends Controller<CurrencyRateState> {
     const conversionRate = nativeCurrency ? await this.#fetchRate(nativeCurrency, currentCurrency) : null;
     const now = this.state;
     if (now.currentCurrency !== currentCurrency || now.nativeCurrency !== nativeCurrency) return;
-    this.update({ conversionRate, conversionDate: Date.now() / 1000 });
+    if (conversionRate !== now.conversionRate)
+      this.update({ conversionRate, conversionDate: Date.now() / 1000 });
   }
 
   /** The old rate goes at once: with another coin or currency it would give wrong figures. */

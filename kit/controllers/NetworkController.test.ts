@@ -150,7 +150,7 @@ describe('account tracker', () => {
       { interval: 50 },
     );
     preferences.updateIdentities([rich, poor]);
-    expect(tracker.state.accounts).toEqual({ [rich]: { balance: '0x0' }, [poor]: { balance: '0x0' } });
+    expect(tracker.state.accounts).toEqual({ [rich]: {}, [poor]: {} });
     tracker.configure({ provider: network.provider });
     await tracker.refresh();
     expect(tracker.state.accounts[rich].balance).toBe(await bsc.rpc('eth_getBalance', rich, 'latest'));
@@ -163,10 +163,10 @@ describe('account tracker', () => {
     // An answer of the network that was left comes too late, and a dead node has no balances of another chain.
     const late = tracker.refresh();
     network.setRpcTarget('http://127.0.0.1:9', '9');
-    expect(tracker.state.accounts[poor].balance).toBe('0x0');
+    expect(tracker.state.accounts[poor].balance).toBeUndefined();
     await late;
     await tracker.refresh();
-    expect(tracker.state.accounts[poor].balance).toBe('0x0');
+    expect(tracker.state.accounts[poor]).toEqual({ balanceError: true });
     preferences.removeIdentity(poor);
     expect(Object.keys(tracker.state.accounts)).toEqual([rich]);
     tracker.stop();

@@ -1,4 +1,5 @@
 import { later } from './later';
+import type { PollGate } from './PollGate';
 
 const RETRY = 60_000;
 
@@ -10,6 +11,8 @@ export class Poller {
   constructor(
     private readonly job: () => Promise<unknown>,
     public interval: number,
+    /** Holds back the rounds that come by themselves; one that is asked for runs at once. */
+    private readonly gate?: PollGate,
   ) {}
 
   get isRunning(): boolean {
@@ -27,12 +30,19 @@ export class Poller {
       () => false,
     );
     const wait = isDone ? this.interval : Math.min(this.interval, RETRY);
-    if (round === this.#round) this.#cancel = later(() => void this.start(), wait);
+    if (round === this.#round) this.#cancel = later(() => this.#startWhenWanted(), wait);
   }
 
   stop(): void {
     this.#round++;
     this.#cancel?.();
     this.#cancel = undefined;
+  }
+
+  #startWhenWanted(): void {
+    const round = this.#round;
+    const callOff = this.gate?.pass(() => void this.start());
+    if (!callOff) void this.start();
+    else if (round === this.#round) this.#cancel = callOff;
   }
 }

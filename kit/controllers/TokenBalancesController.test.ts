@@ -58,19 +58,21 @@ test("another account starts without the old one's balances, and late answers ch
   expect(balances.state.contractBalances).toEqual({});
 });
 
-test('a token without an answer keeps its balance, and the same balances are no change', async () => {
+test('a token without an answer keeps its balance and is marked, and the same balances are no change', async () => {
   const { balances, chain, select } = start();
   chain[`alice ${GOLD}`] = 5n;
   chain[`alice ${USDT}`] = 6n;
   select('alice', gold, token(USDT));
   await until(() => USDT in balances.state.contractBalances);
   const before = balances.state;
-  chain[`alice ${GOLD}`] = new Error('no answer');
   await balances.updateBalances();
   expect(balances.state).toBe(before);
+  chain[`alice ${GOLD}`] = new Error('no answer');
+  await balances.updateBalances();
+  expect(balances.state.balanceErrors).toEqual({ [GOLD]: true });
   chain[`alice ${USDT}`] = new Error('no answer');
   await expect(balances.updateBalances()).rejects.toThrow('no answer');
-  expect(balances.state).toBe(before);
+  expect(balances.state.contractBalances).toBe(before.contractBalances);
 });
 
 test('asks again and again, but only while there are tokens', async () => {

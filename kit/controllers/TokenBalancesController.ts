@@ -1,8 +1,10 @@
 import { getAddress, numberToHex } from 'viem/utils';
 import { Controller } from './Controller';
+import { isSameRecord } from './isSameRecord';
 import { Poller } from './Poller';
 import type { Subscribe } from './Subscribe';
 import type { Token, TokensState } from './TokensController';
+import type { PollGate } from './PollGate';
 
 export interface TokenBalancesState {
   /**
@@ -10,6 +12,8 @@ export interface TokenBalancesState {
    * "0x1f4", which can be saved and which `BigInt` reads back. Nothing held is "0x0".
    */
   contractBalances: Record<string, string>;
+  /** The tokens whose last question got no answer. */
+  balanceErrors?: Record<string, true>;
 }
 
 export interface TokenBalancesOptions {
@@ -22,6 +26,7 @@ export interface TokenBalancesOptions {
 export interface TokenBalancesConfig {
   /** Milliseconds between two looks. */
   interval?: number;
+  gate?: PollGate;
 }
 
 /** Follows the selected account's token balances for as long as it has tokens. */
@@ -36,12 +41,12 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
 
   constructor(
     private readonly options: TokenBalancesOptions,
-    { interval = 180_000 }: TokenBalancesConfig = {},
+    { interval = 180_000, gate }: TokenBalancesConfig = {},
     state: Partial<TokenBalancesState> = {},
   ) {
     super({ contractBalances: {}, ...state });
     this.getERC20BalanceOf = options.getERC20BalanceOf;
-    this.#poller = new Poller(() => this.updateBalances(), interval);
+    this.#poller = new Poller(() => this.updateBalances(), interval, gate);
     options.onTokensStateChange(({ tokens, tokensOwner }) => this.#follow(tokens, tokensOwner));
   }
 
@@ -67,11 +72,14 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
     if (owner !== this.#owner || account !== this.options.getSelectedAddress()) return;
     const listed = new Set(this.#tokens.map(token => token.address));
     const balances = { ...this.state.contractBalances };
+    const errors: Record<string, true> = {};
     answers.forEach((answer, index) => {
       const { address } = tokens[index];
-      if (answer.status === 'fulfilled' && listed.has(address)) balances[getAddress(address)] = answer.value;
+      if (!listed.has(address)) return;
+      if (answer.status === 'fulfilled') balances[getAddress(address)] = answer.value;
+      else errors[getAddress(address)] = true;
     });
-    this.#save(balances);
+    this.#save(balances, errors);
     this.#isKnown = answers.some(answer => answer.status === 'fulfilled');
     const failure = answers.every(answer => answer.status === 'rejected') && answers[0];
     if (failure) throw (failure as PromiseRejectedResult).reason;
@@ -98,10 +106,10 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
     else this.#poller.stop();
   }
 
-  #save(balances: Record<string, string>): void {
-    const old = this.state.contractBalances;
-    const keys = Object.keys(balances);
-    const isSame = keys.length === Object.keys(old).length && keys.every(key => old[key] === balances[key]);
-    if (!isSame) this.update({ contractBalances: balances });
+  #save(contractBalances: Record<string, string>, balanceErrors: Record<string, true> = {}): void {
+    this.update({
+      ...(!isSameRecord(contractBalances, this.state.contractBalances) && { contractBalances }),
+      ...(!isSameRecord(balanceErrors, this.state.balanceErrors ?? {}) && { balanceErrors }),
+    });
   }
 }

@@ -1,5 +1,7 @@
 import { getAddress, isAddress } from 'viem/utils';
 import { fetchJson, HttpError } from '../rpc/fetchJson';
+import { clipLabel, LONGEST_SYMBOL } from '../rpc/clipLabel';
+import { list, number, record, text } from '../shape/shapes';
 import { Controller } from './Controller';
 import type { Messenger } from './ControllerMessenger';
 import type { NetworkState } from './NetworkController';
@@ -116,16 +118,27 @@ export class TokenListController extends Controller<TokenListState> {
   }
 }
 
+const particulars = record({ iconUrl: text(2048), occurrences: number, aggregators: list(text(40), 20) });
+
 /** Entries that make no sense are left out. */
 function toTokenList(tokens: readonly unknown[]): TokenList {
-  const list: TokenList = {};
+  const byAddress: TokenList = {};
   for (const entry of tokens) {
     const token = (entry ?? {}) as TokenList[string];
     const { address, symbol, decimals } = token;
     if (!isAddress(String(address), { strict: false }) || typeof symbol !== 'string') continue;
     if (!Number.isInteger(Number(decimals)) || Number(decimals) < 0) continue;
     const key = getAddress(address);
-    list[key] = { ...token, address: key, name: String(token.name ?? symbol), decimals: Number(decimals) };
+    const { iconUrl, occurrences, aggregators } = particulars(entry) ?? {};
+    byAddress[key] = {
+      address: key,
+      symbol: clipLabel(symbol, LONGEST_SYMBOL),
+      name: clipLabel(String(token.name ?? symbol)),
+      decimals: Number(decimals),
+      ...(iconUrl && { iconUrl }),
+      ...(occurrences !== undefined && { occurrences }),
+      ...(aggregators && { aggregators }),
+    };
   }
-  return list;
+  return byAddress;
 }

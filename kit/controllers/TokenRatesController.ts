@@ -2,10 +2,12 @@ import { getAddress } from 'viem/utils';
 import { fetchJson } from '../rpc/fetchJson';
 import { Controller } from './Controller';
 import type { CurrencyRateState } from './CurrencyRateController';
+import { isSameRecord } from './isSameRecord';
 import type { NetworkState } from './NetworkController';
 import { Poller } from './Poller';
 import type { Subscribe } from './Subscribe';
 import type { Token, TokensState } from './TokensController';
+import type { PollGate } from './PollGate';
 
 export interface TokenRatesState {
   /** What one token is worth in the native coin, by the token's checksummed address. Unknown ones have no entry. */
@@ -23,6 +25,7 @@ export interface TokenRatesConfig {
   tokenPricesUrl?: string;
   /** Milliseconds between two looks. */
   interval?: number;
+  gate?: PollGate;
 }
 
 const ADDRESSES_PER_REQUEST = 100;
@@ -41,7 +44,7 @@ export class TokenRatesController extends Controller<TokenRatesState> {
     state: Partial<TokenRatesState> = {},
   ) {
     super({ contractExchangeRates: {}, ...state });
-    this.#poller = new Poller(() => this.updateExchangeRates(), config.interval ?? 180_000);
+    this.#poller = new Poller(() => this.updateExchangeRates(), config.interval ?? 180_000, config.gate);
     options.onTokensStateChange(({ tokens }) => this.#follow(tokens));
     options.onNetworkStateChange(({ provider }) => {
       const chainId = provider.chainId ?? '';
@@ -90,7 +93,7 @@ export class TokenRatesController extends Controller<TokenRatesState> {
       if (typeof price === 'number' && price >= 0 && Number.isFinite(price)) rates[address] = price;
       else delete rates[address];
     }
-    this.#save(rates);
+    if (!isSameRecord(rates, this.state.contractExchangeRates)) this.update({ contractExchangeRates: rates });
   }
 
   #follow(tokens: readonly Token[]): void {
@@ -98,12 +101,5 @@ export class TokenRatesController extends Controller<TokenRatesState> {
     const isNews = tokens.some(token => !known.has(token.address));
     this.#tokens = tokens;
     if (isNews || !tokens.length) void this.poll();
-  }
-
-  #save(rates: Record<string, number>): void {
-    const old = this.state.contractExchangeRates;
-    const keys = Object.keys(rates);
-    const isSame = keys.length === Object.keys(old).length && keys.every(key => old[key] === rates[key]);
-    if (!isSame) this.update({ contractExchangeRates: rates });
   }
 }

@@ -7,6 +7,8 @@ import { EventHub } from './EventHub';
 import type { NetworkState } from './NetworkController';
 import type { PreferencesState } from './PreferencesController';
 import type { Subscribe } from './Subscribe';
+import { isPictureSource } from '../links/isPictureSource';
+import { clipLabel, LONGEST_SYMBOL } from '../rpc/clipLabel';
 
 export interface Token {
   /** Checksummed. */
@@ -62,7 +64,7 @@ export interface TokenInput {
 }
 
 const NONE: never[] = [];
-const LONGEST_SYMBOL = 11;
+const LONGEST_SUGGESTED_SYMBOL = 11;
 export const MOST_DECIMALS = 36;
 
 interface Suggestion {
@@ -152,8 +154,8 @@ export class TokensController extends Controller<TokensState> {
   ): Promise<{ result: Promise<string>; suggestedAssetMeta: SuggestedAsset }> {
     if (type !== ERC20) throw new Error(`Assets of the type "${type}" are not supported`);
     const token = readToken(asset);
-    if (token.symbol.length > LONGEST_SYMBOL)
-      throw new Error(`The symbol "${token.symbol}" is longer than ${LONGEST_SYMBOL} characters`);
+    if (token.symbol.length > LONGEST_SUGGESTED_SYMBOL)
+      throw new Error(`The symbol "${token.symbol}" is longer than ${LONGEST_SUGGESTED_SYMBOL} characters`);
     const suggestion: SuggestedAsset = {
       id: `${Date.now()}-${++this.#lastId}`,
       status: 'pending',
@@ -266,7 +268,12 @@ function readToken({ address, symbol, decimals, image }: TokenInput): Token {
   const places = /^\d+$/.test(String(decimals)) ? Number(decimals) : NaN;
   if (!(places <= MOST_DECIMALS))
     throw new Error(`The decimals of a token are a number from 0 to ${MOST_DECIMALS}`);
-  return { address: getAddress(address), symbol, decimals: places, ...(image && { image }) };
+  return {
+    address: getAddress(address),
+    symbol: clipLabel(symbol, LONGEST_SYMBOL),
+    decimals: places,
+    ...(typeof image === 'string' && isPictureSource(image) && { image }),
+  };
 }
 
 /** The old record itself when nothing in it is new. */

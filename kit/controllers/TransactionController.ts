@@ -1,6 +1,7 @@
 import { keccak256 } from 'viem/utils';
 import type { SignableTransaction } from '../keyrings/signTransaction';
 import { NodeUnreachableError, userRejected } from '../rpc/errors';
+import { fetchJson, HttpError } from '../rpc/fetchJson';
 import type { Provider } from '../rpc/Provider';
 import { fetchHistory } from '../transactions/fetchHistory';
 import { lookUpTransaction, sendAgain } from '../transactions/lookUpTransaction';
@@ -338,10 +339,15 @@ export class TransactionController extends Controller<TransactionState> {
   async #fetchMethod(key: string): Promise<MethodData | undefined> {
     const { methodRegistryUrl } = this.options;
     if (!methodRegistryUrl) return undefined;
-    const response = await fetch(`${methodRegistryUrl}/methods/${key}`);
-    if (response.status === 404) return undefined;
-    const { name, args = [] } = (await response.json()) as { name?: string; args?: { type: string }[] };
-    if (!response.ok || typeof name !== 'string') throw new Error('The method registry gave no answer');
+    let answer: { name?: string; args?: { type: string }[] };
+    try {
+      answer = await fetchJson(`${methodRegistryUrl}/methods/${key}`, { limit: 4000 });
+    } catch (error) {
+      if (error instanceof HttpError && error.status === 404) return undefined;
+      throw error;
+    }
+    const { name, args = [] } = answer;
+    if (typeof name !== 'string') throw new Error('The method registry gave no answer');
     const registryMethod = `${name}(${args.map(one => one.type).join(',')})`;
     const method: MethodData = { registryMethod, parsedRegistryMethod: { name, args } };
     this.update({ methodData: { ...this.state.methodData, [key]: method } });
@@ -546,17 +552,18 @@ export class TransactionController extends Controller<TransactionState> {
           this.#change(id, { status: 'submitted', mayBeSent: undefined, error: undefined });
         return;
       case 'mined': {
-        const { succeeded, blockNumber, gasUsed } = outcome;
+        const { succeeded, blockNumber, gasUsed, paidFee } = outcome;
         this.#end(record, {
           status: succeeded ? 'confirmed' : 'failed',
           blockNumber,
+          paidFee,
           transaction: { ...record.transaction, ...(gasUsed && { gasUsed }) },
           error: succeeded ? undefined : { message: 'Transaction failed. The transaction was reversed' },
         });
         return;
       }
       case 'cancelled':
-        this.#end(record, { status: 'cancelled' });
+        this.#end(record, { status: 'cancelled', paidFee: outcome.paidFee });
         return;
       case 'replaced':
         // Nodes behind one address may disagree for a moment.

@@ -1,3 +1,5 @@
+import { isPictureSource, isRemoteSource } from '../links/isPictureSource';
+import { clipLabel } from '../rpc/clipLabel';
 import { fetchJson } from '../rpc/fetchJson';
 
 /** What a collectible's own document says of it. */
@@ -17,6 +19,11 @@ export interface CollectibleMetadata {
   lastSale?: { event_timestamp?: string; total_price?: string };
 }
 
+/** Anybody can send a collectible to an account, and all that is kept of it is saved beside the vault. */
+const LONGEST_DOCUMENT = 500_000;
+const LONGEST_DESCRIPTION = 2000;
+const UNREADABLE = 'The collectible names an address that cannot be read';
+
 /** `ipfs://HASH/PATH` as an address at a gateway; other addresses stay as they are. */
 export function throughGateway(address: string, ipfsGateway: string): string {
   const [, path] = /^ipfs:\/\/(?:ipfs\/)?(.+)$/i.exec(address) ?? [];
@@ -32,34 +39,34 @@ export async function fetchCollectibleMetadata(
   ipfsGateway: string,
 ): Promise<CollectibleMetadata> {
   const address = uri.replaceAll('{id}', BigInt(tokenId).toString(16).padStart(64, '0'));
-  const content = /^data:/i.test(address)
+  const isInline = /^data:/i.test(address) && address.length <= LONGEST_DOCUMENT;
+  if (!isInline && !isRemoteSource(address)) throw new Error(UNREADABLE);
+  const content = isInline
     ? readDataAddress(address)
-    : await fetchJson(throughGateway(address, ipfsGateway));
+    : await fetchJson(throughGateway(address, ipfsGateway), { limit: LONGEST_DOCUMENT });
   if (typeof content !== 'object' || content === null)
     throw new Error('The collectible says nothing of itself');
   const fields = content as Record<string, unknown>;
-  const text = (...keys: string[]) => {
-    const key = keys.find(one => typeof fields[one] === 'string' && fields[one]);
-    return key && (fields[key] as string);
-  };
-  const animation = text('animation_url', 'animation');
+  const first = (keys: string[], fits = (_text: string) => true) =>
+    keys.map(key => fields[key]).find((one): one is string => typeof one === 'string' && !!one && fits(one));
+  const animation = first(['animation_url', 'animation'], isRemoteSource);
   const found = {
-    name: text('name'),
-    description: text('description'),
-    image: text('image', 'image_url', 'image_data'),
-    imagePreview: text('image_preview_url'),
-    imageOriginal: text('image_original_url'),
+    name: clipLabel(first(['name']) ?? ''),
+    description: first(['description'])?.slice(0, LONGEST_DESCRIPTION),
+    image: first(['image', 'image_url', 'image_data'], isPictureSource),
+    imagePreview: first(['image_preview_url'], isRemoteSource),
+    imageOriginal: first(['image_original_url'], isRemoteSource),
     // Players know nothing of IPFS.
     animation: animation && throughGateway(animation, ipfsGateway),
-    backgroundColor: text('background_color')?.replace('#', ''),
-    externalLink: text('external_url', 'external_link'),
+    backgroundColor: first(['background_color'], text => text.length <= 9)?.replace('#', ''),
+    externalLink: first(['external_url', 'external_link'], isRemoteSource),
   };
   return Object.fromEntries(Object.entries(found).filter(([, value]) => value));
 }
 
 function readDataAddress(address: string): unknown {
   const [, isBase64, data] = /^data:[^,]*?(;base64)?,(.*)$/is.exec(address) ?? [];
-  if (data === undefined) throw new Error('The collectible names an address that cannot be read');
+  if (data === undefined) throw new Error(UNREADABLE);
   if (!isBase64) return JSON.parse(decodeURIComponent(data));
   const bytes = Uint8Array.from(atob(data), character => character.charCodeAt(0));
   return JSON.parse(new TextDecoder().decode(bytes));

@@ -14,6 +14,9 @@ const namePattern = /^[^\s.]+(\.[^\s.]+)+$/;
 const numbers = new Set(['value', 'gas', 'gasLimit', 'gasPrice']);
 const MOST_DIGITS = 78;
 
+/** Only mixed letter case is a checksum. QR codes often hold capitals alone, which take less room. */
+const withoutCapitals = (text: string) => (/^0[xX][0-9A-F]{40}$/.test(text) ? text.toLowerCase() : text);
+
 function isTarget(text: string): boolean {
   return /^0x/i.test(text) ? isAddress(text) : namePattern.test(text);
 }
@@ -36,7 +39,7 @@ function readParameters(query: string): Record<string, string> {
   const parameters: Record<string, string> = {};
   for (const pair of query.split('&').filter(Boolean)) {
     const [key, ...rest] = pair.split('=');
-    const text = decodeURIComponent(rest.join('='));
+    const text = withoutCapitals(decodeURIComponent(rest.join('=')));
     // Which of two amounts or recipients is meant, nobody can tell.
     if (key in parameters) throw new Error(`The parameter ${key} stands there twice`);
     if (key === 'address' && !isTarget(text)) throw new Error('The parameter address should be an address');
@@ -56,7 +59,7 @@ export function parseEip681(link: string): PaymentLink {
   const parts = form.exec(link.trim());
   if (!parts) throw new Error('Not a payment link');
   const [, encoded, chainId, functionName, query] = parts;
-  const target = decodeURIComponent(encoded);
+  const target = withoutCapitals(decodeURIComponent(encoded));
   if (!isTarget(target)) throw new Error('The payment link has no valid recipient');
   return {
     target_address: target,

@@ -1,6 +1,6 @@
 import type { Address, Hex } from 'viem';
 import { decodeFunctionResult, encodeFunctionData, parseAbi } from 'viem/utils';
-import { NodeUnreachableError, RpcError } from './errors';
+import { isRevert, NodeUnreachableError } from './errors';
 import type { Provider } from './Provider';
 
 /** Stands at the same address on nearly every chain. */
@@ -75,7 +75,7 @@ export class ContractReader {
 }
 
 /** Undefined where no multicall answers. */
-async function aggregate(node: Provider, calls: Call[]) {
+export async function aggregate(node: Provider, calls: Pick<Call, 'target' | 'callData'>[]) {
   const multicall = { abi: multicallAbi, functionName: 'aggregate3' } as const;
   const args = [calls.map(({ target, callData }) => ({ target, callData, allowFailure: true }))] as const;
   try {
@@ -95,9 +95,7 @@ function sendOneByOne(node: Provider, calls: Call[]): void {
 
 async function ethCall(node: Provider, to: Address, data: Hex): Promise<Hex> {
   const answer = await node.request({ method: 'eth_call', params: [{ to, data }, 'latest'] }).catch(error => {
-    const isRefusal =
-      error instanceof RpcError && (error.code === 3 || /revert|opcode|out of gas/i.test(error.message));
-    throw isRefusal ? new ContractError(error.message, { cause: error }) : error;
+    throw isRevert(error) ? new ContractError(error.message, { cause: error }) : error;
   });
   if (typeof answer !== 'string' || !/^0x([0-9a-f]{2})*$/i.test(answer))
     throw new NodeUnreachableError('The node gave an answer that cannot be read');

@@ -20,3 +20,7 @@ export const userRejected = (message: string) => new RpcError(message, 4001);
 export const unauthorized = (message: string) => new RpcError(message, 4100);
 export const invalidParams = (message: string, data?: unknown) => new RpcError(message, -32602, data);
 export const limitExceeded = (message: string) => new RpcError(message, -32005);
+
+/** The node ran a call, and the contract refused it. */
+export const isRevert = (error: unknown): error is RpcError =>
+  error instanceof RpcError && (error.code === 3 || /revert|opcode|out of gas/i.test(error.message));

@@ -51,6 +51,8 @@ export interface TransactionRecord {
   transaction: TransactionParams;
   transactionHash?: string;
   rawTx?: string;
+  /** Hexadecimal wei, by the receipt: its own, or that of the cancellation that took its place. */
+  paidFee?: string;
   toSmartContract?: boolean;
   /** A token transfer that the explorer reported; `value` counts the token's minimal units. */
   isTransfer?: boolean;

@@ -1,4 +1,6 @@
 import { isAddress, isHash } from 'viem/utils';
+import { clipLabel, LONGEST_SYMBOL } from '../rpc/clipLabel';
+import { fetchJson } from '../rpc/fetchJson';
 import type { TransactionRecord } from './TransactionRecord';
 
 /** One entry of a block explorer's answer. Numbers are decimal or hexadecimal texts. */
@@ -31,6 +33,12 @@ export interface HistoryQuery {
   networkID: string;
 }
 
+const LIMITS = { timeout: 30_000, limit: 20_000_000 };
+/** Strangers choose the data of what they send to us. Its beginning is enough to tell what a transaction did. */
+const LONGEST_DATA = 4106;
+const MOST_DECIMALS = 36;
+const DAY = 86_400;
+
 /** What a block explorer knows of an address: its transactions, and the tokens that came and went otherwise. */
 export async function fetchHistory(query: HistoryQuery): Promise<TransactionRecord[]> {
   const [transactions, transfers] = await Promise.all([ask(query, 'txlist'), ask(query, 'tokentx')]);
@@ -38,7 +46,7 @@ export async function fetchHistory(query: HistoryQuery): Promise<TransactionReco
   const records = transactions.map(entry => toRecord(entry, query, own));
   const sent = new Set(records.filter(one => one.transaction.from === own).map(one => one.transactionHash));
   const counts = new Map<string, number>();
-  for (const entry of transfers.filter(one => isAddress(String(one.contractAddress), { strict: false }))) {
+  for (const entry of transfers.filter(namesToken)) {
     // What left by the account's own transaction is in that transaction already.
     if (entry.from.toLowerCase() === own && sent.has(entry.hash)) continue;
     const count = (counts.get(entry.hash) ?? 0) + 1;
@@ -58,13 +66,16 @@ async function ask({ url, apiKey, address, fromBlock, chainId }: HistoryQuery, a
     chainid: chainId,
     ...(apiKey && { apikey: apiKey }),
   });
-  const response = await fetch(`${url}/api?${parameters}`);
-  const { result } = (await response.json()) as { result: unknown };
+  const { result } = await fetchJson<{ result: unknown }>(`${url}/api?${parameters}`, LIMITS);
   if (!Array.isArray(result)) throw new Error(`The explorer refused: ${String(result).slice(0, 200)}`);
   return result.filter(isEntry);
 }
 
-const isNumber = (text: unknown) => /^(\d+|0x[0-9a-f]+)$/i.test(String(text));
+const isNumber = (text: unknown) => /^(\d{1,78}|0x[0-9a-f]{1,64})$/i.test(String(text));
+
+const namesToken = ({ contractAddress, tokenDecimal }: ExplorerEntry) =>
+  isAddress(String(contractAddress), { strict: false }) &&
+  (!tokenDecimal || (isNumber(tokenDecimal) && Number(tokenDecimal) <= MOST_DECIMALS));
 
 function isEntry(entry: Partial<ExplorerEntry> | null): entry is ExplorerEntry {
   return (
@@ -72,7 +83,9 @@ function isEntry(entry: Partial<ExplorerEntry> | null): entry is ExplorerEntry {
     isHash(String(entry.hash)) &&
     isAddress(String(entry.from), { strict: false }) &&
     (!entry.to || isAddress(String(entry.to), { strict: false })) &&
-    [entry.blockNumber, entry.timeStamp, entry.value].every(isNumber)
+    [entry.blockNumber, entry.timeStamp, entry.value].every(isNumber) &&
+    // A time in the far future would stay at the top of the history for ever.
+    Number(entry.timeStamp) <= Date.now() / 1000 + 366 * DAY
   );
 }
 
@@ -84,6 +97,7 @@ function toRecord(
   own: string,
 ): TransactionRecord {
   const to = entry.to?.toLowerCase();
+  const data = String(entry.input).slice(0, LONGEST_DATA);
   const succeeded = !entry.isError || entry.isError === '0';
   return {
     id: `${chainId}-${entry.hash}`,
@@ -97,7 +111,7 @@ function toRecord(
       from: entry.from.toLowerCase(),
       ...(to && { to }),
       value: hex(entry.value),
-      ...(entry.input && entry.input !== '0x' && entry.input !== 'deprecated' && { data: entry.input }),
+      ...(/^0x[0-9a-f]+$/i.test(data) && { data }),
       gas: hex(entry.gas),
       gasPrice: hex(entry.gasPrice),
       gasUsed: hex(entry.gasUsed),
@@ -125,7 +139,7 @@ function toTransfer(
     transferInformation: {
       contractAddress: entry.contractAddress.toLowerCase(),
       decimals: Number(entry.tokenDecimal ?? 0),
-      symbol: entry.tokenSymbol ?? '',
+      symbol: clipLabel(String(entry.tokenSymbol ?? ''), LONGEST_SYMBOL),
     },
   };
 }

@@ -1,5 +1,6 @@
 import { NodeUnreachableError } from '../rpc/errors';
 import type { Provider } from '../rpc/Provider';
+import { askForTransaction, isSameHash } from './askFor';
 
 const ATTEMPTS = 3;
 const isKnown = (error: unknown) =>
@@ -17,13 +18,12 @@ export async function sendRawTransaction(
 ): Promise<void> {
   for (let attempt = 1; ; attempt++) {
     try {
-      await node.request({ method: 'eth_sendRawTransaction', params: [rawTx] });
-      return;
+      const answer = await node.request({ method: 'eth_sendRawTransaction', params: [rawTx] });
+      if (isSameHash(answer, hash)) return;
+      throw new NodeUnreachableError('The node did not confirm that it has the transaction');
     } catch (error) {
       if (isKnown(error)) return;
-      const found = await node
-        .request({ method: 'eth_getTransactionByHash', params: [hash] })
-        .catch(() => undefined);
+      const found = await askForTransaction(node, hash).catch(() => undefined);
       if (found) return;
       if (!(error instanceof NodeUnreachableError) || attempt === ATTEMPTS) throw error;
       await new Promise(resolve => setTimeout(resolve, pause * attempt));

@@ -51,7 +51,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
   const stored = useSelector((state: RootState) => state.transaction);
   const draft = transaction ?? stored;
   const to = draft.transactionTo;
-  const { provider, from, coin, asset, coinBalance, balance, isBalanceLoading } = usePayer(draft);
+  const { provider, from, coin, asset, coinBalance, balance, isBalanceLoading, isCutOff } = usePayer(draft);
   const priceOf = usePrices();
   const priceFor = (one: AssetRecord) => (isMainnetByChainId(provider.chainId) ? priceOf(one) : undefined);
   const price = priceFor(asset);
@@ -94,7 +94,8 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
   const validateAmount = async (): Promise<string | undefined> => {
     if (!asset.tokenId) {
       if (units === undefined) return 'transaction.invalid_amount';
-      return balance === undefined || units > available ? 'transaction.insufficient' : undefined;
+      if (balance === undefined) return 'wallet.unable_to_load';
+      return units > available ? 'transaction.insufficient' : undefined;
     }
     const { CollectiblesController } = Engine.context;
     const isOwner = await CollectiblesController.isCollectibleOwner(
@@ -105,6 +106,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
     return isOwner ? undefined : 'transaction.invalid_collectible_ownership';
   };
 
+  const error = amountError ?? (isCutOff ? 'wallet.network_unreachable' : undefined);
   const transfer = buildTransfer({ asset, from, to, amount: units });
   const onNext = () =>
     run(async () => {
@@ -136,7 +138,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
               busy={isChecking}
               onPress={onNext}
             />
-            {isReady ? null : (
+            {isReady || isCutOff ? null : (
               <ThemedText small centered link>
                 Loading,waiting...
               </ThemedText>
@@ -191,15 +193,15 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
                 price &&
                 (entry.inFiat ? renderAmount(units ?? 0n, asset) : renderWorth(units ?? 0n, asset, price))
               }
-              balance={isBalanceLoading ? undefined : renderBalance(balance ?? 0n, asset)}
+              balance={isBalanceLoading ? undefined : renderBalance(balance, asset)}
               onChange={text => onInputChange({ text: text.replace(/\s/g, ''), inFiat: entry.inFiat })}
               onSwitch={() => price && onInputChange(switchUnit(entry, asset, price))}
               onSubmit={onNext}
             />
           )}
-          {amountError ? (
+          {error ? (
             <View testID="amount-error" accessibilityLiveRegion="polite">
-              <ErrorMessage errorMessage={strings(amountError)} />
+              <ErrorMessage errorMessage={strings(error)} />
             </View>
           ) : null}
         </View>

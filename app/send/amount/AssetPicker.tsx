@@ -1,5 +1,6 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
@@ -21,7 +22,7 @@ import { sendableCollectiblesSelector } from './sendableCollectiblesSelector';
 export interface AssetPickerProps {
   isVisible: boolean;
   coin: AssetRecord;
-  coinBalance: bigint;
+  coinBalance?: bigint;
   onPick: (asset: AssetRecord) => void;
   onClose: () => void;
 }
@@ -52,8 +53,9 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
   const weak = { color: colors.text.alternative };
 
   const holding = (asset: AssetRecord) => {
-    const units = asset.isETH ? coinBalance : toBigInt(balances[asset.address!]);
-    const price = priceOf(asset);
+    const held = asset.isETH ? coinBalance : balances[asset.address!];
+    const units = toBigInt(held);
+    const price = held !== undefined && priceOf(asset);
     return (
       <>
         <AssetLogo asset={asset} size={36} />
@@ -62,7 +64,9 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
         </Text>
         <View style={styles.figures}>
           <Text numberOfLines={1} style={[typography.body, strong]}>
-            {toDecimal(fromTokenMinimalUnit(units, decimalsOf(asset))).toFixed(3)}
+            {held === undefined
+              ? UNKNOWN_FIGURE
+              : toDecimal(fromTokenMinimalUnit(units, decimalsOf(asset))).toFixed(3)}
           </Text>
           {price ? <Text style={[typography.caption, weak]}>{renderWorth(units, asset, price)}</Text> : null}
         </View>

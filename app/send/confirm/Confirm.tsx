@@ -172,7 +172,7 @@ export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
                 ? renderBalance(coinBalance, coin)
                 : isBalanceLoading
                   ? undefined
-                  : renderBalance(balance ?? 0n, asset)
+                  : renderBalance(balance, asset)
             }
             onPressIcon={draft.paymentRequest ? () => setSheet('accounts') : undefined}
           />

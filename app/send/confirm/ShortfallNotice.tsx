@@ -13,7 +13,12 @@ import type { RootState } from 'app/store/RootState';
 import type { Shortfall } from '../transfer/validateAmount';
 
 /** Says why the transaction cannot be sent. A tap leads to where more money is to be had. */
-export function ShortfallNotice({ message, over, navigation }: Shortfall & Pick<ScreenProps, 'navigation'>) {
+export function ShortfallNotice({
+  message,
+  over,
+  hasNoRemedy,
+  navigation,
+}: Shortfall & Pick<ScreenProps, 'navigation'>) {
   const isTest = useSelector(({ engine }: RootState) =>
     isTestNet(engine.backgroundState.NetworkController.network),
   );
@@ -33,7 +38,7 @@ export function ShortfallNotice({ message, over, navigation }: Shortfall & Pick<
       type={AlertType.Error}
       testID="confirm-error"
       accessibilityLiveRegion="polite"
-      onPress={getMore}
+      onPress={hasNoRemedy ? undefined : getMore}
     >
       {message}
       {over ? (

@@ -9,11 +9,13 @@ import { usePrimaryCurrency } from './usePrimaryCurrency';
 /** The card of the fee in force, wired to `useFees`. */
 export function FeeSummary({ fees, ...rest }: TransactionReviewProps & { fees: Fees }) {
   const { fee, market } = fees;
+  const primaryCurrency = usePrimaryCurrency();
+  if (fees.wouldRevert) return null;
   return (
     <TransactionReviewEIP1559
       {...fees.fading}
       {...(fee && feeTexts(fee))}
-      primaryCurrency={usePrimaryCurrency()}
+      primaryCurrency={primaryCurrency}
       legacy={fee?.legacy ?? !['fee-market', 'none'].includes(market.gasEstimateType)}
       gasEstimationReady={!!fee}
       onEdit={fees.edit}

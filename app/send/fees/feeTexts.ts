@@ -1,27 +1,30 @@
 import type { Fee } from './fees';
 
 /** The figures of a fee, under the names by which the card and the editors take them. */
-export function feeTexts({ legacy, figures }: Fee) {
+export function feeTexts({ legacy, figures, hasRate }: Fee) {
+  // Without a rate the figures in the user's currency come out as zero, which would be a false price.
+  const fee = (text?: string) => (hasRate.fee ? text : undefined);
+  const total = (text?: string) => (hasRate.total ? text : undefined);
   if (legacy)
     return {
       gasFeeNative: figures.transactionFee,
-      gasFeeConversion: figures.transactionFeeFiat,
+      gasFeeConversion: fee(figures.transactionFeeFiat),
       totalNative: figures.transactionTotalAmount,
-      totalConversion: figures.transactionTotalAmountFiat,
+      totalConversion: total(figures.transactionTotalAmountFiat),
     };
   return {
     gasFeeNative: figures.renderableGasFeeMinNative,
-    gasFeeConversion: figures.renderableGasFeeMinConversion,
+    gasFeeConversion: fee(figures.renderableGasFeeMinConversion),
     gasFeeMaxNative: figures.renderableGasFeeMaxNative,
-    gasFeeMaxConversion: figures.renderableGasFeeMaxConversion,
+    gasFeeMaxConversion: fee(figures.renderableGasFeeMaxConversion),
     maxPriorityFeeNative: figures.renderableMaxPriorityFeeNative,
-    maxPriorityFeeConversion: figures.renderableMaxPriorityFeeConversion,
+    maxPriorityFeeConversion: fee(figures.renderableMaxPriorityFeeConversion),
     maxFeePerGasNative: figures.renderableMaxFeePerGasNative,
-    maxFeePerGasConversion: figures.renderableMaxFeePerGasConversion,
+    maxFeePerGasConversion: fee(figures.renderableMaxFeePerGasConversion),
     totalNative: figures.renderableTotalMinNative,
-    totalConversion: figures.renderableTotalMinConversion,
+    totalConversion: total(figures.renderableTotalMinConversion),
     totalMaxNative: figures.renderableTotalMaxNative,
-    totalMaxConversion: figures.renderableTotalMaxConversion,
+    totalMaxConversion: total(figures.renderableTotalMaxConversion),
     timeEstimate: figures.timeEstimate,
     timeEstimateColor: figures.timeEstimateColor,
     timeEstimateId: figures.timeEstimateId,

@@ -1,4 +1,5 @@
 import type { FeeNumbers, FeeOption } from 'app/components/UI/gasEditors/GasEditorProps';
+import { safeToChecksumAddress } from 'app/engine/addresses';
 import { BNToHex, hexToBN } from 'app/engine/numbers';
 import {
   parseTransactionEIP1559,
@@ -46,6 +47,8 @@ interface AnyFee {
   /** Wei that leave the account at most, the amount in the coin included. */
   total: bigint;
   fields: FeeFields;
+  /** Whether the fee, and the total with what is sent, have a worth in the user's currency. */
+  hasRate: { fee: boolean; total: boolean };
 }
 
 export type Fee = AnyFee &
@@ -118,12 +121,15 @@ export function computeFee(
     transaction: { value: BNToHex(toBigInt(transaction.value)), data: transaction.data ?? undefined },
   };
   const onlyGas = !transaction;
+  const token = asset?.isETH || asset?.tokenId ? undefined : safeToChecksumAddress(asset?.address);
+  const isPriced = onlyGas || !token || !!rates.contractExchangeRates?.[token];
+  const hasRate = { fee: !!rates.conversionRate, total: !!rates.conversionRate && isPriced };
 
   if (isPrice(numbers)) {
     const selectedGasFee = { suggestedGasLimit, suggestedGasPrice: plain(numbers.suggestedGasPrice) };
     const figures = parseTransactionLegacy({ ...rates, selectedGasFee, transactionState }, { onlyGas });
     const fields = { gas: figures.suggestedGasLimitHex, gasPrice: `0x${figures.suggestedGasPriceHex}` };
-    return { legacy: true, option, figures, fields, total: figures.totalHex };
+    return { legacy: true, option, figures, fields, hasRate, total: figures.totalHex };
   }
 
   const selectedGasFee = {
@@ -145,7 +151,7 @@ export function computeFee(
     maxPriorityFeePerGas: `0x${figures.suggestedMaxPriorityFeePerGasHex}`,
     estimatedBaseFee: `0x${figures.estimatedBaseFeeHex}`,
   };
-  return { legacy: false, option, figures, fields, total: hexToBN(figures.totalMaxHex) };
+  return { legacy: false, option, figures, fields, hasRate, total: hexToBN(figures.totalMaxHex) };
 }
 
 /** The numbers of a fee as an editor shows them, with what the user typed in its place. */

@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { Fading } from 'app/components/UI/feeControls/FadeOnChange';
+import { strings } from 'app/i18n/strings';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
@@ -41,8 +42,10 @@ export interface Fees {
   fee?: Fee;
   /** The option in force; none after the user's own numbers. */
   option?: FeeOption;
-  /** What `check` says of the fee in force. */
+  /** What `check` says of the fee in force; failing that, that the transaction would revert. */
   problem?: Shortfall;
+  /** The node expects the transaction to fail, so its fee is only a guess and is not shown. */
+  wouldRevert: boolean;
   market: GasFeeState;
   /** Figures that the market moves fade in, and nothing should be confirmed meanwhile. */
   fading: Fading;
@@ -72,6 +75,12 @@ interface Draft {
   good: FeeChoice;
 }
 
+const reverts = (): Shortfall => ({
+  message: strings('transaction.would_revert'),
+  over: false,
+  hasNoRemedy: true,
+});
+
 const usual = (): FeeChoice => ({ option: 'medium' });
 
 /** The fee of one transaction, from the estimate to what the user chose. Screens show it with `FeeSummary` and `GasEditor`. */
@@ -95,7 +104,8 @@ export function useFees({
     setAnimateOnChange(market.gasEstimateType !== 'none');
   }
   const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined, chainId);
-  const gasLimit = knownGasLimit ?? needed;
+  const gasLimit = knownGasLimit ?? needed?.gas;
+  const wouldRevert = !!needed?.wouldRevert;
   const context = useFeeContext({ asset, transaction: onlyGas ? undefined : transaction, recommended });
 
   // Prices of one network, or of one kind of market, say nothing on another one.
@@ -136,7 +146,8 @@ export function useFees({
   return {
     fee,
     option: choice?.option,
-    problem: fee && check?.(fee),
+    problem: fee && (check?.(fee) ?? (wouldRevert ? reverts() : undefined)),
+    wouldRevert,
     market,
     fading: {
       animateOnChange,

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { createSelector } from 'reselect';
+import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { useBusy } from 'app/components/hooks/useBusy';
@@ -50,8 +51,8 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
   const senderName = useEnsName(selectedAddress) ?? people.identities?.[selectedAddress]?.name;
   const { network } = people;
   const ticker = getTicker(provider.ticker);
-  const balance = accounts[selectedAddress]?.balance ?? '0x0';
-  const balanceIsZero = toBN(balance) === 0n;
+  const balance = accounts[selectedAddress]?.balance;
+  const balanceIsZero = balance !== undefined && toBN(balance) === 0n;
 
   const txMeta = route.params?.txMeta;
   const [entry, setEntry] = useState(txMeta?.target_address ?? '');
@@ -124,14 +125,14 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
     setEntry('');
     input.current?.focus();
   }, []);
-  const isToken = !!recipient?.isTokenContract;
+  const isDeadEnd = !!(recipient?.isTokenContract || recipient?.isZeroAddress);
 
   return (
     <>
       <StepFrame
         testID="send-screen"
         footer={
-          isToken ? null : (
+          isDeadEnd ? null : (
             <View testID="no-eth-message">
               <NextButton
                 testID="address-book-next-button"
@@ -147,7 +148,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
         <View style={styles.ends}>
           <AddressFrom
             fromAccountAddress={selectedAddress}
-            fromAccountBalance={`${renderFromWei(balance)} ${ticker}`}
+            fromAccountBalance={`${balance ? renderFromWei(balance) : UNKNOWN_FIGURE} ${ticker}`}
           />
           <AddressTo
             inputRef={input}
@@ -161,7 +162,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
             onClear={clear}
             onInputFocus={() => setToInputHighlighted(true)}
             onInputBlur={() => setToInputHighlighted(false)}
-            onSubmit={isToken ? undefined : onTransactionDirectionSet}
+            onSubmit={isDeadEnd ? undefined : onTransactionDirectionSet}
             confusableCollection={isFlagged ? confusables.collection : undefined}
             isFromAddressBook={recipient?.isFromAddressBook}
           />
@@ -172,10 +173,16 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
               )}
             />
           ) : null}
-          {isToken ? (
+          {isDeadEnd ? (
             <View testID="address-error">
               <ErrorMessage
-                errorMessage={<TokenContractWarning />}
+                errorMessage={
+                  recipient?.isZeroAddress ? (
+                    strings('transaction.zero_address_warning')
+                  ) : (
+                    <TokenContractWarning />
+                  )
+                }
                 errorContinue
                 onContinue={onTransactionDirectionSet}
               />

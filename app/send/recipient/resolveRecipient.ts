@@ -2,6 +2,7 @@ import type { QrScanResult } from 'app/access/scanner/QrScanResult';
 import { isENS, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { doENSLookup, doENSReverseLookup } from 'app/engine/ens';
+import { later } from 'kit/controllers/later';
 
 /** Whom the wallet knows: the contacts of each network, and its own accounts, by checksummed address. */
 export interface KnownPeople {
@@ -28,6 +29,8 @@ export interface Recipient {
   error?: 'transaction.could_not_resolve_ens' | 'transaction.invalid_address';
   /** What is sent to a token's own contract is lost. */
   isTokenContract?: boolean;
+  /** So is what is sent to the address of zeros, to which nobody has a key. */
+  isZeroAddress?: boolean;
 }
 
 /** Whether an address is in the address book of the network. */
@@ -73,12 +76,18 @@ export async function resolveRecipient(entry: string, people: KnownPeople): Prom
   const text = entry.trim();
   const lead = async (to: string, findName: () => string | Promise<string>, ensName?: string) => {
     const address = toChecksumAddress(to);
-    const [name, isTokenContract] = await Promise.all([
-      findName(),
-      people.network === '1' && reportsSymbol(address),
-    ]);
+    const [name, isTokenContract] = await Promise.all([findName(), isToken(address)]);
     const isNew = !isKnownAddress(people, address);
-    return { entry, address, name, ensName, isNew, isTokenContract, isFromAddressBook: false };
+    return {
+      entry,
+      address,
+      name,
+      ensName,
+      isNew,
+      isTokenContract,
+      ...(BigInt(address) === 0n && { isZeroAddress: true }),
+      isFromAddressBook: false,
+    };
   };
   if (isValidAddress(text))
     return lead(
@@ -94,8 +103,18 @@ export async function resolveRecipient(entry: string, people: KnownPeople): Prom
   return text.length >= 42 ? { ...nowhere, error: 'transaction.invalid_address' } : nowhere;
 }
 
-const reportsSymbol = (address: string) =>
-  Engine.context.AssetsContractController.getERC721AssetSymbol(address).then(Boolean, () => false);
+/** A node that does not answer must not hold the screen up: the tokens in the wallet's list are known without it. */
+const PATIENCE = 4000;
+
+async function isToken(address: string): Promise<boolean> {
+  const { AssetsContractController, TokensController } = Engine.context;
+  if (TokensController.state.tokens.some(token => token.address === address)) return true;
+  const reportsSymbol = AssetsContractController.getERC721AssetSymbol(address).then(Boolean, () => false);
+  return Promise.race([
+    reportsSymbol,
+    new Promise<boolean>(resolve => later(() => resolve(false), PATIENCE)),
+  ]);
+}
 
 /** The recipient in what the QR scanner read, if there is one. */
 export const getScannedRecipient = (result?: QrScanResult): string | undefined =>

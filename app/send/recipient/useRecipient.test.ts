@@ -5,6 +5,14 @@ const ALICE = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 const BOB = '0x3C44CdDdB6a900fa2b585dd299e03d12FA4293BC';
 
 const mockAnswers: Record<string, (address: string) => void> = {};
+jest.mock('app/engine/Engine', () => ({
+  Engine: {
+    context: {
+      TokensController: { state: { tokens: [] } },
+      AssetsContractController: { getERC721AssetSymbol: async () => '' },
+    },
+  },
+}));
 jest.mock('app/engine/ens', () => ({
   doENSLookup: (name: string) => new Promise(resolve => (mockAnswers[name] = resolve)),
 }));

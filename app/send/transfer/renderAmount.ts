@@ -1,3 +1,4 @@
+import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { fromTokenMinimalUnit, renderFromTokenMinimalUnit } from 'app/engine/numbers';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { decimalsOf } from './decimalsOf';
@@ -9,5 +10,5 @@ export const renderAmount = (units: bigint, asset: AssetRecord): string =>
   `${fromTokenMinimalUnit(units, decimalsOf(asset))} ${symbolOf(asset)}`;
 
 /** What is held, rounded. */
-export const renderBalance = (units: bigint, asset: AssetRecord): string =>
-  `${renderFromTokenMinimalUnit(units, decimalsOf(asset))} ${symbolOf(asset)}`;
+export const renderBalance = (units: bigint | undefined, asset: AssetRecord): string =>
+  `${units === undefined ? UNKNOWN_FIGURE : renderFromTokenMinimalUnit(units, decimalsOf(asset))} ${symbolOf(asset)}`;

@@ -98,6 +98,6 @@ test('who can pay, and what is missing', () => {
   expect(check(token, 5n, 1n, { tokenBalance: '0x5' })).toBeUndefined();
   const lacking = { message: 'Insufficient SIX', over: false };
   expect(check(token, 6n, 1n, { tokenBalance: '0x5' })).toEqual(lacking);
-  expect(check(token, 0n, 1n)).toEqual(lacking);
+  expect(check(token, 0n, 1n)).toMatchObject({ message: 'Unable to load balance', over: false });
   expect(check(coin, 1n, 1n, { transaction: { from: ME, to: ALICE } })?.message).toBe('Invalid amount');
 });

@@ -12,6 +12,8 @@ export interface Shortfall {
   message: string;
   /** The coin is what is missing: more of it can be bought. */
   over: boolean;
+  /** Money is not what is missing, so the notice leads nowhere. */
+  hasNoRemedy?: boolean;
 }
 
 const isNumber = (value: unknown) => value !== null && toDecimal(value).isFinite();
@@ -42,12 +44,16 @@ export function validateAmount({
   if (!isNumber(value) || tokens === undefined)
     return { message: strings('transaction.invalid_amount'), over: false };
 
+  const held = isToken ? tokenBalance : accounts[safeToChecksumAddress(from) ?? '']?.balance;
+  if (held === undefined || !isNumber(held))
+    return { message: strings('wallet.unable_to_load'), over: false, hasNoRemedy: true };
+
   if (isToken) {
-    if (isNumber(tokenBalance) && toBigInt(tokenBalance) >= tokens) return undefined;
+    if (toBigInt(held) >= tokens) return undefined;
     const token = asset.symbol || 'ERC20';
     return { message: strings('transaction.insufficient_tokens', { token }), over: false };
   }
-  const missing = total - toBigInt(accounts[safeToChecksumAddress(from) ?? '']?.balance);
+  const missing = total - toBigInt(held);
   if (missing <= 0n) return undefined;
   const amount = renderFromWei(missing);
   const message = strings('transaction.insufficient_amount', { amount, tokenSymbol: getTicker(ticker) });

@@ -137,7 +137,9 @@ describe('accounts', () => {
     const [first, second] = await KeyringController.getAccounts();
     PreferencesController.removeIdentity(first);
     PreferencesController.setSelectedAddress(second);
-    AccountTrackerController.update({ accounts: { [third]: { balance: '0x1' } } });
+    AccountTrackerController.update({
+      accounts: { [second]: { balance: '0x0' }, [third]: { balance: '0x1' } },
+    });
     const onAccountChange = jest.fn();
     show(
       <AccountList

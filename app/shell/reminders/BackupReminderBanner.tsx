@@ -1,4 +1,5 @@
 import { useNavigationState } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
@@ -13,17 +14,21 @@ import { backUpSeedphraseAlertNotVisible } from 'app/store/slices/user';
 import { radius, shadow, space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { TAB_BAR_HEIGHT } from '../tabBarHeight';
+import { bannerRoom } from './bannerRoom';
 import { hidesReminder } from './hidesReminder';
 import { trackReminder } from './trackReminder';
 
-const BROWSER_BAR_HEIGHT = 70;
+const GAP = 10;
 
 interface BackupReminderBannerProps {
   navigation: Navigation;
   onDismiss?(): void;
 }
 
-/** Asks for the backup of the recovery phrase until it is made or put off. */
+/**
+ * Asks for the backup of the recovery phrase until it is made or put off. It covers no page: over the tabs it floats
+ * above their bar and tells them its height, and elsewhere it takes a strip of its own below the page.
+ */
 export function BackupReminderBanner({ navigation, onDismiss }: BackupReminderBannerProps) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
@@ -34,7 +39,13 @@ export function BackupReminderBanner({ navigation, onDismiss }: BackupReminderBa
   const route = useSelector(getCurrentRoute);
   const isCovered = useSignal(lockCover);
   const showsTabs = useNavigationState(state => (state.routes[0].state?.routes.length ?? 1) === 1);
-  if (!isDue || isCovered || hidesReminder(route)) return null;
+  const isShown = isDue && !isCovered && !hidesReminder(route);
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    bannerRoom.set(isShown ? height + GAP : 0);
+    return () => bannerRoom.set(0);
+  }, [isShown, height]);
+  if (!isShown) return null;
 
   const protect = () => {
     navigation.navigate('SetPasswordFlow', { screen: 'AccountBackupStep1' });
@@ -55,17 +66,15 @@ export function BackupReminderBanner({ navigation, onDismiss }: BackupReminderBa
       <Text style={[style, { color: colors.primary.alternative }]}>{strings(label)}</Text>
     </Pressable>
   );
-  const inBrowserView = route === 'BrowserView';
-  const bar = inBrowserView ? BROWSER_BAR_HEIGHT : showsTabs ? TAB_BAR_HEIGHT : 0;
+  const place = showsTabs
+    ? [styles.floating, shadow.toast, { bottom: insets.bottom + TAB_BAR_HEIGHT + GAP }]
+    : [styles.strip, { marginBottom: insets.bottom + GAP }];
 
   return (
     <View
       testID="backup-alert"
-      style={[
-        styles.place,
-        shadow.toast,
-        { bottom: insets.bottom + bar + 10, backgroundColor: colors.background.alternative },
-      ]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[place, { backgroundColor: colors.background.alternative }]}
     >
       <View
         style={[styles.box, { backgroundColor: colors.warning.muted, borderColor: colors.warning.default }]}
@@ -86,7 +95,8 @@ export function BackupReminderBanner({ navigation, onDismiss }: BackupReminderBa
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: space.l, right: space.l, borderRadius: radius.s },
+  floating: { position: 'absolute', left: space.l, right: space.l, borderRadius: radius.s },
+  strip: { marginTop: GAP, marginHorizontal: space.l, borderRadius: radius.s },
   box: {
     flexDirection: 'row',
     alignItems: 'flex-start',

@@ -16,7 +16,7 @@ export interface AssetRecord {
   logoURI?: string;
   erc20?: boolean;
   /** Set when the balance could not be read. */
-  balanceError?: Error | null;
+  balanceError?: boolean;
 }
 
 /** Hexadecimal wei, or a whole number. */

@@ -13,7 +13,7 @@ import { useContractAddress } from './useContractAddress';
 interface Particulars {
   symbol: string;
   decimals: string;
-  /** They came from the contract, and mean nothing for another one. */
+  /** The decimals came from the contract. They decide how much is sent, so nobody types over them. */
   isLookedUp?: boolean;
 }
 
@@ -23,7 +23,7 @@ async function lookUp(address: string): Promise<Particulars> {
   const { AssetsContractController: contracts } = Engine.context;
   const [decimals, symbol] = await Promise.all([
     contracts.getERC20TokenDecimals(address),
-    contracts.getERC721AssetSymbol(address),
+    contracts.getERC721AssetSymbol(address).catch(() => ''),
   ]);
   return { symbol, decimals: String(decimals), isLookedUp: true };
 }
@@ -56,13 +56,17 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
   const fillIn = async () => {
     if (!(await contract.check())) return;
     const found = await lookUp(address).catch(() => undefined);
-    if (found && contract.isStillShown()) setParticulars(found);
+    if (found && contract.isStillShown())
+      setParticulars(typed => ({ ...found, symbol: found.symbol || typed.symbol }));
   };
   const submit = () =>
     void run(async () => {
       setChecked({ symbol: true, decimals: true });
       if (!(await contract.check()) || warningSymbol || warningDecimals) return;
-      await importToken({ address, symbol, decimals }, 'Custom token');
+      // The contract may not have been asked yet, and its word holds over what was typed meanwhile.
+      const told = await lookUp(address).catch(() => undefined);
+      if (!contract.isStillShown()) return;
+      await importToken({ address, symbol, decimals: told?.decimals ?? decimals }, 'Custom token');
       onDone();
     }).catch(error => AppLogger.error(error, 'The token cannot be imported'));
 
@@ -100,6 +104,7 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
         placeholder="18"
         inputMode="numeric"
         maxLength={2}
+        readOnly={particulars.isLookedUp}
         value={decimals}
         error={checked.decimals && warningDecimals}
         onChangeText={text => setParticulars({ ...particulars, decimals: text.replace(/\D/g, '') })}

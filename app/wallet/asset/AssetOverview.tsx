@@ -19,7 +19,7 @@ import type { AssetRecord } from 'app/store/slices/transaction';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { SummaryPanel } from '../SummaryPanel';
-import { assetBalance } from '../tokens/assetBalance';
+import { assetBalance, type AssetBalance } from '../tokens/assetBalance';
 import { useAssetActions } from '../useAssetActions';
 import { SwapAction } from './SwapAction';
 
@@ -32,6 +32,7 @@ const text = (key: string) => strings(`asset_overview.${key}`);
 
 /** An asset's logo, what the account holds of it now, and what can be done with it. */
 export function AssetOverview({ asset, navigation }: AssetOverviewProps) {
+  const figures = useSelector((state: RootState) => assetBalance(state, asset), shallowEqual);
   useEffect(() => {
     Engine.context.SwapsController.fetchTokenWithCache().catch(error =>
       AppLogger.error(error, 'Swaps: error while fetching tokens with cache in AssetOverview'),
@@ -44,11 +45,11 @@ export function AssetOverview({ asset, navigation }: AssetOverviewProps) {
         <View style={styles.logo}>
           <AssetLogo asset={asset} size={70} />
         </View>
-        {asset.balanceError ? (
+        {figures.balanceError && figures.balance === undefined ? (
           <BalanceWarning symbol={asset.symbol} />
         ) : (
           <>
-            <Balance asset={asset} />
+            <Balance {...figures} />
             <Actions asset={asset} navigation={navigation} />
           </>
         )}
@@ -57,19 +58,17 @@ export function AssetOverview({ asset, navigation }: AssetOverviewProps) {
   );
 }
 
-function Balance({ asset }: { asset: AssetRecord }) {
+function Balance({ mainLine, secondLine, balanceError }: AssetBalance) {
   const { colors } = useTheme();
-  const { mainLine, secondLine } = useSelector(
-    (state: RootState) => assetBalance(state, asset),
-    shallowEqual,
-  );
   return (
     <>
       <SummaryPanel.Figure testID="token-amount" style={styles.upper}>
         {mainLine}
       </SummaryPanel.Figure>
       {secondLine ? (
-        <Text style={[styles.second, styles.upper, { color: colors.text.alternative }]}>{secondLine}</Text>
+        <Text style={[styles.second, !balanceError && styles.upper, { color: colors.text.alternative }]}>
+          {secondLine}
+        </Text>
       ) : null}
     </>
   );

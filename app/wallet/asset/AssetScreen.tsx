@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { getNetworkNavbarOptions } from 'app/components/UI/headers/navbarOptions';
@@ -29,6 +29,12 @@ export function AssetScreen({ navigation, route: { params } }: ScreenProps<'Asse
       one => token && toLowerCaseEquals(one.address, token),
     ),
   );
+  const [openedOn] = useState(chainId);
+  const isGone = !!token && !listed && chainId !== openedOn;
+  useEffect(() => {
+    // Called on this screen's own `navigation`, it takes this screen away, also from below others.
+    if (isGone) navigation.pop();
+  }, [isGone, navigation]);
   const asset = useMemo(
     () => ({ ...params, ...(token ? listed : { isETH: true, symbol: getTicker(ticker) }) }),
     [params, token, listed, ticker],

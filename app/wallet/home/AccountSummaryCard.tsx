@@ -2,10 +2,13 @@ import { useEffect, useRef, useState, type RefObject } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { accountWorthSelector } from 'app/accounts/accountWorthSelector';
+import { holdingOf } from 'app/accounts/holdingOf';
 import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
 import { FormattedAddressText } from 'app/components/UI/text/FormattedAddressText';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import type { RootState } from 'app/store/RootState';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { SummaryPanel } from '../SummaryPanel';
@@ -41,6 +44,7 @@ export function AccountSummaryCard({
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
   const total = useSelector(accountWorthSelector);
+  const isCutOff = useSelector((state: RootState) => holdingOf(state, { isETH: true }).balanceError);
   const { receive, send } = useAssetActions(navigation);
   const scrollViewContainer = useRef<View>(null);
   const mainView = useRef<View>(null);
@@ -55,6 +59,11 @@ export function AccountSummaryCard({
       <SummaryPanel ref={mainView}>
         <AccountLabel key={address} ref={editableLabelRef} address={address} framed={onboardingWizard} />
         <SummaryPanel.Figure testID="account-total">{total}</SummaryPanel.Figure>
+        {isCutOff ? (
+          <ThemedText small centered testID="network-unreachable">
+            {strings('wallet.network_unreachable')}
+          </ThemedText>
+        ) : null}
         <Pressable
           testID="copy-address"
           accessibilityRole="button"

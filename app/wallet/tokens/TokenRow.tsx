@@ -41,7 +41,7 @@ export const TokenRow = memo(function TokenRow({ token, logo, onPress }: TokenRo
         {secondLine ? (
           <Text
             numberOfLines={1}
-            style={[styles.second, token.balanceError && styles.error, { color: colors.text.alternative }]}
+            style={[styles.second, figures.balanceError && styles.error, { color: colors.text.alternative }]}
           >
             {secondLine}
           </Text>
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   lines: { flex: 1, gap: space.xxs },
   main: { ...typography.bodyBold, textTransform: 'uppercase' },
   second: { ...typography.caption, textTransform: 'uppercase' },
-  error: { textTransform: 'capitalize' },
+  error: { textTransform: 'none' },
 });

@@ -1,3 +1,4 @@
+import { holdingOf, UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import {
   balanceToFiat,
@@ -6,38 +7,40 @@ import {
   renderFromWei,
   weiToFiat,
 } from 'app/engine/numbers';
+import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import type { AssetRecord } from 'app/store/slices/transaction';
 
 export interface AssetBalance {
-  balance: string;
-  /** Missing without a rate. */
+  /** Missing while the chain has not told it. */
+  balance?: string;
+  /** Missing without a rate, too. */
   balanceFiat?: string;
-  /** The two in the order that the user chose. */
+  /** The last question for it got no answer. */
+  balanceError: boolean;
+  /** The two in the order that the user chose; after a failure the second line says so. */
   mainLine: string;
   secondLine?: string;
 }
 
-function amounts({ engine: { backgroundState: controllers } }: RootState, asset: AssetRecord) {
+function amounts({ engine: { backgroundState: controllers } }: RootState, asset: AssetRecord, held: string) {
   const { conversionRate, currentCurrency } = controllers.CurrencyRateController;
-  if (asset.isETH) {
-    const { selectedAddress } = controllers.PreferencesController;
-    const wei = hexToBN(controllers.AccountTrackerController.accounts[selectedAddress]?.balance ?? '0x0');
-    return [renderFromWei(wei), weiToFiat(wei, conversionRate, currentCurrency)] as const;
-  }
+  if (asset.isETH) return [renderFromWei(held), weiToFiat(hexToBN(held), conversionRate, currentCurrency)];
   const address = safeToChecksumAddress(asset.address) ?? '';
-  const held = controllers.TokenBalancesController.contractBalances[address] ?? 0;
   const balance = renderFromTokenMinimalUnit(held, asset.decimals ?? 0);
   // A token's price is told in coins: it is worth something only while the coin's is known too.
   const rate = conversionRate ? controllers.TokenRatesController.contractExchangeRates[address] : undefined;
-  return [balance, balanceToFiat(balance, conversionRate, rate, currentCurrency)] as const;
+  return [balance, balanceToFiat(balance, conversionRate, rate, currentCurrency)];
 }
 
 /** What the selected account holds of the coin or of a token. Select it with `shallowEqual`. */
 export function assetBalance(state: RootState, asset: AssetRecord): AssetBalance {
-  const [balance, balanceFiat] = amounts(state, asset);
-  const amount = `${balance} ${asset.symbol ?? ''}`;
+  const { held, balanceError } = holdingOf(state, asset);
+  const [balance, balanceFiat] = held === undefined ? [] : amounts(state, asset, held);
+  const amount = `${balance ?? UNKNOWN_FIGURE} ${asset.symbol ?? ''}`;
+  const figures = { balance, balanceFiat, balanceError };
+  if (balanceError) return { ...figures, mainLine: amount, secondLine: strings('wallet.unable_to_load') };
   const [mainLine, secondLine] =
     balanceFiat && state.settings.primaryCurrency !== 'ETH' ? [balanceFiat, amount] : [amount, balanceFiat];
-  return { balance, balanceFiat, mainLine, secondLine };
+  return { ...figures, mainLine, secondLine };
 }

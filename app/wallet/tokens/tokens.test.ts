@@ -25,10 +25,10 @@ const stateWith = ({ primaryCurrency = 'ETH', conversionRate = 300 as number | n
 test.each([
   [coin, {}, '2 BNB', '$600'],
   [coin, { primaryCurrency: 'Fiat' }, '$600', '2 BNB'],
-  [coin, { selected: 'new' }, '0 BNB', '$0'],
+  [coin, { selected: 'new' }, '– BNB', undefined],
   [{ ...dai, address: dai.address.toLowerCase(), balance: 'stale' }, {}, '1.5 DAI', '$4.50'],
   [dai, { primaryCurrency: 'Fiat', conversionRate: null }, '1.5 DAI', undefined],
-  [unknown, { primaryCurrency: 'Fiat' }, '0 NEW', undefined],
+  [unknown, { primaryCurrency: 'Fiat' }, '– NEW', undefined],
 ])('%j with %j reads %p over %p', (asset, given, mainLine, secondLine) => {
   expect(assetBalance(stateWith(given), asset)).toMatchObject({ mainLine, secondLine });
 });

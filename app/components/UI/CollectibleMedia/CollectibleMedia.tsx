@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View, type StyleProp, type ViewS
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { CollectibleMetadata } from 'kit/controllers/collectibleMetadata';
+import { isRemoteSource } from 'kit/links/isPictureSource';
 import { ScreenScaler } from '../layout/ScreenScaler';
 import { RemoteImage } from '../TokenLogos/RemoteImage';
 import { VideoPlayerView } from '../video/VideoPlayerView';
@@ -57,7 +58,7 @@ export const CollectibleMedia = memo(function CollectibleMedia({
     style,
   ];
 
-  if (renderAnimation && animation?.includes('.mp4'))
+  if (renderAnimation && animation?.includes('.mp4') && isRemoteSource(animation))
     return (
       <View style={frame}>
         <VideoPlayerView uri={animation} onClose={onClose} style={styles.video} />

@@ -92,10 +92,11 @@ export function TransactionReviewEIP1559(props: TransactionReviewProps) {
       </Text>
     </Pressable>
   );
-  const fiatFee = isMainnet && (
+  const fiatFee = isMainnet && !!gasFeeConversion && (
     <Text style={[nativeFirst ? second : main, styles.fiat]}>{gasFeeConversion}</Text>
   );
-  const otherTotal = nativeFirst ? totalConversion : totalNative;
+  const [total, otherTotal] =
+    nativeFirst || !totalConversion ? [totalNative, totalConversion] : [totalConversion, totalNative];
 
   return (
     <SummaryGrid
@@ -132,7 +133,9 @@ export function TransactionReviewEIP1559(props: TransactionReviewProps) {
         <>
           <SummaryGrid.Separator style={styles.separator} />
           <View style={styles.row}>
-            <Text style={[typography.smallBold, { color: colors.text.default }]}>{text('total')}</Text>
+            <Text style={[typography.smallBold, styles.whole, { color: colors.text.default }]}>
+              {text('total')}
+            </Text>
             {value(
               80,
               <>
@@ -140,7 +143,7 @@ export function TransactionReviewEIP1559(props: TransactionReviewProps) {
                   <Text style={[second, nativeFirst && styles.fiat]}>{otherTotal}</Text>
                 ) : null}
                 <Text testID="fee-total" style={[main, !nativeFirst && styles.fiat]}>
-                  {nativeFirst ? totalNative : totalConversion}
+                  {total}
                 </Text>
               </>,
             )}
@@ -191,6 +194,7 @@ const styles = StyleSheet.create({
   end: { justifyContent: 'flex-end' },
   label: { flexDirection: 'row', alignItems: 'center', maxWidth: '60%' },
   shrink: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
   value: {
     flexShrink: 1,
     flexDirection: 'row',

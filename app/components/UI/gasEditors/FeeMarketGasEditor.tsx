@@ -107,7 +107,8 @@ export function FeeMarketGasEditor(editor: FeeMarketGasEditorProps) {
           <LargeFee amount={editor[`gasFee${first}`]} />
           <ThemedText centered grey>
             <ThemedText bold grey>{`${editorText('max_fee')}: `}</ThemedText>
-            {`${editor[`gasFeeMax${first}`] ?? ''} (${editor[`gasFeeMax${second}`] ?? ''})`}
+            {editor[`gasFeeMax${first}`]}
+            {editor[`gasFeeMax${second}`] ? ` (${editor[`gasFeeMax${second}`]})` : null}
           </ThemedText>
           <TimeEstimate {...editor} style={typography.smallBold} />
         </FadeOnChange>

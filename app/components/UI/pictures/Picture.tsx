@@ -2,9 +2,10 @@ import { Image, type ImageContentFit, type ImageSource } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { fontStyles, useTheme } from 'app/theme/theme';
+import { isPictureSource } from 'kit/links/isPictureSource';
 
 export interface PictureProps {
-  /** An address, or a picture that ships with the app. */
+  /** A text is an address from outside, loaded only from the web or as data. A file of our own comes as `{ uri }`. */
   source?: string | number | ImageSource | null;
   width: number | `${number}%`;
   height?: number | `${number}%`;
@@ -36,7 +37,7 @@ export function Picture({
   const { colors } = useTheme();
   const key = typeof source === 'object' ? source?.uri : source;
   const [failed, setFailed] = useState<unknown>();
-  const missing = !key || failed === key;
+  const missing = !key || failed === key || (typeof source === 'string' && !isPictureSource(source));
   const letter = typeof fallback === 'string' ? Array.from(fallback.trim())[0]?.toUpperCase() : undefined;
 
   return (

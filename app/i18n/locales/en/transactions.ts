@@ -69,6 +69,8 @@ export const transactionsTexts = {
     tokenContractAddressWarning_1: 'WARNING: This address is a ',
     tokenContractAddressWarning_2: 'token contract address',
     tokenContractAddressWarning_3: '. If you send tokens to this address, you will lose them.',
+    zero_address_warning: 'WARNING: Nobody has a key to this address. Whatever you send to it is lost.',
+    would_revert: 'The network expects this transaction to fail, so it cannot be sent.',
     continueError: 'I understand the risks, continue',
     gas_education_title_ethereum: 'Ethereum gas fees',
     gas_education_title: 'Gas fees',

@@ -39,6 +39,7 @@ export const walletTexts = {
     remove_collectible_title: 'Do you want to remove this collectible?',
     ready_to_explore: 'Ready to explore the blockchain?',
     unable_to_load: 'Unable to load balance',
+    network_unreachable: 'The network cannot be reached. Check your connection.',
   },
 
   drawer: {

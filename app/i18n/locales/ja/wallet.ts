@@ -38,6 +38,7 @@ export const walletTexts = {
     remove_collectible_title: 'このNFTを削除しますか？',
     ready_to_explore: 'ブロックチェーンの世界へ出かけませんか？',
     unable_to_load: '残高を読み込めません',
+    network_unreachable: 'ネットワークに接続できません。通信状況を確認してください。',
   },
 
   drawer: {

@@ -68,6 +68,8 @@ export const transactionsTexts = {
     tokenContractAddressWarning_1: '주의: 이 주소는 ',
     tokenContractAddressWarning_2: '토큰 컨트랙트 주소',
     tokenContractAddressWarning_3: '입니다. 이 주소로 토큰을 보내면 잃게 됩니다.',
+    zero_address_warning: '경고: 이 주소의 키는 아무도 갖고 있지 않습니다. 이곳으로 보낸 자산은 사라집니다.',
+    would_revert: '이 거래는 실패할 것으로 예상되어 보낼 수 없습니다.',
     continueError: '위험을 이해했으며 계속합니다',
     gas_education_title_ethereum: '이더리움 가스비',
     gas_education_title: '가스비',

@@ -38,6 +38,7 @@ export const walletTexts = {
     remove_collectible_title: '이 NFT를 삭제할까요?',
     ready_to_explore: '블록체인을 둘러볼 준비가 되셨나요?',
     unable_to_load: '잔액을 불러올 수 없습니다',
+    network_unreachable: '네트워크에 연결할 수 없습니다. 연결 상태를 확인하세요.',
   },
 
   drawer: {

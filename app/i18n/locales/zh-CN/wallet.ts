@@ -38,6 +38,7 @@ export const walletTexts = {
     remove_collectible_title: '要移除此 NFT 吗？',
     ready_to_explore: '准备好探索区块链了吗？',
     unable_to_load: '无法加载余额',
+    network_unreachable: '无法连接到网络，请检查您的连接。',
   },
 
   drawer: {

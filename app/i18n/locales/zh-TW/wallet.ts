@@ -38,6 +38,7 @@ export const walletTexts = {
     remove_collectible_title: '要移除這個 NFT 嗎？',
     ready_to_explore: '準備好探索區塊鏈了嗎？',
     unable_to_load: '無法載入餘額',
+    network_unreachable: '無法連上網路，請檢查您的連線。',
   },
 
   drawer: {
