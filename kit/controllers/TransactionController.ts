@@ -136,10 +136,11 @@ export class TransactionController extends Controller<TransactionState> {
     const toSmartContract = transaction.to
       ? await hasCode(node, transaction.to).catch(() => undefined)
       : undefined;
+    const isPriceEstimated = !transaction.gas && !transaction.gasPrice && !transaction.maxFeePerGas;
     if (!transaction.gas) {
       const estimate = await estimateGas(node, transaction, toSmartContract);
       transaction.gas = estimate.gas;
-      if (!transaction.maxFeePerGas) transaction.gasPrice ??= estimate.gasPrice;
+      if (isPriceEstimated) transaction.gasPrice = estimate.gasPrice;
     }
 
     const transactionMeta: TransactionRecord = {
@@ -151,6 +152,7 @@ export class TransactionController extends Controller<TransactionState> {
       origin,
       deviceConfirmedOn,
       transaction,
+      ...(isPriceEstimated && { isPriceEstimated }),
       ...(toSmartContract !== undefined && { toSmartContract }),
     };
     const result = new Promise<string>((resolve, reject) =>

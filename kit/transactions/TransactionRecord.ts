@@ -49,6 +49,8 @@ export interface TransactionRecord {
   origin?: string;
   deviceConfirmedOn?: string;
   transaction: TransactionParams;
+  /** The request named no price: the one that it began with was the node's. */
+  isPriceEstimated?: boolean;
   transactionHash?: string;
   rawTx?: string;
   /** Hexadecimal wei, by the receipt: its own, or that of the cancellation that took its place. */

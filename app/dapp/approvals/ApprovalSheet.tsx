@@ -16,12 +16,10 @@ interface Props {
   onHidden: () => void;
 }
 
-const noSheet = () => Promise.reject(new Error('No sheet shows this kind of request'));
-
 /** The sheet of one request. Every way to close it rejects the request. */
 export function ApprovalSheet({ queue, request, onHidden }: Props) {
   const { requests, answering, isInsistent } = useSignal(queue.state);
-  const Content = useLoaded((approvalSheets[request.kind] ?? noSheet) as SheetLoader<ApprovalKind>);
+  const Content = useLoaded(approvalSheets[request.kind] as SheetLoader<ApprovalKind>);
   const onBack = useRef<() => void>(undefined);
   useEffect(() => Keyboard.dismiss(), []);
   if (!Content) return null;
@@ -38,7 +36,8 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
       onBack={() => (onBack.current ?? reject)()}
       onHidden={onHidden}
     >
-      <View style={[styles.content, !isVisible && styles.untouchable]}>
+      {/* A browser would else focus the first button, and scroll the requester's name away to show it. */}
+      <View tabIndex={-1} style={[styles.content, !isVisible && styles.untouchable]}>
         <SheetBackContext value={onBack}>
           <Content
             request={request}
@@ -60,6 +59,6 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { flexShrink: 1 },
+  content: { flexShrink: 1, outlineWidth: 0 },
   untouchable: { pointerEvents: 'none' },
 });

@@ -8,21 +8,23 @@ import { isTestNet } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import { RouteConstants } from 'app/navigation/RouteConstants';
-import type { ScreenProps } from 'app/navigation/routeTypes';
+import type { Navigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import type { Shortfall } from '../transfer/validateAmount';
 
+interface Props extends Shortfall {
+  navigation: Pick<Navigation, 'navigate'>;
+  /** Called before the tap leads away. */
+  onLeave?: () => void;
+}
+
 /** Says why the transaction cannot be sent. A tap leads to where more money is to be had. */
-export function ShortfallNotice({
-  message,
-  over,
-  hasNoRemedy,
-  navigation,
-}: Shortfall & Pick<ScreenProps, 'navigation'>) {
+export function ShortfallNotice({ message, over, hasNoRemedy, navigation, onLeave }: Props) {
   const isTest = useSelector(({ engine }: RootState) =>
     isTestNet(engine.backgroundState.NetworkController.network),
   );
   const getMore = () => {
+    onLeave?.();
     if (isTest) {
       openOrSayLater(navigation, RouteConstants.BROWSER_VIEW, {
         newTabUrl: AppDefaults.URLS.VX_FAUCET,

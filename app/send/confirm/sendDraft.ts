@@ -1,13 +1,10 @@
-import { EventTracking } from 'app/analytics/EventTracking';
-import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { isMainnetByChainId, KEYSTONE_TX_CANCELED } from 'app/engine/networks';
-import { strings } from 'app/i18n/strings';
+import { isMainnetByChainId } from 'app/engine/networks';
 import { removeFavoriteCollectible } from 'app/store/slices/collectibles';
 import type { TransactionState } from 'app/store/slices/transaction';
 import { store } from 'app/store/store';
+import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import { submitTransaction } from 'app/transactions/submitTransaction';
-import { alert } from 'platform/alert';
 import type { FeeFields } from '../fees/fees';
 
 /**
@@ -33,13 +30,7 @@ export async function sendDraft(
     });
     return true;
   } catch (error) {
-    const { message = String(error) } = error as Partial<Error>;
-    if (message.startsWith(KEYSTONE_TX_CANCELED)) {
-      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.QR_HARDWARE_TRANSACTION_CANCELED);
-    } else {
-      alert(strings('transactions.transaction_error'), message, [{ text: strings('navigation.ok') }]);
-      void AppLogger.error(error, 'error while trying to send transaction (Confirm)');
-    }
+    alertSendFailure(error, 'Confirm');
     return false;
   }
 }

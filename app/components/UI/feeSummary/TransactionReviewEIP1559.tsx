@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.s },
   end: { justifyContent: 'flex-end' },
   label: { flexDirection: 'row', alignItems: 'center', maxWidth: '60%' },
-  shrink: { flexShrink: 1 },
+  shrink: { flexShrink: 1, minWidth: 0 },
   whole: { flexShrink: 0 },
   value: {
     flexShrink: 1,

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   icon: { alignItems: 'center', marginRight: 8 },
-  text: { flex: 1, fontSize: 14, lineHeight: 17 },
+  text: { flex: 1, minWidth: 0, fontSize: 14, lineHeight: 17 },
   small: { fontSize: 12 },
   besideIcon: { marginRight: 12 },
   cross: { alignSelf: 'flex-start', marginVertical: -4 },

@@ -2,6 +2,7 @@ import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import { SiteFavicon } from 'app/components/UI/pictures/SiteFavicon';
 import { SheetDragContext } from 'app/components/UI/sheets/BottomSheet';
 import { renderShortAddress } from 'app/engine/addresses';
 import { getHost, getUrlObj } from 'app/engine/browserInput';
@@ -31,7 +32,7 @@ export function RequestOriginHeader({ currentPageInformation }: { currentPageInf
     ({ engine }: RootState) => engine.backgroundState.NetworkController.provider,
   );
   const network: KnownNetwork | undefined = knownNetworks[type as NetworkType];
-  const { url = '', origin = url, currentEnsName, spenderAddress } = currentPageInformation;
+  const { url = '', origin = url, icon, currentEnsName, spenderAddress } = currentPageInformation;
   const { kind, host, address, isLink } = parseRequester(origin);
   const site = [address, url].find(one => one.includes('://') && getHost(one) === host);
   const isSecure = site && getUrlObj(site).protocol === 'https:';
@@ -39,13 +40,13 @@ export function RequestOriginHeader({ currentPageInformation }: { currentPageInf
 
   return (
     <View {...drag} testID="request-origin" style={styles.header}>
-      <View style={[styles.disc, { borderColor: colors.border.default }]}>
-        <Icon
-          name={kind === 'qr-code' ? 'qrcode' : isLink ? 'link' : 'earth'}
-          size={26}
-          color={colors.text.default}
-        />
-      </View>
+      {isLink ? (
+        <View style={[styles.disc, { borderColor: colors.border.default }]}>
+          <Icon name={kind === 'qr-code' ? 'qrcode' : 'link'} size={26} color={colors.text.default} />
+        </View>
+      ) : (
+        <SiteFavicon url={currentEnsName ?? host} icon={icon} size={ICON_SIZE} />
+      )}
       <View style={styles.row}>
         {site ? (
           <Icon
@@ -87,9 +88,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    marginBottom: space.xs,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
-  name: { flexShrink: 1, textAlign: 'center' },
+  name: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth },
 });

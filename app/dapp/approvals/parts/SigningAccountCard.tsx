@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { AccountTag } from 'app/accounts/AccountTag';
+import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { AccountIdenticon } from 'app/components/UI/pictures/AccountIdenticon';
 import {
   isQRHardwareAccount,
@@ -62,7 +63,7 @@ function balanceText(state: RootState, account: string, withFiat: boolean): stri
   const { AccountTrackerController, CurrencyRateController } = state.engine.backgroundState;
   const { conversionRate, currentCurrency } = CurrencyRateController;
   const held = AccountTrackerController.accounts[account]?.balance;
-  const coins = `${held ? renderFromWei(toBigInt(held)) : '–'} ${getTicker(tickerSelector(state))}`;
+  const coins = `${held ? renderFromWei(toBigInt(held)) : UNKNOWN_FIGURE} ${getTicker(tickerSelector(state))}`;
   const fiat = withFiat && held && weiToFiat(toBigInt(held), conversionRate, currentCurrency);
   return fiat ? `${fiat.toUpperCase()} (${coins})` : coins;
 }

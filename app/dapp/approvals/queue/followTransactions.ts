@@ -1,7 +1,11 @@
+import { lockCover } from 'app/components/UI/sheets/lockCover';
+import { AppLogger } from 'app/engine/AppLogger';
 import { getHost } from 'app/engine/browserInput';
 import type { EngineContext } from 'app/engine/createControllers';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { onAppState } from 'platform/appState';
+import { isOwnSwap } from '../swaps/isOwnSwap';
 import { readTokenCall } from '../transaction/readTokenCall';
 import type { ApprovalQueue } from './ApprovalQueue';
 import type { ApprovalRequest } from './ApprovalRequest';
@@ -26,6 +30,10 @@ export function followTransactions(
     const { id, origin = '', transaction } = record;
     // The wallet's own screens have asked the user already.
     if (origin === TxTypeConstants.VXM) return;
+    if (isOwnSwap(record)) {
+      import('../swaps/approveSwap').then(({ approveSwap }) => approveSwap(record)).catch(AppLogger.error);
+      return;
+    }
     const url = getTabUrl();
     TransactionController.hub.once(`${id}:finished`, () => queue.remove(id));
     queue.add({
@@ -39,12 +47,19 @@ export function followTransactions(
     refuseStrangers();
   };
 
-  const stopListening = listen(TransactionController.hub, 'unapprovedTransaction', take);
-  const stopFollowing = NetworkController.subscribe(refuseStrangers);
-  return () => {
-    stopListening();
-    stopFollowing();
+  // Who leaves the app has not agreed to the transaction on the screen. Below the lock there is none on it.
+  const refuseShown = (state: string) => {
+    const [shown] = queue.requests;
+    if (state === 'background' && !lockCover.get())
+      queue.refuseAll(one => one === shown && isTransaction(one));
   };
+
+  const stops = [
+    listen(TransactionController.hub, 'unapprovedTransaction', take),
+    NetworkController.subscribe(refuseStrangers),
+    onAppState(refuseShown),
+  ];
+  return () => stops.forEach(stop => stop());
 }
 
 const isTransaction = (

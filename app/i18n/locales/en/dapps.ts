@@ -17,6 +17,7 @@ export const dappsTexts = {
 
   approval: {
     title: 'Confirm Transaction',
+    may_revert: 'The network expects this transaction to fail. If it does, you still pay the gas fee.',
     reject_all: 'Reject all requests',
     unknown_decimals:
       'The decimals of this token could not be read, so amounts are shown in its smallest units.',

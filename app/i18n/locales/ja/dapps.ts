@@ -17,6 +17,7 @@ export const dappsTexts = {
 
   approval: {
     title: '取引の確認',
+    may_revert: 'この取引は失敗する見込みです。失敗した場合もガス代はかかります。',
     reject_all: 'すべてのリクエストを拒否',
     unknown_decimals: 'このトークンの小数桁数を取得できなかったため、数量は最小単位で表示されます。',
   },

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { ClipboardHelper } from 'app/components/ClipboardHelper';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { showToast } from 'app/components/UI/sheets/Toast';
+import { renderShortAddress, toChecksumAddress } from 'app/engine/addresses';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { fromTokenMinimalUnit } from 'app/engine/numbers';
+import { strings } from 'app/i18n/strings';
+import { FeeSummary } from 'app/send/fees/FeeSummary';
+import { GasEditor } from 'app/send/fees/GasEditor';
+import { parseRequester } from '../../parseRequester';
+import { ApprovalFrame } from '../parts/ApprovalFrame';
+import { ReviewEditSlider } from '../parts/ReviewEditSlider';
+import { SheetLink } from '../parts/SheetLink';
+import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
+import { readTokenCall } from '../transaction/readTokenCall';
+import { gasParams, requestParams } from '../transaction/requestParams';
+import { tellPeerOutcome } from '../transaction/tellPeerOutcome';
+import { TransactionNotice } from '../transaction/TransactionNotice';
+import { useRequestedTransaction } from '../transaction/useRequestedTransaction';
+import { useTransactionEvents } from '../transaction/useTransactionEvents';
+import { useToken } from '../transaction/useToken';
+import { ApproveDetailsCard } from './ApproveDetailsCard';
+import { ApproveReview } from './ApproveReview';
+import { ContractNicknameEditor } from './ContractNicknameEditor';
+import { renderAllowance, UNLIMITED, withLimit, type SpendLimitChoice } from './spendLimit';
+import { SpendLimitEditor } from './SpendLimitEditor';
+
+const EVENTS = EventTracking.ANALYTICS_EVENTS;
+const PROPOSED: SpendLimitChoice = { spendLimitUnlimitedSelected: true, spendLimitCustomValue: '' };
+
+/** The sheet in which the user lets somebody spend a token, up to a limit that they may change. */
+export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
+  const { request, reject, isBusy } = sheet;
+  const { transaction } = request.data;
+  const { kind, host, isLink } = parseRequester(request.origin);
+  const asked = readTokenCall('approve', transaction)!;
+  const [data, setData] = useState(transaction.data);
+  // Read back from the data, so that the sheet can show no other limit than the one that is signed.
+  const approval = readTokenCall('approve', { ...transaction, data })!;
+  const contractAddress = toChecksumAddress(asked.token);
+  const token = useToken(asked.token, 'ERC20 Token');
+  const [choice, setChoice] = useState(PROPOSED);
+  const [page, setPage] = useState<'review' | 'limit' | 'details' | 'nickname'>('review');
+  const review = () => setPage('review');
+  const { fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
+    view: 'Approve',
+    data,
+    isShown: !!token,
+  });
+
+  const track = (event: (typeof EVENTS)[keyof typeof EVENTS]) =>
+    EventTracking.trackEvent(
+      event,
+      requestParams(request, fees, token?.symbol, {
+        number_tokens_requested: {
+          value: token && fromTokenMinimalUnit(asked.amount, token.decimals),
+          anonymous: true,
+        },
+        unlimited_permission_requested: asked.amount === UNLIMITED,
+        referral_type: isLink ? kind : 'dapp',
+      }),
+    );
+  useTransactionEvents(request.id, {
+    isReady: !!token,
+    onStarted: () => track(EVENTS.APPROVAL_STARTED),
+    onRejected() {
+      track(EVENTS.APPROVAL_CANCELLED);
+      tellPeerOutcome(request.origin, false);
+    },
+  });
+  const onSent = () => {
+    track(EVENTS.APPROVAL_COMPLETED);
+    tellPeerOutcome(request.origin, true);
+  };
+
+  const editPermission = () => {
+    setPage('limit');
+    const { TokensController, AccountTrackerController, NetworkController } = Engine.context;
+    trackLater(ANALYTICS_EVENT_OPTS.DAPP_APPROVE_SCREEN_EDIT_PERMISSION, () => ({
+      view: request.origin,
+      numberOfTokens: TokensController.state.tokens.length,
+      numberOfAccounts: Object.keys(AccountTrackerController.state.accounts).length,
+      network: NetworkController.state.provider.type,
+    }));
+  };
+  const setLimit = (limit: bigint) => {
+    setData(limit === asked.amount ? transaction.data : withLimit(asked, limit));
+    if (choice.spendLimitUnlimitedSelected) setChoice(PROPOSED);
+    review();
+    track(EVENTS.APPROVAL_PERMISSION_UPDATED);
+  };
+  const editFee = () => {
+    fees.edit();
+    trackLater(ANALYTICS_EVENT_OPTS.TRANSACTIONS_EDIT_TRANSACTION);
+    trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADJUSTS_TRANSACTION_FEE);
+  };
+  const viewDetails = () => {
+    setPage('details');
+    trackLater(ANALYTICS_EVENT_OPTS.DAPP_APPROVE_SCREEN_VIEW_DETAILS);
+  };
+  const copyContractAddress = () => {
+    ClipboardHelper.setString(contractAddress).then(() => {
+      showToast(strings('transactions.address_copied_to_clipboard'), { type: 'success', duration: 1500 });
+      track(EVENTS.CONTRACT_ADDRESS_COPIED);
+    }, AppLogger.error);
+  };
+
+  return (
+    <ReviewEditSlider page={fees.isEditing ? 'edit' : page}>
+      {fees.isEditing ? (
+        <GasEditor fees={fees} view="Approve" analyticsParams={gasParams(request, fees, token?.symbol)} />
+      ) : page === 'nickname' ? (
+        <ContractNicknameEditor {...{ contractAddress, copyContractAddress }} onClose={review} />
+      ) : page === 'limit' && token ? (
+        <SpendLimitEditor
+          host={host || renderShortAddress(asked.party)}
+          token={token}
+          originalApproveAmount={asked.amount}
+          minimumSpendLimit={1n}
+          choice={choice}
+          onChange={setChoice}
+          onSetApprovalAmount={setLimit}
+          toggleEditPermission={review}
+        />
+      ) : page === 'details' ? (
+        <ApproveDetailsCard
+          {...{ host, contractAddress, data, copyContractAddress }}
+          allowance={token ? renderAllowance(approval.amount, token) : ''}
+          toggleViewDetails={review}
+        />
+      ) : (
+        <ApprovalFrame
+          testID="approve-modal-test-id"
+          cancelText={strings('transaction.reject')}
+          confirmText={strings('transactions.approve')}
+          cancelTestID="transaction-reject-button"
+          confirmTestID="transaction-confirm-button"
+          onCancelPress={reject}
+          onConfirmPress={() => send(onSent)}
+          confirmed={isBusy}
+          confirmDisabled={!canConfirm}
+          notice={<TransactionNotice {...doubts} reject={reject} />}
+        >
+          <ApproveReview
+            {...{ request, approval, token, copyContractAddress }}
+            toggleEditPermission={editPermission}
+            onUpdateContractNickname={() => setPage('nickname')}
+          />
+          <FeeSummary fees={fees} noMargin hideTotal onEdit={editFee} />
+          <SheetLink
+            testID="view-details-button"
+            text={strings('spend_limit_edition.view_details')}
+            onPress={viewDetails}
+          />
+        </ApprovalFrame>
+      )}
+    </ReviewEditSlider>
+  );
+}

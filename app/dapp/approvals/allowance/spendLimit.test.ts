@@ -1,0 +1,22 @@
+import { generateApproveData } from 'app/engine/transactionData';
+import { readTokenCall } from '../transaction/readTokenCall';
+import { readSpendLimit, UNLIMITED, withLimit } from './spendLimit';
+
+it.each<readonly [string, bigint | undefined]>([
+  ['1.5', 1_500_000n],
+  ['1,5', 1_500_000n],
+  ['9007199254740993.000001', 9007199254740993_000001n],
+  ['9'.repeat(80), UNLIMITED],
+  ...['1.499999', '', '2.0000001', '.', '-2', '2e3', '0x20', '2.0.0'].map(text => [text, undefined] as const),
+])('the limit "%s" of a token with 6 decimals, at least 1.5', (text, expected) => {
+  const { limit, error } = readSpendLimit(text, 6, 1_500_000n);
+  expect(limit).toBe(expected);
+  expect(!!error).toBe(expected === undefined);
+});
+
+it('a new limit changes the amount and nothing else', () => {
+  const to = `0x${'1'.repeat(40)}`;
+  const data = `${generateApproveData({ spender: `0x${'ab'.repeat(20)}`, value: 'ffff' })}c0ffee`;
+  const asked = readTokenCall('approve', { to, data })!;
+  expect(withLimit(asked, 0x1234n)).toBe(data.replace('ffffc0ffee', '1234c0ffee'));
+});

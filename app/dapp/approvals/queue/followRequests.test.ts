@@ -1,0 +1,208 @@
+import type { EngineContext } from 'app/engine/createControllers';
+import { isSwapsAllowed } from 'app/engine/swaps';
+import { getSwapsContractAddress } from 'app/engine/swapsContracts';
+import { generateApproveData } from 'app/engine/transactionData';
+import { TxTypeConstants } from 'app/engine/TransactionStatuses';
+import { ApprovalController } from 'kit/controllers/ApprovalController';
+import { Controller } from 'kit/controllers/Controller';
+import { MessageManager } from 'kit/controllers/MessageManager';
+import type { NetworkState } from 'kit/controllers/NetworkController';
+import { PersonalMessageManager } from 'kit/controllers/PersonalMessageManager';
+import { TokensController } from 'kit/controllers/TokensController';
+import { TransactionController } from 'kit/controllers/TransactionController';
+import { TypedMessageManager } from 'kit/controllers/TypedMessageManager';
+import { ApprovalQueue } from './ApprovalQueue';
+import { followRequests } from './followRequests';
+
+jest.mock('app/engine/swaps', () => ({ isSwapsAllowed: jest.fn() }));
+jest.mock('../swaps/approveSwap', () => ({ approveSwap() {} }));
+
+const me = `0x${'1'.repeat(40)}`;
+const other = `0x${'2'.repeat(40)}`;
+const on = (chainId: string) => ({ network: chainId, provider: { chainId } }) as NetworkState;
+
+class Network extends Controller<NetworkState> {
+  readonly name = 'NetworkController';
+}
+
+function start() {
+  const network = new Network(on('56'));
+  const context = {
+    NetworkController: network,
+    ApprovalController: new ApprovalController(),
+    MessageManager: new MessageManager(),
+    PersonalMessageManager: new PersonalMessageManager(),
+    TypedMessageManager: new TypedMessageManager(),
+    TokensController: new TokensController({
+      onPreferencesStateChange() {},
+      onNetworkStateChange() {},
+    } as any),
+    TransactionController: new TransactionController({
+      getNetworkState: () => network.state,
+      getProvider: () => ({ request: async () => '0x' }) as any,
+    }),
+  };
+  const lock = { isOpen: true };
+  const queue = new ApprovalQueue(() => lock.isOpen);
+  const stop = followRequests(queue, context as unknown as EngineContext, () => 'https://tab.example/a');
+  const outcome = (answer: Promise<unknown>) => answer.catch(error => error.code ?? error.message);
+  let ids = 0;
+  // Wrapped, so that awaiting the question does not wait for its answer.
+  const asked = ({ result }: { result: Promise<unknown> }) => ({ answer: outcome(result) });
+  return {
+    ...context,
+    queue,
+    lock,
+    stop,
+    kinds: () => queue.requests.map(one => one.kind),
+    connect: (origin = 'a.example') =>
+      outcome(context.ApprovalController.add({ id: `c${++ids}`, origin, type: 'CONNECT_ACCOUNTS' })),
+    sign: (origin = 'a.example') =>
+      outcome(context.PersonalMessageManager.addUnapprovedMessageAsync({ from: me, data: '0x00', origin })),
+    suggest: () =>
+      context.TokensController.watchAsset({ address: other, symbol: 'T', decimals: 2 }, 'ERC20').then(asked),
+    send: (origin: string | undefined, fields: object = {}) =>
+      context.TransactionController.addTransaction(
+        { from: me, to: other, gas: '0x5208', ...fields },
+        origin,
+      ).then(asked),
+  };
+}
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+it.each(['one by one', 'when the host goes'])('every kind waits its turn and is refused %s', async how => {
+  const app = start();
+  const answers = [
+    app.connect(),
+    app.sign(),
+    (await app.send('a.example')).answer,
+    (await app.suggest()).answer,
+  ];
+  expect(app.kinds()).toEqual(['CONNECT_ACCOUNTS', 'SIGN_MESSAGE', 'TRANSACTION', 'WATCH_ASSET']);
+  if (how === 'one by one') for (const request of app.queue.requests) app.queue.reject(request);
+  else app.stop();
+  expect(await Promise.all(answers)).toEqual([4001, 4001, 4001, 'User rejected to watch the asset.']);
+  expect(app.kinds()).toEqual([]);
+});
+
+it('what is settled elsewhere leaves the queue, and takes nothing else along', async () => {
+  const app = start();
+  void [app.connect(), app.sign(), await app.send('a.example'), await app.suggest()];
+  const [, message, transaction, asset] = app.queue.requests;
+  app.ApprovalController.clear(new Error('displaced'));
+  expect(app.queue.requests).toEqual([message, transaction, asset]);
+  app.PersonalMessageManager.rejectMessage(message.id);
+  app.TransactionController.cancelTransaction(transaction.id);
+  app.TokensController.rejectWatchAsset(asset.id);
+  expect(app.kinds()).toEqual([]);
+});
+
+it('a second suggested token displaces the first', async () => {
+  const app = start();
+  const first = await app.suggest();
+  await app.suggest();
+  expect(await first.answer).toMatch(/rejected/);
+  expect(app.kinds()).toEqual(['WATCH_ASSET']);
+});
+
+it('only the request on the screen takes a yes, once, and never through the lock', async () => {
+  const app = start();
+  void [app.sign(), app.sign()];
+  const [first, second] = app.queue.requests;
+  let finish = () => {};
+  const yes = jest.fn(() => new Promise<void>(resolve => (finish = resolve)));
+  await app.queue.confirm(second, yes);
+  app.lock.isOpen = false;
+  await app.queue.confirm(first, yes);
+  app.queue.reject(first);
+  app.queue.rejectAll();
+  expect(yes).not.toHaveBeenCalled();
+
+  app.lock.isOpen = true;
+  await expect(app.queue.confirm(first, () => Promise.reject(new Error('no key')))).rejects.toThrow('no key');
+  const answering = app.queue.confirm(first, yes);
+  await app.queue.confirm(first, yes);
+  app.queue.reject(first);
+  expect(app.queue.requests).toEqual([first, second]);
+  finish();
+  await answering;
+  expect(yes).toHaveBeenCalledTimes(1);
+  expect(app.queue.requests).toEqual([second]);
+});
+
+it('a flood is refused whole, for as long as it goes on, and spares other sites', async () => {
+  const app = start();
+  void app.sign('honest.example');
+  const flood = Array.from({ length: 2000 }, () => app.sign());
+  expect(new Set(await Promise.all(flood))).toEqual(new Set([4001]));
+  for (let round = 0; round < 5; round++) {
+    jest.advanceTimersByTime(10_000);
+    expect(await app.connect()).toBe(4001);
+  }
+  expect(app.queue.requests.map(one => one.origin)).toEqual(['honest.example']);
+  jest.advanceTimersByTime(20_000);
+  void app.sign();
+  expect(app.kinds()).toHaveLength(2);
+});
+
+it('a page that asks again after each no can be silenced, also when it changes its name', async () => {
+  const app = start();
+  for (const name of ['a', 'b']) {
+    void app.sign(`${name}.evil.example`);
+    expect(app.queue.state.get().isInsistent).toBe(false);
+    app.queue.reject(app.queue.requests[0]);
+  }
+  const third = app.sign('c.evil.example');
+  expect(app.queue.state.get().isInsistent).toBe(true);
+  app.queue.rejectAll();
+  expect([await third, await app.sign('d.evil.example')]).toEqual([4001, 4001]);
+});
+
+it('a transaction does not outlive its network, nor borrow the address of another tab', async () => {
+  const app = start();
+  const { answer } = await app.send('a.example');
+  await app.send('tab.example');
+  expect(app.queue.requests.map(one => one.page?.url)).toEqual([undefined, 'https://tab.example/a']);
+  app.NetworkController.update(on('1'));
+  expect(await answer).toBe(4001);
+  expect(app.kinds()).toEqual([]);
+});
+
+const swaps = getSwapsContractAddress('56')!;
+const approve = (spender: string) => generateApproveData({ spender, value: 'ff' });
+const capitals = (data: string) => `0x${data.slice(2).toUpperCase()}`;
+
+it.each([
+  ['a send of the wallet', TxTypeConstants.VXM, {}, true, []],
+  ['a trade of the swaps flow', undefined, { to: swaps }, true, []],
+  ['its approval', undefined, { data: approve(swaps) }, true, []],
+  ['a trade while swaps are off', undefined, { to: swaps }, false, ['TRANSACTION']],
+  ["a page's trade", 'a.example', { to: swaps }, true, ['TRANSACTION']],
+  ['a trade with an empty origin', '', { to: swaps }, true, ['TRANSACTION']],
+  ["a link's approval for the swaps contract", 'deeplink', { data: approve(swaps) }, true, ['TOKEN_APPROVE']],
+  ['an approval for anybody else', undefined, { data: approve(other) }, true, ['TOKEN_APPROVE']],
+  ['an approval in capitals', 'a.example', { data: capitals(approve(other)) }, true, ['TOKEN_APPROVE']],
+  [
+    'an approval that sends coins along',
+    'a.example',
+    { data: approve(other), value: '0x1' },
+    true,
+    ['TRANSACTION'],
+  ],
+  [
+    'an approval that is cut short',
+    'a.example',
+    { data: approve(other).slice(0, -2) },
+    true,
+    ['TRANSACTION'],
+  ],
+])('which sheet shows %s', async (_, origin, fields, areSwapsOn, kinds) => {
+  jest.mocked(isSwapsAllowed).mockReturnValue(areSwapsOn);
+  const app = start();
+  await app.send(origin, fields);
+  expect(app.kinds()).toEqual(kinds);
+});

@@ -1,0 +1,29 @@
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { Engine } from 'app/engine/Engine';
+import { alertSendFailure } from 'app/transactions/alertSendFailure';
+import { approveTransaction } from 'app/transactions/submitTransaction';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { listen } from '../queue/listen';
+import { trackSwap } from './trackSwap';
+
+/** Sends a transaction of the swaps flow without a sheet, and measures how it ends. */
+export async function approveSwap(record: TransactionRecord): Promise<void> {
+  watch(record);
+  await approveTransaction(record).catch(error => alertSendFailure(error, 'Main'));
+}
+
+function watch({ id }: TransactionRecord): void {
+  const { hub } = Engine.context.TransactionController;
+  const onChange = (record: TransactionRecord) => {
+    // A transaction that was sent may still fail on the chain.
+    if (record.status === 'submitted') return;
+    for (const stop of stops) stop();
+    const { SWAP_COMPLETED, SWAP_FAILED } = ANALYTICS_EVENT_OPTS;
+    void trackSwap(record.status === 'confirmed' ? SWAP_COMPLETED : SWAP_FAILED, record);
+  };
+  const stops = [
+    listen(hub, `${id}:finished`, onChange),
+    listen(hub, `${id}:confirmed`, onChange),
+    listen(hub, `${id}:speedup`, watch),
+  ];
+}

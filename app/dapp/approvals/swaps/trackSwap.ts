@@ -1,0 +1,84 @@
+import { Analytics, type EventParams } from 'app/analytics/Analytics';
+import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { fromTokenMinimalUnit } from 'app/engine/numbers';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { SwapsTransactionRecord } from 'app/transactions/rowTypes';
+import { query } from 'kit/rpc/query';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { toDecimal } from 'kit/units/Decimal';
+import { toBigInt } from 'kit/units/toBigInt';
+import { tokensReceived, type MinedTransaction } from './tokensReceived';
+
+/** What the swaps flow leaves with a trade until it has been measured. */
+export interface UnmeasuredSwap extends SwapsTransactionRecord {
+  analytics?: EventParams;
+  paramsForAnalytics?: {
+    /** The time of the newest block when it was sent. */
+    sentAt: string;
+    gasEstimate: string | number;
+    ethAccountBalance: string;
+    approvalTransactionMetaId?: string;
+  };
+}
+
+/** Writes down what a trade used and brought in, and reports that beside what the quote promised. */
+export async function trackSwap(event: AnalyticsEvent, record: TransactionRecord): Promise<void> {
+  const swap: UnmeasuredSwap | undefined =
+    Engine.context.TransactionController.state.swapsTransactions[record.id];
+  if (!swap?.analytics) return;
+  try {
+    const params = await measure(record, swap);
+    afterInteractions(() => {
+      Analytics.trackEventWithParameters(event, {});
+      Analytics.trackEventWithParameters(event, params, true);
+    });
+  } catch (error) {
+    const { SWAP_TRACKING_FAILED } = ANALYTICS_EVENT_OPTS;
+    void AppLogger.error(error, SWAP_TRACKING_FAILED);
+    afterInteractions(() => Analytics.trackEvent(SWAP_TRACKING_FAILED));
+  }
+}
+
+const percent = (part: bigint, whole: bigint) =>
+  `${toDecimal(part.toString()).div(whole.toString()).times(100).toFixed(2)}%`;
+
+async function measure(
+  record: TransactionRecord,
+  { analytics, paramsForAnalytics, ...swap }: UnmeasuredSwap,
+): Promise<EventParams> {
+  const { TransactionController } = Engine.context;
+  const node = TransactionController.ethQuery;
+  const { sentAt, gasEstimate, ethAccountBalance, approvalTransactionMetaId = '' } = paramsForAnalytics!;
+  const { address = '', decimals = 0 } = swap.destinationToken ?? {};
+  const mined = async ({ transaction, transactionHash }: TransactionRecord): Promise<MinedTransaction> => ({
+    transaction,
+    receipt: await query(node, 'getTransactionReceipt', [transactionHash]),
+  });
+
+  const balance = await query<string>(node, 'getBalance', [record.transaction.from, 'latest']);
+  const trade = await mined(record);
+  const { gasUsed, blockHash } = trade.receipt;
+  const block = await query<{ timestamp: string }>(node, 'getBlockByHash', [blockHash, false]);
+  const approval = TransactionController.getTransaction(approvalTransactionMetaId);
+  const received = tokensReceived({
+    trade,
+    approval: approval?.transactionHash ? await mined(approval) : undefined,
+    destination: address,
+    balanceBefore: toBigInt(ethAccountBalance),
+    balanceAfter: toBigInt(balance),
+  });
+
+  const measured = { ...swap, gasUsed, ...(received && { receivedDestinationAmount: received.toString() }) };
+  TransactionController.update({
+    swapsTransactions: { ...TransactionController.state.swapsTransactions, [record.id]: measured },
+  });
+  return {
+    ...analytics,
+    time_to_mine: Number(toBigInt(block.timestamp) - toBigInt(sentAt)),
+    estimated_vs_used_gasRatio: percent(toBigInt(gasUsed), toBigInt(gasEstimate)),
+    quote_vs_executionRatio: percent(received ?? 0n, toBigInt(swap.destinationAmount)),
+    token_to_amount_received: fromTokenMinimalUnit(received ?? 0n, decimals),
+  };
+}

@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { CustomNonce } from 'app/components/UI/feeSummary/CustomNonce';
+import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { WarningNotice } from 'app/components/UI/status/WarningNotice';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { FeeSummary } from 'app/send/fees/FeeSummary';
+import { GasEditor } from 'app/send/fees/GasEditor';
+import { useTokenBalance } from 'app/send/useTokenBalance';
+import { parseRequester } from '../../parseRequester';
+import { ApprovalFrame } from '../parts/ApprovalFrame';
+import { ReviewEditSlider } from '../parts/ReviewEditSlider';
+import { SheetLink } from '../parts/SheetLink';
+import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
+import { readTokenCall } from './readTokenCall';
+import { gasParams, requestParams } from './requestParams';
+import { suggestedFee } from './suggestedFee';
+import { tellPeerOutcome } from './tellPeerOutcome';
+import { TransactionDataView } from './TransactionDataView';
+import { TransactionNotice } from './TransactionNotice';
+import { TransactionReviewView } from './TransactionReviewView';
+import { useActionKey } from './useActionKey';
+import { useNonce } from './useNonce';
+import { useRequestedTransaction } from './useRequestedTransaction';
+import { useTransactionEvents } from './useTransactionEvents';
+import { useToken } from './useToken';
+
+const { DAPP_TRANSACTION_STARTED, DAPP_TRANSACTION_COMPLETED, DAPP_TRANSACTION_CANCELLED } =
+  EventTracking.ANALYTICS_EVENTS;
+const { TRANSACTIONS_CONFIRM_STARTED, TRANSACTIONS_EDIT_TRANSACTION, TRANSACTIONS_CANCEL_TRANSACTION } =
+  ANALYTICS_EVENT_OPTS;
+
+/** The sheet of a transaction that somebody asks for: a payment, a token transfer, a call or a deployment. */
+export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
+  const { request, reject, isBusy } = sheet;
+  const { origin, data: record } = request;
+  const { transaction } = record;
+  const transfer = readTokenCall('transfer', transaction);
+  const approval = readTokenCall('approve', { ...transaction, value: undefined });
+  const call = transfer ?? approval;
+  const token = useToken(call?.token, 'ERC20');
+  const held = useTokenBalance({ address: transfer?.token }, transaction.from);
+  const isShort = transfer && held.balance !== undefined && held.balance < transfer.amount;
+  const actionKey = useActionKey(record);
+  const numbering = useNonce(transaction.from);
+  const [open, setOpen] = useState<'data' | 'nonce'>();
+  const close = () => setOpen(undefined);
+
+  const isShown = (!call || !!token) && !held.isLoading;
+  const { coin, fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
+    view: 'Approval',
+    token: transfer && token,
+    nonce: numbering.nonce,
+    isShown,
+    problem: isShort ? { message: strings('transaction.insufficient'), over: false } : undefined,
+    start: ({ gasEstimateType }) => {
+      const numbers = suggestedFee(record, gasEstimateType)?.numbers;
+      return numbers ? { numbers } : { option: 'medium' };
+    },
+  });
+  const [isOwnFee, setOwnFee] = useState(false);
+  const suggested = isOwnFee ? undefined : suggestedFee(record, fees.market.gasEstimateType);
+  const { host } = parseRequester(origin);
+
+  const symbol = (transfer ? token : coin)?.symbol;
+  const assetType = transfer ? 'ERC20' : 'ETH';
+  const params = () =>
+    requestParams(request, fees, symbol, { asset_type: { value: assetType, anonymous: true } });
+  const tracking = () => ({
+    view: 'Approval',
+    network: Engine.context.NetworkController.state.provider.type,
+    activeCurrency: symbol,
+    assetType,
+  });
+  useTransactionEvents(request.id, {
+    isReady: !call || !!token,
+    onStarted() {
+      EventTracking.trackEvent(DAPP_TRANSACTION_STARTED, params());
+      trackLater(TRANSACTIONS_CONFIRM_STARTED);
+    },
+    onRejected() {
+      if (!fees.isEditing) trackLater(TRANSACTIONS_CANCEL_TRANSACTION, tracking);
+      EventTracking.trackEvent(DAPP_TRANSACTION_CANCELLED, params());
+      tellPeerOutcome(origin, false);
+    },
+  });
+  const onSent = () => {
+    EventTracking.trackEvent(DAPP_TRANSACTION_COMPLETED, params());
+    tellPeerOutcome(origin, true);
+  };
+  const edit = () => {
+    fees.edit();
+    trackLater(TRANSACTIONS_EDIT_TRANSACTION, () => ({ ...tracking(), actionKey }));
+  };
+  const onReview = () => trackLater(TRANSACTIONS_CONFIRM_STARTED, tracking);
+
+  if (fees.isEditing) {
+    const warning = suggested?.isOutdated
+      ? 'transaction.dapp_suggested_gas'
+      : 'transaction.dapp_suggested_eip1559_gas';
+    return (
+      <ReviewEditSlider page="edit">
+        <GasEditor
+          fees={fees}
+          view="Transaction"
+          analyticsParams={gasParams(request, fees, symbol)}
+          dappSuggestedGas={!!suggested}
+          warning={suggested && strings(warning, { origin: host })}
+          onCancel={onReview}
+          onSave={() => {
+            setOwnFee(true);
+            onReview();
+          }}
+        />
+      </ReviewEditSlider>
+    );
+  }
+  if (open === 'data')
+    return (
+      <ReviewEditSlider page="data">
+        <TransactionDataView actionKey={actionKey} data={transaction.data} toggleDataView={close} />
+      </ReviewEditSlider>
+    );
+  return (
+    <ReviewEditSlider page="review">
+      <ApprovalFrame
+        testID="transaction-review"
+        cancelText={strings('transaction.reject')}
+        cancelTestID="transaction-reject-button"
+        confirmTestID="transaction-confirm-button"
+        onCancelPress={reject}
+        onConfirmPress={() => send(onSent)}
+        confirmed={isBusy}
+        confirmDisabled={!canConfirm}
+        notice={<TransactionNotice {...doubts} reject={reject} />}
+      >
+        <TransactionReviewView {...{ request, actionKey, coin, transfer, approval, token }} />
+        <FeeSummary
+          fees={fees}
+          noMargin
+          hideTotal={!isShown}
+          onEdit={edit}
+          origin={suggested && host}
+          originWarning={suggested?.isOutdated}
+        />
+        {fees.option === 'low' ? (
+          <WarningNotice warningMessage={strings('edit_gas_fee_eip1559.low_fee_warning')} />
+        ) : null}
+        {numbering.isOn ? <CustomNonce nonce={numbering.nonce} onNonceEdit={() => setOpen('nonce')} /> : null}
+        <SheetLink
+          testID="view-data-button"
+          text={strings('transaction.view_data')}
+          onPress={() => setOpen('data')}
+        />
+      </ApprovalFrame>
+      <CustomNonceModal
+        isVisible={open === 'nonce'}
+        proposedNonce={numbering.proposedNonce}
+        nonceValue={numbering.nonce}
+        save={numbering.setNonce}
+        close={close}
+      />
+    </ReviewEditSlider>
+  );
+}

@@ -1,0 +1,38 @@
+import { lookUpToken } from './lookUpToken';
+
+const address = `0x${'1'.repeat(40)}`;
+const answer = (value: unknown) => () =>
+  value === undefined ? Promise.reject(new Error('no')) : Promise.resolve(value);
+const own = { address, symbol: 'MINE', decimals: 18 };
+
+it.each<[string, { listed?: object; own?: object; decimals?: number; symbol?: string }, unknown[]]>([
+  [
+    'the token list comes first',
+    { listed: { symbol: 'LIST', decimals: 0 }, own, decimals: 6 },
+    ['LIST', 0, false],
+  ],
+  [
+    'the contract corrects decimals that a page suggested',
+    { own, decimals: 6, symbol: 'X' },
+    ['MINE', 6, false],
+  ],
+  ["the user's list stands in for a silent contract", { own }, ['MINE', 18, false]],
+  ['decimals are kept when the symbol fails', { decimals: 6 }, ['ERC20', 6, false]],
+  ['unknown decimals are not guessed', { symbol: 'X' }, ['X', 0, true]],
+  ['absurd decimals are not believed', { symbol: 'X', decimals: 255 }, ['X', 0, true]],
+  [
+    'a symbol cannot turn the text around',
+    { symbol: `\u202eA\n\n${'B'.repeat(99)}`, decimals: 2 },
+    [`A${'B'.repeat(22)}…`, 2, false],
+  ],
+])('%s', async (_, known, expected) => {
+  const { symbol, decimals, isUnreadable } = await lookUpToken(address, 'ERC20', {
+    TokenListController: { state: { tokenList: { [address]: known.listed } } },
+    TokensController: { state: { tokens: known.own ? [known.own] : [] } },
+    AssetsContractController: {
+      getERC20TokenDecimals: answer(known.decimals),
+      getERC721AssetSymbol: answer(known.symbol),
+    },
+  } as any);
+  expect([symbol, decimals, isUnreadable]).toEqual(expected);
+});

@@ -1,0 +1,31 @@
+import { fromWei } from 'app/engine/numbers';
+import type { FeeNumbers } from 'app/send/fees/fees';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { toBigInt } from 'kit/units/toBigInt';
+
+export interface SuggestedFee {
+  numbers: FeeNumbers;
+  /** One plain price was named for a chain with a fee market. */
+  isOutdated: boolean;
+}
+
+const gwei = (wei?: string) => fromWei(toBigInt(wei), 'gwei');
+
+/** The fee that a requester named, in the form of the network's market; nothing when it named none that fits. */
+export function suggestedFee(
+  { transaction, isPriceEstimated }: Pick<TransactionRecord, 'transaction' | 'isPriceEstimated'>,
+  gasEstimateType: string,
+): SuggestedFee | undefined {
+  const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = transaction;
+  const hasPrice = !isPriceEstimated && toBigInt(gasPrice) > 0n;
+  if (gasEstimateType !== 'fee-market')
+    return hasPrice ? { numbers: { suggestedGasPrice: gwei(gasPrice) }, isOutdated: false } : undefined;
+
+  const hasBoth = toBigInt(maxFeePerGas) > 0n && !!maxPriorityFeePerGas;
+  if (!hasBoth && !hasPrice) return undefined;
+  const [most, tip] = hasBoth ? [maxFeePerGas, maxPriorityFeePerGas] : [gasPrice, gasPrice];
+  return {
+    numbers: { suggestedMaxFeePerGas: gwei(most), suggestedMaxPriorityFeePerGas: gwei(tip) },
+    isOutdated: !hasBoth,
+  };
+}

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import { getTransactionReviewActionKey } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { readTokenCall } from './readTokenCall';
+
+/** The title that says what a transaction does. Until somebody knows better, a call is one of an unknown method. */
+export function useActionKey({ transaction, chainId }: TransactionRecord): string {
+  const [title, setTitle] = useState<string>();
+  useEffect(() => {
+    getTransactionReviewActionKey(transaction, chainId).then(setTitle, () => undefined);
+  }, [transaction, chainId]);
+
+  const unknown = strings('transactions.tx_review_unknown');
+  const [confirm, transfer] = [
+    strings('transactions.tx_review_confirm'),
+    strings('transactions.tx_review_transfer'),
+  ];
+  if (readTokenCall('transfer', transaction)) return transfer;
+  if (!transaction.data) return title ?? confirm;
+  // These two titles would claim that the amount below them is all that moves.
+  return !title || title === transfer || title === confirm ? unknown : title;
+}

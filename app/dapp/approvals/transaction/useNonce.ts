@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { AppLogger } from 'app/engine/AppLogger';
+import { getNetworkNonce } from 'app/engine/networks';
+import type { RootState } from 'app/store/RootState';
+
+/** The number of a transaction, for users who choose it themselves. Without one, the wallet takes the next. */
+export function useNonce(from: string) {
+  const isOn = useSelector(({ settings }: RootState) => !!settings.showCustomNonce);
+  const [proposedNonce, setProposedNonce] = useState<number>();
+  const [chosen, setNonce] = useState<number>();
+  useEffect(() => {
+    if (isOn) getNetworkNonce({ from }).then(setProposedNonce, AppLogger.error);
+  }, [isOn, from]);
+  return { isOn, proposedNonce, nonce: chosen ?? proposedNonce, setNonce };
+}

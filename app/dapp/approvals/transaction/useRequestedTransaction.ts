@@ -1,0 +1,91 @@
+import { useEffect, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { toChecksumAddress } from 'app/engine/addresses';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { getEther } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import type { FeeChoice } from 'app/send/fees/fees';
+import { useFees } from 'app/send/fees/useFees';
+import { useGasLimit } from 'app/send/fees/useGasLimit';
+import { validateAmount, type Shortfall } from 'app/send/transfer/validateAmount';
+import type { RootState } from 'app/store/RootState';
+import { tickerSelector } from 'app/store/slices/engine';
+import type { AssetRecord } from 'app/store/slices/transaction';
+import { alertSendFailure } from 'app/transactions/alertSendFailure';
+import { approveTransaction } from 'app/transactions/submitTransaction';
+import type { GasFeeState } from 'kit/controllers/GasFeeController';
+import { toBigInt } from 'kit/units/toBigInt';
+import { toHex } from 'kit/units/toHex';
+import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
+
+interface Options {
+  /** Names the sheet in error reports. */
+  view: string;
+  /** The token that is sent, where one is. */
+  token?: AssetRecord;
+  /** The call data as the user changed it. */
+  data?: string;
+  nonce?: number;
+  start?: (market: GasFeeState) => FeeChoice;
+  /** The sheet shows all that the user must know. */
+  isShown: boolean;
+  /** What speaks against the transaction besides its cost. */
+  problem?: Shortfall;
+}
+
+/** What both transaction sheets do with their request: find its fee, check the balance, and send what was shown. */
+export function useRequestedTransaction(
+  { request, confirm, isBusy }: ApprovalSheetProps<'TRANSACTION' | 'TOKEN_APPROVE'>,
+  options: Options,
+) {
+  const record = request.data;
+  const { from, to, value, gas } = record.transaction;
+  const data = options.data ?? record.transaction.data;
+  const transaction = useMemo(() => ({ from, to, value: toBigInt(value), data }), [from, to, value, data]);
+
+  const ticker = useSelector(tickerSelector);
+  const coin: AssetRecord = useMemo(() => getEther(ticker), [ticker]);
+  const accounts = useSelector(
+    ({ engine }: RootState) => engine.backgroundState.AccountTrackerController.accounts,
+  );
+  // Pages send one transaction after another, faster than balances are read by themselves.
+  useEffect(() => void Engine.context.AccountTrackerController.refresh().catch(AppLogger.log), []);
+
+  const { balance, balanceError } = accounts[toChecksumAddress(from)] ?? {};
+  const isBalanceLoading = balance === undefined && !balanceError;
+
+  // The gas that came with the request holds for its own data; changed data may need more.
+  const given = toBigInt(gas);
+  const trial = useGasLimit(given ? transaction : undefined, record.chainId ?? '');
+  const isChanged = data !== record.transaction.data;
+  const gasLimit = trial && (isChanged && trial.gas > given ? trial.gas : given);
+
+  const fees = useFees({
+    // Where the request named no gas, `useFees` asks the node by itself.
+    transaction: given && !trial ? undefined : transaction,
+    gasLimit,
+    asset: options.token ?? coin,
+    start: options.start,
+    stopUpdateGas: isBusy,
+    check: ({ total }) =>
+      isBalanceLoading ? undefined : validateAmount({ asset: coin, transaction, total, accounts, ticker }),
+  });
+  const { fee } = fees;
+  const unreachable = { message: strings('wallet.network_unreachable'), over: false, hasNoRemedy: true };
+  const problem = isBusy ? undefined : !fee && balanceError ? unreachable : (fees.problem ?? options.problem);
+  const canConfirm = options.isShown && !isBalanceLoading && !!fee && !problem && !fees.fading.isAnimating;
+
+  const send = (onSent: () => void) => {
+    if (!canConfirm) return;
+    const nonce = options.nonce === undefined ? undefined : toHex(BigInt(options.nonce));
+    confirm(() => {
+      // Built anew, so that nothing is signed but what the sheet showed.
+      const shown = { from, to, value, data, nonce, ...fee.fields };
+      Engine.context.TransactionController.updateTransaction({ ...record, transaction: shown });
+      return approveTransaction(record, options.token ? 'ERC20' : 'ETH', onSent);
+    }).catch(error => alertSendFailure(error, options.view));
+  };
+
+  return { coin, fees, doubts: { problem, mayRevert: trial?.wouldRevert }, canConfirm, send };
+}
