@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { mnemonicToAccount } from 'viem/accounts';
 import {
   askBackend,
@@ -219,4 +220,21 @@ test('the screens that no button leads to: the welcome pages and the small form'
   await openOnboarding(app, 'EmailRegisterOnboarding');
   await page.getByTestId('onboarding-email-register-screen').getByRole('button').click();
   await expect(page.getByTestId('import-from-seed-screen')).toBeVisible();
+});
+
+test('the terms and the privacy policy open above onboarding', async ({ app }) => {
+  const { page } = app;
+  const read = async (link: Locator, path: string) => {
+    await link.click();
+    await expect(page.frameLocator('iframe').getByText(path)).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await expect(page.locator('iframe')).toHaveCount(0);
+  };
+  const terms = page.getByRole('link', { name: 'Terms and Conditions' });
+  await read(terms, '/terms-of-service');
+  await page.getByRole('button', { name: 'Login with email' }).click();
+  await expect(page.getByTestId('account-email')).toBeVisible();
+  await read(terms.last(), '/terms-of-service');
+  await openOnboarding(app, 'OptinMetrics');
+  await read(page.getByTestId('vantrel-OptIn').getByRole('link'), '/privacy-policy');
 });
