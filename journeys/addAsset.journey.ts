@@ -48,6 +48,7 @@ test('a token is imported by its address and can be sent at once', async ({ app,
   await enter(page, 'Token Address', ` ${token.address} `);
   await expect(field(page, 'Token Symbol')).toHaveValue('REED');
   await expect(field(page, 'Token of Precision')).toHaveValue('3');
+  await expect(field(page, 'Token of Precision')).not.toBeEditable();
   await importButton(page).click();
   await expect(importButton(page)).toHaveCount(0);
 

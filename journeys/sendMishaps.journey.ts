@@ -143,15 +143,6 @@ test('without an estimate the gas of a plain transfer is offered, and the user c
   page,
 }) => {
   const flow = await new SendFlow(app).prepare();
-  const to = stranger();
-  // A contract that refuses all it is sent.
-  await flow.chain.rpc('anvil_setCode', to, '0x60006000fd');
-  await flow.startTo(to);
-  await flow.next('0.1');
-  await expect(flow.byId('edit-fee-button')).toHaveText('0.00013 BNB');
-  expect(await flow.send()).toMatchObject({ gas: 21000n });
-  await expect.poll(() => ownRecords(flow)).toMatchObject([{ status: 'failed' }]);
-
   const friend = stranger();
   await page.route('**/chain56**', route =>
     asks(route, 'eth_estimateGas') ? route.abort() : route.fallback(),

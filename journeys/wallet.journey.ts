@@ -286,7 +286,7 @@ test('a token called ETH has a history of its own, which follows the store', asy
   const send = (transaction: object) =>
     page.evaluate(async given => {
       const { TransactionController } = (globalThis as any).lumacor.controllers();
-      const { transactionMeta } = await TransactionController.addTransaction(given);
+      const { transactionMeta } = await TransactionController.addTransaction(given, 'Vexel Mobile');
       await TransactionController.approveTransaction(transactionMeta.id);
     }, transaction);
   await send({ from: me, to: friend, value: toHex(parseEther('0.5')) });
@@ -319,11 +319,30 @@ test('a token called ETH has a history of its own, which follows the store', asy
 test("a token's screen follows a change of network, where its address is another token", async ({ app }) => {
   const { page, world } = app;
   const { address } = listed(app, 'SIX');
+  const goTo = async (chainId: string, ticker: string) => {
+    await app.call(
+      'NetworkController',
+      'setRpcTarget',
+      `${world.url}/chain${chainId}`,
+      chainId,
+      ticker,
+      ticker,
+    );
+    await onChain(app, chainId);
+  };
   await openWallet(app, 'TOKENS');
-  await tokenRow(page, 'SIX').click();
-  await app.call('NetworkController', 'setRpcTarget', `${world.url}/chain1337`, '1337', 'HBR', 'Harbour');
-  await onChain(app, '1337');
+  await expect(tokenRow(page, 'SIX')).toBeVisible();
+  await goTo('1337', 'HBR');
+  const twin = await deploy(world.chains[1337], 'ERC20', ['Twin', 'TWIN', 2, 100n]);
+  await world.chains[1337].rpc(
+    'anvil_setCode',
+    address,
+    await world.chains[1337].rpc('eth_getCode', twin.address, 'latest'),
+  );
   await app.call('TokensController', 'addToken', address, 'TWIN', 2);
+  await goTo('56', 'BNB');
+  await tokenRow(page, 'SIX').click();
+  await goTo('1337', 'HBR');
   await expect(page.getByTestId('token-amount')).toContainText('TWIN');
   await page.getByTestId('token-asset-overview').getByTestId('token-send-button').click();
   expect((await app.state()).transaction.selectedAsset).toMatchObject({ address, decimals: 2 });

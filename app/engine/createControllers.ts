@@ -153,6 +153,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     getTokensState: () => tokens.state,
     getTokenListState: () => tokenList.state,
     getBalancesInSingleCall: assetsContract.getBalancesInSingleCall.bind(assetsContract),
+    gate,
   });
   const collectibleDetection = new CollectibleDetectionController(
     {
@@ -162,6 +163,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
       getOpenSeaApiKey: () => collectibles.openSeaApiKey,
       addCollectible: collectibles.addCollectible.bind(collectibles),
       getCollectiblesState: () => collectibles.state,
+      gate,
     },
     { collectibleIndexUrls: settings.nftscanUrls, collectibleIndexKey: settings.nftscanKey },
   );

@@ -3,6 +3,7 @@ import type { AddCollectibleOptions, CollectiblesState } from './CollectiblesCon
 import { Controller } from './Controller';
 import type { NetworkState } from './NetworkController';
 import { Poller } from './Poller';
+import type { PollGate } from './PollGate';
 import type { PreferencesState } from './PreferencesController';
 import type { Subscribe } from './Subscribe';
 
@@ -15,6 +16,7 @@ export interface CollectibleDetectionOptions {
   /** Leaves out what the user has removed. */
   addCollectible: (address: string, tokenId: string, options?: AddCollectibleOptions) => Promise<unknown>;
   getCollectiblesState: () => Pick<CollectiblesState, 'collectibles'>;
+  gate?: PollGate;
 }
 
 export interface CollectibleDetectionConfig {
@@ -46,7 +48,7 @@ export class CollectibleDetectionController extends Controller<object> {
     private readonly config: CollectibleDetectionConfig = {},
   ) {
     super({});
-    this.#poller = new Poller(() => this.#detect(), config.interval ?? 180_000);
+    this.#poller = new Poller(() => this.#detect(), config.interval ?? 180_000, options.gate);
     options.onPreferencesStateChange(({ selectedAddress, useCollectibleDetection }) => {
       if (selectedAddress === this.#account && useCollectibleDetection === this.#isWanted) return;
       this.#account = selectedAddress;

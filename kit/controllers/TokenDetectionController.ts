@@ -1,6 +1,7 @@
 import { Controller } from './Controller';
 import type { NetworkState } from './NetworkController';
 import { Poller } from './Poller';
+import type { PollGate } from './PollGate';
 import type { PreferencesState } from './PreferencesController';
 import type { Subscribe } from './Subscribe';
 import type { TokenListState } from './TokenListController';
@@ -15,6 +16,7 @@ export interface TokenDetectionOptions {
   getTokenListState: () => Pick<TokenListState, 'tokenList'>;
   /** Leaves out the tokens that the account does not hold. */
   getBalancesInSingleCall: (account: string, tokens: string[]) => Promise<Record<string, bigint>>;
+  gate?: PollGate;
 }
 
 export interface TokenDetectionConfig {
@@ -35,7 +37,7 @@ export class TokenDetectionController extends Controller<object> {
   ) {
     super({});
     this.#account = selectedAddress;
-    this.#poller = new Poller(() => this.#detect(), interval);
+    this.#poller = new Poller(() => this.#detect(), interval, options.gate);
     options.onPreferencesStateChange(({ selectedAddress }) => {
       if (selectedAddress === this.#account) return;
       this.#account = selectedAddress;
