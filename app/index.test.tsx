@@ -91,6 +91,11 @@ test('the app starts, and every screen that it has opens without an error', asyn
   const [from, to] = accounts.map(({ address }) => address);
   const paramsOf: Record<string, object> = {
     Asset: tokens[0],
+    processdetail: { topItem: {}, item: { stage: 1, content: [{}], process: { days: [{}] } } },
+    buyThings: { topItem: {}, item: { stage: 1 } },
+    MechanismD: { item: { institutionEntity: { id: 1 } } },
+    MechanismDetail: { item: { productId: 1 } },
+    buyPackage: { item: { product: { productId: 1 } }, buyType: 0 },
     Collectible: { address: to, name: 'Herons' },
     SimpleWebview: { url: `${world.url}/pages/docs`, title: 'Docs' },
     ManualBackupStep2: { words: world.phrase.split(' ') },

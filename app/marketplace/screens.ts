@@ -1,3 +1,40 @@
 import type { Screens } from 'app/navigation/routeTypes';
+import type {
+  Institution,
+  InstitutionProduct,
+  PackageGroup,
+  ProductEntry,
+  ServicePackage,
+} from 'app/service/records/catalogue';
+import type { ProductNft } from 'app/store/slices/cell';
+import type { BuyType } from './purchase/buyType';
 
-export const marketplaceScreens = {} satisfies Screens;
+declare module 'app/navigation/routeTypes' {
+  interface RouteParams {
+    processdetail: { item: ServicePackage; topItem: PackageGroup };
+    MechanismD: { item: { institutionEntity?: Institution } };
+    MechanismDetail: { item: Pick<InstitutionProduct, 'productId'> | ProductEntry };
+    buyThings: { item: ServicePackage; topItem: PackageGroup; buyType?: BuyType };
+    buyPackage: { item: ProductEntry; buyType?: BuyType; specs?: string };
+    BuyNft: { buyType?: BuyType; STAGE?: string } | undefined;
+    Result: { title?: string; message?: string } | undefined;
+    SellNft: { selectedNFT: ProductNft; nftaddress: string };
+    NftSellDetail: { selectedNFT: ServicePackage };
+  }
+}
+
+export const marketplaceScreens = {
+  Home: () => import('./home/HomeTab').then(m => m.HomeTab),
+  NFTMarket: () => import('./market/ServiceMarketTab').then(m => m.ServiceMarketTab),
+  MechanismD: () => import('./catalogue/InstitutionPage').then(m => m.InstitutionPage),
+  MechanismDetail: () => import('./catalogue/ProductPage').then(m => m.ProductPage),
+  processdetail: () => import('./catalogue/PackageDetailPage').then(m => m.PackageDetailPage),
+  AllPackage: () => import('./catalogue/ProductList').then(m => m.ProductList),
+  Stacking: () => import('./catalogue/StakingLinks').then(m => m.StakingLinks),
+  buyThings: () => import('./purchase/PackageCheckout').then(m => m.PackageCheckout),
+  buyPackage: () => import('./purchase/ProductCheckout').then(m => m.ProductCheckout),
+  BuyNft: () => import('./purchase/StageCheckout').then(m => m.StageCheckout),
+  Result: () => import('./purchase/PurchaseResult').then(m => m.PurchaseResult),
+  myAssets: () => import('./assets/AssetsPage').then(m => m.AssetsPage),
+  nodeSettings: () => import('./nodes/NodeChoice').then(m => m.NodeChoice),
+} satisfies Screens;

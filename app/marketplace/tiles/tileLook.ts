@@ -9,6 +9,10 @@ export const tileLook = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
   /** For a `Card` whose picture reaches its edges. */
   tile: { padding: 0, gap: 0, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  /** Takes the room that its row has left. */
+  rest: { flex: 1 },
   words: { padding: space.m, gap: space.xs },
   /** A label in the upper corner of a picture. */
   tag: {

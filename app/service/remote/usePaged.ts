@@ -6,6 +6,8 @@ export interface Paged<Item> {
   items: Item[];
   /** Until the first answer or failure. */
   isLoading: boolean;
+  /** Not even the first page has come. */
+  hasFailed: boolean;
   /** Appends the next page and says how that went; "busy" while another load is under way. Never rejects. */
   loadMore(): Promise<'more' | 'end' | 'failed' | 'busy'>;
   /** Begins anew with the first page. Never rejects. */
@@ -38,5 +40,5 @@ export function usePaged<Item>(
   }, [library, observer]);
 
   const items = useMemo(() => data?.pages.flat() ?? [], [data]);
-  return { items, isLoading: !isAnswered, loadMore, restart };
+  return { items, isLoading: !isAnswered, hasFailed: isAnswered && !data, loadMore, restart };
 }

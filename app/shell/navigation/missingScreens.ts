@@ -1,12 +1,12 @@
 /** Screens that the route table names and the app does not have yet. Their routes open nothing. */
 export const missingScreens = {
-  marketplace: `Home NFTMarket BuyNft yuyue RuZhu processdetail MechanismD MechanismDetail Stacking buyPackage
-    AllPackage yuyuesuccess KeldaZhiliao Mechanism ZhiYA AgencyCert Productlaunch InstitutAuth MyOrder OrderSystem
+  marketplace: `yuyue RuZhu
+    yuyuesuccess KeldaZhiliao Mechanism ZhiYA AgencyCert Productlaunch InstitutAuth MyOrder OrderSystem
     Reserve`,
-  account: `MyArticle EditInfo updatePwd setting PublishGood ViewMessage detail nodeSettings shouhouTousu
+  account: `MyArticle EditInfo updatePwd setting PublishGood ViewMessage detail shouhouTousu
     KeldaConnect`,
   community: `KeldaCreate KeldaShequ ArticleDetail searchArticle PersonDetail myInvite SellNft NftSellDetail Agent
-    Details buyThings myAssets Result ProfileEdit`,
+    Details ProfileEdit`,
   wallet: 'CollectiblesDetails NftDetail MyNFTList',
   send: 'Send PaymentRequest PaymentRequestSuccess',
   dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',

@@ -1,0 +1,35 @@
+import { showActionSheet } from 'app/components/UI/sheets/ActionSheet';
+import { strings } from 'app/i18n/strings';
+import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { getSDK } from 'app/service/chain/ContractSdk';
+import { failureText } from 'app/service/chain/failureText';
+import { DialogHelper } from 'app/service/DialogHelper';
+import type { Say } from 'app/service/page/useBusySign';
+import { failureToast, infoToast } from 'app/service/texts/notices';
+
+const POINTS_NEEDED = 6n;
+
+/** Gives points for a service NFT, from the first question to the last word. Both programs are the first stage. */
+export async function exchangePoints(account: string | undefined, say: Say): Promise<void> {
+  if (!account) return failureToast(strings('borvik.nologin'));
+  const options = [strings('borvik.ex1'), strings('borvik.ex2'), strings('navigation.cancel')];
+  if ((await showActionSheet({ options, cancelIndex: 2 })) === 2) return;
+  const password = await askWalletPassword('please input you wallet pay password ');
+  if (password === null) return;
+
+  try {
+    say('Loading...');
+    const sdk = await getSDK(password, account);
+    const points = await sdk.getCellContract().getpointRecords(account);
+    if (points < POINTS_NEEDED) return infoToast(strings('borvik.atten6') + String(points));
+    await sdk.getProxyContract().mintWithPoints(1);
+    DialogHelper.showConfirm(
+      strings('borvik.congratulations'),
+      strings('borvik.ok'),
+      strings('borvik.exsuccess'),
+      () => {},
+    );
+  } catch (failure) {
+    infoToast(`error ${failureText(failure)}`);
+  }
+}

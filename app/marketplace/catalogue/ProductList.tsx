@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { DeviceEventEmitter, FlatList, StyleSheet, View } from 'react-native';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { RefreshOnPull } from 'app/components/UI/layout/RefreshOnPull';
+import { showToast } from 'app/components/UI/sheets/Toast';
+import { Spinner } from 'app/components/UI/status/Spinner';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { LoadFailure } from 'app/service/page/LoadFailure';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { productText } from 'app/service/records/recordLanguage';
+import { usePaged } from 'app/service/remote/usePaged';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { space } from 'app/theme/scale';
+import { productPrices } from '../productPrices';
+import { Placeholder } from '../tiles/Placeholder';
+import { ShopTile } from '../tiles/ShopTile';
+
+const loadPage = async (currentPage: number) =>
+  (await ServiceApi.getAllProductPage({ currentPage, pageSize: 20 })).data;
+
+/** Every product of every institution. */
+export function ProductList({ navigation }: ScreenProps) {
+  const { items, isLoading, hasFailed, loadMore, restart } = usePaged(['allProducts'], loadPage);
+  const [isLoadingMore, run] = useBusy();
+  const bottom = useBottomRoom();
+  const more = () =>
+    void run(async () => {
+      if ((await loadMore()) === 'end') showToast(strings('shequ.none1'), { duration: 2000 });
+    });
+
+  useEffect(() => {
+    const listener = DeviceEventEmitter.addListener('update_article', restart);
+    return () => listener.remove();
+  }, [restart]);
+
+  return (
+    <MarketPage
+      testID="product-list"
+      title={strings('shequ.package1')}
+      scroll={false}
+      busy={isLoading && 'Waiting...'}
+    >
+      <FlatList
+        data={items}
+        numColumns={2}
+        keyExtractor={(_, index) => String(index)}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={[styles.list, { paddingBottom: space.xl + bottom }]}
+        onEndReached={items.length ? more : undefined}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshOnPull refreshing={false} onRefresh={more} />}
+        ListEmptyComponent={
+          isLoading ? null : hasFailed ? (
+            <LoadFailure retry={restart} />
+          ) : (
+            <Placeholder text={strings('shequ.none1')} />
+          )
+        }
+        ListFooterComponent={<View style={styles.end}>{isLoadingMore ? <Spinner /> : null}</View>}
+        renderItem={({ item }) => {
+          const open = () => navigation.navigate('MechanismDetail', { item });
+          return (
+            <ShopTile
+              picture={item.product.productLogo}
+              logo={item.institutionEntity?.logo}
+              name={productText(item.product, 'productName')}
+              price={productPrices(item.product).token}
+              soldOut={!item.product.inventory}
+              onPress={open}
+              onBuy={open}
+            />
+          );
+        }}
+      />
+    </MarketPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: space.l, gap: space.m },
+  row: { gap: space.m },
+  end: { height: space.xl },
+});

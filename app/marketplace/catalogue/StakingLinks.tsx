@@ -1,0 +1,46 @@
+import { Pressable, View } from 'react-native';
+import { strings } from 'app/i18n/strings';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopText } from 'app/service/page/ShopText';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import { infoToast } from 'app/service/texts/notices';
+import { space } from 'app/theme/scale';
+import { openDappPage } from '../openDappPage';
+import { IconDisc } from '../tiles/IconDisc';
+import { tileLook } from '../tiles/tileLook';
+
+const LINKS = [
+  { title: 'shequ.stacking1', text: 'shequ.stacking0', icon: 'shopping-bag' as const },
+  { title: 'shequ.stacking3', text: 'shequ.stacking2', icon: 'users' as const, path: '/Staking' },
+  { title: 'shequ.stacking4', text: 'shequ.stacking5', icon: 'landmark' as const, path: '/Foundation' },
+];
+
+/** The three ways to lock LMR. Merchants do it in the app, the others on the dapp site. */
+export function StakingLinks({ navigation }: ScreenProps) {
+  const account = useSelectedAddress();
+  function open(path?: string) {
+    if (!path) openOrSayLater(navigation, 'ZhiYA');
+    else if (account) openDappPage(navigation, path);
+    else infoToast(strings('borvik.nologin'));
+  }
+  return (
+    <MarketPage testID="staking-links" title={strings('borvik.stacking')}>
+      {LINKS.map(({ title, text, icon, path }) => (
+        <Pressable key={title} role="button" onPress={() => open(path)}>
+          <Card style={[tileLook.row, { paddingVertical: space.xl }]}>
+            <IconDisc name={icon} size={60} />
+            <View style={[tileLook.rest, { gap: space.xs }]}>
+              <ShopText kind="bodyBold" ink="accent">
+                {strings(title)}
+              </ShopText>
+              <ShopText ink="quiet">{strings(text)}</ShopText>
+            </View>
+          </Card>
+        </Pressable>
+      ))}
+    </MarketPage>
+  );
+}

@@ -1,0 +1,75 @@
+import { strings } from 'app/i18n/strings';
+import { getBalance, getNativeBalance } from 'app/service/chain/balances';
+import { getReadOnlySdk } from 'app/service/chain/ContractSdk';
+import { getNftList } from 'app/service/chain/getNftList';
+import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
+import { saleKeys } from 'app/service/holdings/saleKeys';
+import { recordLanguage } from 'app/service/records/recordLanguage';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { getTcInfo } from 'app/service/texts/stages';
+import type { CoinBalance, FactoryNft, ProductNft } from 'app/store/slices/cell';
+import { fetchJson } from 'kit/rpc/fetchJson';
+import { list, number, record } from 'kit/shape/shapes';
+import { toDecimal } from 'kit/units/Decimal';
+
+// Each of these fails by rejecting or by giving nothing. An empty list is an answer.
+
+/** The service NFTs of an account. Forgets the listings of those that the chain no longer gives to it. */
+export async function readOwnNfts(account: string): Promise<ProductNft[] | undefined> {
+  const [listed, entries] = await Promise.all([saleKeys.read(account), getNftList(account)]);
+  if (!entries) return undefined;
+  for (const tokenId of listed.keys())
+    if (!entries.some(({ nftId }) => nftId === tokenId)) await saleKeys.forget(account, tokenId);
+
+  const language = recordLanguage();
+  return entries.map(({ nftId, nftIdText, owner, status, stage }) => {
+    const { tcImage, stageText, name, nameEn, nameJp } = getTcInfo(stage);
+    const typeName = language === 'en' ? nameEn : language === 'zh' ? name : nameJp;
+    const sale = { isSell: listed.has(nftId) ? 1 : 0, price: listed.get(nftId) ?? 0 };
+    return { nftId, nftIdText, owner, status, stage, tcImage, stageText, typeName, ...sale };
+  });
+}
+
+/** The NFTs that an account has bought from institutions. */
+export async function readMerchantNfts(account: string): Promise<FactoryNft[] | undefined> {
+  const { data } = await ServiceApi.stageOrderList({
+    selectedAddress: account,
+    come: account,
+    current: 1,
+    size: 10_000_000,
+  });
+  return data?.map(({ id, tokenId, status, cost, collection, price, stage, come }) => ({
+    id,
+    nftId: tokenId,
+    nftIdText: tokenId,
+    typeName: strings('borvik.shangjiataocan'),
+    status,
+    stage,
+    lmrPrice1: cost,
+    price,
+    isSell: 0,
+    address: collection,
+    owner: come,
+  }));
+}
+
+export async function readBalances(account: string): Promise<CoinBalance> {
+  const tokens = getContractConfig();
+  const [points, ...amounts] = await Promise.all([
+    getReadOnlySdk().getCellContract().getpointRecords(account),
+    getNativeBalance(account),
+    ...[tokens.lmr, tokens.busd, tokens.usdt].map(token => getBalance(token, account)),
+  ]);
+  const [bnb, lmr, busd, usdt] = amounts.map(amount => toDecimal(amount).toFixed(3));
+  return { bnb, lmr, busd, usdt, jifen: String(points) };
+}
+
+// The quotes are told apart by their places, so a broken one must keep its place.
+const pricePair = record({ data: list(quote => record({ price: number })(quote) ?? {}) });
+
+/** BNB and LMR in US dollars. They come from the online back end in a test build too. */
+export async function readPrices(): Promise<CoinBalance | undefined> {
+  const [bnb, , lmr] =
+    pricePair(await fetchJson(`${ChainConfig.KELDA_API_ONLINE_HOST}/price/pair`))?.data ?? [];
+  return lmr && { pricebnb: bnb.price, pricelmr: lmr.price };
+}

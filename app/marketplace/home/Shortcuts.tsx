@@ -1,0 +1,42 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { strings } from 'app/i18n/strings';
+import { openOrSayLater } from 'app/navigation/openOrSayLater';
+import type { Navigation } from 'app/navigation/routeTypes';
+import { Card } from 'app/service/page/Card';
+import { ShopText } from 'app/service/page/ShopText';
+import { recordLanguage } from 'app/service/records/recordLanguage';
+import { space } from 'app/theme/scale';
+import { openDappPage } from '../openDappPage';
+import { IconDisc } from '../tiles/IconDisc';
+
+const page = (screen: 'RuZhu' | 'Stacking' | 'myInvite') => (navigation: Navigation) =>
+  openOrSayLater(navigation, 'BorvikStack', { screen });
+
+const shortcuts = [
+  { text: 'shequ.settle_in', icon: 'stethoscope', open: page('RuZhu') },
+  {
+    text: 'shequ.flash',
+    icon: 'arrow-left-right',
+    open: (navigation: Navigation) => openDappPage(navigation, `/swap?language=${recordLanguage()}`),
+  },
+  { text: 'borvik.staking', icon: 'lock', open: page('Stacking') },
+  { text: 'shequ.rebate', icon: 'gift', open: page('myInvite') },
+] as const;
+
+export const Shortcuts = ({ navigation }: { navigation: Navigation }) => (
+  <Card style={styles.row}>
+    {shortcuts.map(({ text, icon, open }) => (
+      <Pressable key={text} role="button" onPress={() => open(navigation)} style={styles.shortcut}>
+        <IconDisc name={icon} size={44} />
+        <ShopText kind="caption" centered>
+          {strings(text)}
+        </ShopText>
+      </Pressable>
+    ))}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 0, paddingHorizontal: space.xs, paddingVertical: space.m },
+  shortcut: { flex: 1, alignItems: 'center', gap: 6 },
+});

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
+import { strings } from 'app/i18n/strings';
+import type { Navigation } from 'app/navigation/routeTypes';
+import { LOGIN_EMAIL, readLoginData } from 'app/service/accountSession';
+import { confirm } from 'platform/alert';
+import { keyValueStore } from 'platform/storage';
+
+const REMIND_AFTER = 5000;
+
+async function isImportDue(): Promise<boolean> {
+  if (!(await keyValueStore.getItem(LOGIN_EMAIL))) return false;
+  const { selectedAddress } = Engine.context.PreferencesController.state;
+  const session = await readLoginData();
+  return !selectedAddress || (!!session && !toLowerCaseEquals(session.data?.address, selectedAddress));
+}
+
+async function remind(navigation: Navigation, isDue: Promise<boolean>) {
+  if (!(await isDue)) return;
+  const answers = { ok: strings('borvik.toimport'), cancel: strings('borvik.ignore') };
+  if (await confirm(strings('borvik.hint'), strings('borvik.import'), answers))
+    navigation.navigate('KeldaStack', { screen: 'ImportFromSeed' });
+}
+
+/** Tells a signed-in user once that the selected account is not the one of the e-mail account. */
+export function useImportReminder(navigation: Navigation): void {
+  useEffect(() => {
+    const isDue = isImportDue().catch(() => false);
+    const timer = setTimeout(() => remind(navigation, isDue).catch(AppLogger.error), REMIND_AFTER);
+    return () => clearTimeout(timer);
+  }, [navigation]);
+}

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Picture } from 'app/components/UI/pictures/Picture';
+import { strings } from 'app/i18n/strings';
+import { CoinPicture } from 'app/images/CoinPicture';
+import { StagePicture } from 'app/images/StagePicture';
+import type { Navigation } from 'app/navigation/routeTypes';
+import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { DialogHelper } from 'app/service/DialogHelper';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import { failureToast } from 'app/service/texts/notices';
+import { radius, space } from 'app/theme/scale';
+import { toDecimal } from 'kit/units/Decimal';
+import { useFreshHoldings } from '../holdings/useFreshHoldings';
+import { openDappPage } from '../openDappPage';
+import { tileLook } from '../tiles/tileLook';
+import { CASH, TOKEN, type BuyType } from './buyType';
+import { PaymentMethods } from './PaymentMethods';
+import { PriceLines } from './PriceLines';
+import { PurchaseTabs } from './PurchaseTabs';
+
+/** Pays with LMR and tells the user how it went. */
+export type Buy = (password: string, account: string, say: Say) => Promise<void>;
+
+interface CheckoutProps {
+  navigation: Navigation;
+  buyType?: BuyType;
+  picture?: string;
+  name: string;
+  /** Further lines about what is bought. */
+  about: string[];
+  prices: { list: string; cash: string; token: string };
+  /** Absent when the record lacks something that a purchase needs. */
+  buy?: Buy;
+}
+
+/** The page on which a package or a product is paid for. Cash has its prices, but buys nothing. */
+export function Checkout({ navigation, buyType, picture, name, about, prices, buy }: CheckoutProps) {
+  const [tab, setTab] = useState<BuyType>(buyType === CASH ? CASH : TOKEN);
+  const account = useSelectedAddress();
+  const { lmr } = useFreshHoldings();
+  const [busy, run] = useBusySign();
+
+  async function purchase(say: Say) {
+    if (!account) return failureToast(strings('borvik.nologin1'));
+    if (!buy) return DialogHelper.showTip(strings('borvik.little'));
+    const password = await askWalletPassword();
+    if (password !== null) await buy(password, account, say);
+  }
+
+  return (
+    <MarketPage testID="checkout" title={strings('borvik.buynft1')} busy={busy}>
+      <PurchaseTabs tab={tab} onChoose={setTab} />
+      <Card>
+        <View style={tileLook.row}>
+          <Picture source={picture} width={96} radius={radius.m} fallback={<StagePicture />} />
+          <View style={[tileLook.rest, { gap: space.xs }]}>
+            <ShopText kind="bodyBold" numberOfLines={3}>
+              {name}
+            </ShopText>
+            {about.map((line, index) => (
+              <ShopText key={index} ink="quiet" numberOfLines={2}>
+                {line}
+              </ShopText>
+            ))}
+          </View>
+        </View>
+        <PriceLines original={prices.list} current={tab === CASH ? prices.cash : prices.token} />
+      </Card>
+      {tab === CASH ? (
+        <>
+          <PaymentMethods />
+          <ShopButton disabled label={strings('borvik.gobuy')} />
+        </>
+      ) : (
+        <>
+          <Card style={tileLook.row}>
+            <CoinPicture name="LMR" size={36} />
+            <ShopText kind="bodyBold" style={tileLook.rest}>
+              LMR
+            </ShopText>
+            <ShopText>{`Balance:${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
+          </Card>
+          <View style={tileLook.row}>
+            <ShopButton
+              look="soft"
+              label={`${strings('borvik.exchange')}LMR`}
+              onPress={() => openDappPage(navigation, '/swap')}
+              style={tileLook.rest}
+            />
+            <ShopButton
+              look="buy"
+              label={strings('borvik.gobuy')}
+              onPress={() => void run(purchase)}
+              style={tileLook.rest}
+            />
+          </View>
+        </>
+      )}
+    </MarketPage>
+  );
+}

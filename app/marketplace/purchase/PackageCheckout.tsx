@@ -1,0 +1,56 @@
+import { useDispatch } from 'react-redux';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { getSDK } from 'app/service/chain/ContractSdk';
+import { failureText } from 'app/service/chain/failureText';
+import { DialogHelper } from 'app/service/DialogHelper';
+import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
+import { infoToast } from 'app/service/texts/notices';
+import { updateFlagData } from 'app/store/slices/cell';
+import { Checkout, type Buy } from './Checkout';
+import { mintStage } from './mintStage';
+
+const STEPS = { approving: 'Allowance...', minting: 'Mint...' };
+const LACKS = { lacksLmr: 'borvik.atten7', lacksBnb: 'borvik.atten8' };
+
+/** Sells one of the marketplace's own packages. */
+export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>) {
+  const { item, topItem, buyType } = route.params;
+  const dispatch = useDispatch();
+  // The prices to pay have no Korean form.
+  const price = (name: 'lmrPrice1' | 'lmrPrice2' | 'lmrPrice3') =>
+    packageText(item, name, recordLanguage().replace('ko', 'zh'));
+
+  function showResult() {
+    if (navigation.isFocused())
+      navigation.navigate('Result', { title: strings('borvik.buyok'), message: strings('borvik.buynft') });
+  }
+
+  const buyPackage =
+    (stage: number): Buy =>
+    async (password, account, say) => {
+      try {
+        say('Loading...');
+        const outcome = await mintStage(await getSDK(password, account), account, stage, step =>
+          say(STEPS[step]),
+        );
+        if (outcome !== 'bought') return infoToast(strings(LACKS[outcome]));
+        dispatch(updateFlagData());
+        DialogHelper.showConfirm('Alert', 'OK', strings('borvik.waitsure'), showResult);
+      } catch (failure) {
+        infoToast(` Failed ! ${failureText(failure)}`);
+      }
+    };
+
+  return (
+    <Checkout
+      navigation={navigation}
+      buyType={buyType}
+      picture={item.tcImage}
+      name={packageText(topItem, 'name')}
+      about={[`${packageText(item, 'combo')} ${packageText(item, 'version')}`, packageText(item, 'name')]}
+      prices={{ list: price('lmrPrice1'), token: price('lmrPrice2'), cash: price('lmrPrice3') }}
+      buy={item.stage ? buyPackage(item.stage) : undefined}
+    />
+  );
+}

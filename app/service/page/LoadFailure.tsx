@@ -1,0 +1,26 @@
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { useBusy } from 'app/components/hooks/useBusy';
+import { strings } from 'app/i18n/strings';
+import { useMarketColors } from 'app/theme/marketColors';
+import { space } from 'app/theme/scale';
+import { Card } from './Card';
+import { ShopButton } from './ShopButton';
+import { ShopText } from './ShopText';
+
+/** In place of what could not be loaded, on a page that does not try again by itself. */
+export function LoadFailure({ retry }: { retry: () => Promise<unknown> }) {
+  const [busy, run] = useBusy();
+  return (
+    <Card testID="load-failure" style={{ alignItems: 'center', paddingVertical: space.xxl }}>
+      <Icon name="wifi-off" size={32} color={useMarketColors().quiet} />
+      <ShopText ink="quiet">{strings('borvik.loadfail')}</ShopText>
+      <ShopButton
+        small
+        look="soft"
+        label={strings('borvik.retry')}
+        disabled={busy}
+        onPress={() => void run(retry)}
+      />
+    </Card>
+  );
+}
