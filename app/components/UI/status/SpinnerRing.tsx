@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated } from 'react-native';
 import { Circle, Path, Svg } from 'react-native-svg';
 import { useTheme } from 'app/theme/theme';
-import { nativeDriver } from '../layout/nativeDriver';
+import { useRotation } from '../../hooks/useRotation';
 
 const SIZE = 36;
 const TURN = 1000;
@@ -10,21 +9,7 @@ const TURN = 1000;
 /** A ring with an arc that runs round it for as long as it is shown. */
 export function SpinnerRing() {
   const { colors } = useTheme();
-  const turn = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const spin = Animated.loop(
-      Animated.timing(turn, {
-        toValue: 1,
-        duration: TURN,
-        easing: Easing.linear,
-        useNativeDriver: nativeDriver,
-        isInteraction: false,
-      }),
-    );
-    spin.start();
-    return () => spin.stop();
-  }, [turn]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  const rotate = useRotation(TURN);
 
   return (
     <Animated.View
