@@ -46,7 +46,8 @@ export const settings = {
   imageUrl: service('IMAGE_URL', 'content'),
   objectStoreUrl: service('OBJECT_STORE_URL', 'content'),
   defaultAvatarUrl: service('DEFAULT_AVATAR_URL', 'content/images/avatar.png'),
-  webAppUrl: service('WEB_APP_URL', 'web'),
+  /** Pages of its origin may steer the app, so in the local world too it has a host of its own. */
+  webAppUrl: setting('WEB_APP_URL', `${worldUrl.replace('//localhost', '//market.localhost')}/web`),
   nftWebAppUrl: service('NFT_WEB_APP_URL', 'web'),
   nftWebAppTestUrl: service('NFT_WEB_APP_TEST_URL', 'web'),
 

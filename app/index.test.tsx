@@ -98,6 +98,8 @@ test('the app starts, and every screen that it has opens without an error', asyn
     buyPackage: { item: { product: { productId: 1 } }, buyType: 0 },
     Collectible: { address: to, name: 'Herons' },
     SimpleWebview: { url: `${world.url}/pages/docs`, title: 'Docs' },
+    AddBookmark: { title: 'Docs', url: world.url, onAddBookmark() {} },
+    BrowserUrlModal: { url: world.url, onUrlInputSubmit() {} },
     ManualBackupStep2: { words: world.phrase.split(' ') },
   };
   const ways = waysThrough(navigators, 'Root');

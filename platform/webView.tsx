@@ -18,18 +18,20 @@ export interface PageError {
 
 export interface PageMessage {
   data: string;
-  /** The page that sent it; in the browser, only its origin is known. */
+  /** The origin of the frame that sent it, or "null". On the phone that may be an inner frame. */
   url: string;
 }
 
 export interface WebPageHandle {
+  /** Moves the page to another address, as a link would. */
+  open(url: string): void;
   goBack(): void;
   goForward(): void;
   reload(): void;
   stop(): void;
-  /** Runs a script in the page. A browser does not allow that: see `post`. */
+  /** Runs a script in the page. In a browser, only in one that has loaded `frameScript`. */
   inject(script: string): void;
-  /** Sends the page a window message, if it is still of that origin. */
+  /** Sends the page a window message, if it is still of that origin. Any page gets what is meant for "null". */
   post(message: unknown, origin: string): void;
 }
 
@@ -65,6 +67,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
   const view = useRef<WebView>(null);
   const address = useRef('');
   useImperativeHandle(ref, () => ({
+    open: url => view.current?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
     reload: () => view.current?.reload(),
@@ -73,7 +76,9 @@ export function WebPage({ ref, ...props }: WebPageProps) {
     post(message, origin) {
       const [data, target] = [message, origin].map(part => JSON.stringify(part).replace(/</g, '\\u003c'));
       view.current?.injectJavaScript(
-        `if (location.origin === ${target}) window.postMessage(${data}, ${target}); true;`,
+        origin === 'null'
+          ? `window.postMessage(${data}, '*'); true;`
+          : `if (location.origin === ${target}) window.postMessage(${data}, ${target}); true;`,
       );
     },
   }));
@@ -81,7 +86,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
     <WebView
       ref={view}
       source={props.source}
-      style={props.style}
+      containerStyle={props.style}
       testID={props.testID}
       userAgent={props.userAgent}
       originWhitelist={['*']}

@@ -1,8 +1,14 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { FRAME_MESSAGE, type FrameReport } from './frameScript';
+import { FrameTrail, UNKNOWN_PAGE } from './FrameTrail';
 import type { PageError, PageState, WebPageProps } from './webView';
 
 export type { PageError, PageMessage, PageState, WebPageHandle, WebPageProps } from './webView';
+
+const OWN_DOCUMENT = 'about:srcdoc';
+/** A page that has not told its address this long after its load does not have our script. */
+const REPORT_WITHIN = 500;
 
 const originOf = (url: string) => {
   try {
@@ -12,112 +18,175 @@ const originOf = (url: string) => {
   }
 };
 
+/** Any other scheme could run code with the app's own origin. */
+const isLoadable = (url: string) => url === OWN_DOCUMENT || /^https?:\/\//i.test(url);
+
 /** A page may do what pages do, but never take the app's own place or reach into it. */
 const rights = (url: string) =>
   [
     'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads',
-    originOf(url) !== location.origin && 'allow-same-origin',
+    url !== OWN_DOCUMENT && originOf(url) !== location.origin && 'allow-same-origin',
   ]
     .filter(Boolean)
     .join(' ');
 
+/** Nothing for a value that has no JSON form, such as a cyclic one. */
+function asText(data: unknown): string | undefined {
+  try {
+    return typeof data === 'string' ? data : JSON.stringify(data);
+  } catch {
+    return undefined;
+  }
+}
+
 /**
- * A page in a frame. The browser tells nothing of what goes on inside but the end of each load, and nothing
- * can be put into the page: it loads our script by itself and speaks through window messages.
+ * A page in a frame. The browser tells nothing of what goes on inside but the end of each load and the origin of
+ * each message. The rest comes from `frameScript`, if the page loads it, and counts only within that origin.
  */
 export function WebPage({ ref, ...props }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const url = 'uri' in props.source ? props.source.uri : 'about:srcdoc';
-  const allowed = props.onShouldStart?.({ url, isTopFrame: true }) ?? true;
+  const [trail] = useState(() => new FrameTrail());
+  /** Each visit has a frame of its own. */
+  const [visit, setVisit] = useState<{ url: string; key: number }>();
   const [failure, setFailure] = useState<PageError>();
-  const [attempt, setAttempt] = useState(0);
-  /** Pages seen since the source was set, and the place among them. */
-  const trail = useRef({ length: 0, at: 0, moving: false });
+  const loads = useRef(0);
+  const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useRef(props);
   useEffect(() => {
     newest.current = props;
   });
 
-  const page = (loading: boolean): PageState => ({
-    url,
-    title: '',
-    loading,
-    canGoBack: trail.current.at > 1,
-    canGoForward: trail.current.at < trail.current.length,
-  });
-  const move = (step: number) => {
-    const to = trail.current.at + step;
-    if (to < 1 || to > trail.current.length) return;
-    trail.current = { ...trail.current, at: to, moving: true };
-    history.go(step);
-  };
-
-  useImperativeHandle(ref, () => ({
-    goBack: () => move(-1),
-    goForward: () => move(1),
-    reload: () => setAttempt(attempt + 1),
-    stop: () => {},
-    inject: () => {},
-    post: (message, origin) => frame.current?.contentWindow?.postMessage(message, origin),
-  }));
-
-  useEffect(() => {
-    const hear = (event: MessageEvent) => {
-      if (event.source !== frame.current?.contentWindow || event.origin === location.origin) return;
-      const data = typeof event.data === 'string' ? event.data : JSON.stringify(event.data);
-      newest.current.onMessage?.({ data, url: event.origin });
+  // All of these read only references, so those of the first drawing serve for good.
+  const [view] = useState(() => {
+    const page = (loading: boolean, title = ''): PageState => ({
+      url: trail.url,
+      title,
+      loading,
+      canGoBack: trail.canGoBack,
+      canGoForward: trail.canGoForward,
+    });
+    const post = (message: unknown, origin: string) =>
+      frame.current?.contentWindow?.postMessage(message, origin === 'null' ? '*' : origin);
+    const started = () => newest.current.onLoadStart?.(page(true));
+    const ended = (title?: string) => {
+      clearTimeout(silence.current);
+      const { onLoad, onLoadEnd, onNavigation } = newest.current;
+      for (const tell of [onLoad, onLoadEnd, onNavigation]) tell?.(page(false, title));
     };
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
-  }, []);
 
-  useEffect(() => {
-    if (!allowed) return;
-    let current = true;
-    trail.current = { length: 0, at: 0, moving: false };
-    setFailure(undefined);
-    newest.current.onLoadStart?.(page(true));
-    newest.current.onLoadProgress?.(0.1);
-    // A frame hides that its host is dead; a request without a readable answer shows it.
-    if (/^https?:/i.test(url)) {
-      fetch(url, { mode: 'no-cors', credentials: 'omit' }).catch(() => {
-        if (!current) return;
-        const error = { url, code: -1, description: 'The page cannot be reached' };
-        setFailure(error);
-        newest.current.onError?.(error);
-      });
+    function show() {
+      const { url } = trail;
+      trail.isGuess = true;
+      loads.current = 0;
+      clearTimeout(silence.current);
+      // What the old frame still posts must not pass for the new page's.
+      frame.current = null;
+      setFailure(undefined);
+      setVisit(last => ({ url, key: (last?.key ?? 0) + 1 }));
+      started();
+      newest.current.onLoadProgress?.(0.1);
     }
-    return () => {
-      current = false;
-    };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- a new address or a reload starts a new load
-  }, [url, allowed, attempt]);
 
-  const loaded = () => {
-    const { at, moving } = trail.current;
-    if (moving) trail.current.moving = false;
-    else trail.current = { length: at + 1, at: at + 1, moving };
-    props.onLoadProgress?.(1);
-    props.onLoad?.(page(false));
-    props.onLoadEnd?.(page(false));
-    props.onNavigation?.(page(false));
-  };
+    function open(url: string) {
+      if (!isLoadable(url) || newest.current.onShouldStart?.({ url, isTopFrame: true }) === false) return;
+      trail.arrive(url, false);
+      show();
+    }
+
+    function takeReport({ step, url, title }: FrameReport, origin: string) {
+      if (typeof url !== 'string' || origin === 'null' || originOf(url) !== origin) return;
+      const isNews = url !== trail.url || step === 'start';
+      trail.arrive(url, trail.isGuess || step === 'replace');
+      trail.isGuess = false;
+      if (isNews) started();
+      if (step !== 'start') ended(typeof title === 'string' ? title : '');
+    }
+
+    function hear({ source, origin, data }: MessageEvent) {
+      if (!source || source !== frame.current?.contentWindow || origin === location.origin) return;
+      // A link or a redirect has led to another site.
+      if (origin !== 'null' && origin !== originOf(trail.url)) {
+        trail.arrive(`${origin}/`);
+        trail.isGuess = true;
+        started();
+      }
+      if (data?.name === FRAME_MESSAGE) return takeReport(data, origin);
+      const text = asText(data);
+      if (text !== undefined) newest.current.onMessage?.({ data: text, url: origin });
+    }
+
+    function loaded() {
+      const isFirst = ++loads.current === 1;
+      newest.current.onLoadProgress?.(1);
+      post({ name: FRAME_MESSAGE }, '*');
+      clearTimeout(silence.current);
+      silence.current = setTimeout(() => {
+        // The last page's address must not stand over a page that may be anybody's.
+        if (!isFirst && !trail.isGuess) {
+          trail.arrive(UNKNOWN_PAGE);
+          started();
+        }
+        trail.isGuess = false;
+        ended();
+      }, REPORT_WITHIN);
+    }
+
+    const move = (step: 1 | -1) => void (trail.move(step) && show());
+    const handle = {
+      open,
+      post,
+      goBack: () => move(-1),
+      goForward: () => move(1),
+      reload: () => (trail.url === UNKNOWN_PAGE ? move(-1) : show()),
+      stop: () => {},
+      inject: (script: string) => post({ name: FRAME_MESSAGE, script }, originOf(trail.url) || 'null'),
+    };
+    return { handle, hear, loaded };
+  });
+  useImperativeHandle(ref, () => view.handle, [view]);
+
+  useEffect(() => {
+    window.addEventListener('message', view.hear);
+    return () => {
+      window.removeEventListener('message', view.hear);
+      clearTimeout(silence.current);
+    };
+  }, [view]);
+
+  const source = 'uri' in props.source ? props.source.uri : OWN_DOCUMENT;
+  useEffect(() => view.handle.open(source), [view, source]);
+
+  // A frame hides that its host is dead; a request without a readable answer shows it.
+  useEffect(() => {
+    if (!visit || visit.url === OWN_DOCUMENT) return;
+    const { url } = visit;
+    const probe = new AbortController();
+    fetch(url, { method: 'HEAD', mode: 'no-cors', credentials: 'omit', signal: probe.signal }).catch(() => {
+      // A page that has spoken is there, whatever its server says to the probe.
+      if (probe.signal.aborted || originOf(trail.url) !== originOf(url)) return;
+      const error = { url, code: -1, description: 'The page cannot be reached' };
+      setFailure(error);
+      newest.current.onLoadProgress?.(1);
+      newest.current.onError?.(error);
+    });
+    return () => probe.abort();
+  }, [visit, trail]);
 
   return (
     <View style={[{ flex: 1 }, props.style]} testID={props.testID}>
       {failure && props.renderError
         ? props.renderError(failure)
-        : allowed && (
+        : visit && (
             <iframe
-              key={attempt}
+              key={visit.key}
               ref={frame}
-              title={url}
-              src={'uri' in props.source ? url : undefined}
+              title={visit.url}
+              src={'html' in props.source ? undefined : visit.url}
               srcDoc={'html' in props.source ? props.source.html : undefined}
-              sandbox={rights(url)}
+              sandbox={rights(visit.url)}
               allow="clipboard-write; fullscreen"
               referrerPolicy="no-referrer"
-              onLoad={loaded}
+              onLoad={view.loaded}
               style={{ flex: 1, width: '100%', height: '100%', border: 0, background: 'white' }}
             />
           )}

@@ -3,7 +3,9 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
+import { SPA_urlChangeListener } from '../app/browser/tab/pageScripts';
 import { InpageProvider } from '../app/dapp/inpage/InpageProvider';
+import { frameScript } from '../platform/frameScript';
 
 const root = path.join(__dirname, '..');
 const output = path.join(root, '.build', 'web');
@@ -92,7 +94,10 @@ async function build(print: string, signal: AbortSignal): Promise<string> {
     rmSync(aside, { recursive: true, force: true });
     await exportApp('web', aside, { signal });
     // Nothing can be injected into a foreign frame, so pages load their provider from the app.
-    writeFileSync(path.join(aside, 'inpage-provider.js'), InpageProvider);
+    writeFileSync(
+      path.join(aside, 'inpage-provider.js'),
+      InpageProvider + frameScript + SPA_urlChangeListener,
+    );
     writeFileSync(path.join(aside, STAMP), print);
     rmSync(output, { recursive: true, force: true });
     renameSync(aside, output);

@@ -119,10 +119,16 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     },
   ],
   [
-    'the history keeps its first 50 pages',
+    'the history keeps its newest 50 pages',
     pages(51),
     s => [s.browser.history.length, s.browser.history.at(-1)?.url],
-    [50, 'u49'],
+    [50, 'u50'],
+  ],
+  [
+    'tabs opened in one moment have ids of their own',
+    [browser.createNewTab('x'), browser.createNewTab('y'), browser.createNewTab('z')],
+    s => new Set(s.browser.tabs.map(tab => tab.id)).size,
+    3,
   ],
   [
     'clearing the history leaves the home page',

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { strings } from 'app/i18n/strings';
 import { DrawerContext } from 'app/navigation/DrawerContext';
+import { DrawerStateHub } from 'app/navigation/DrawerStateHub';
 import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { DragView } from 'platform/dragView';
@@ -45,6 +46,8 @@ export function SideDrawer({ style, children }: { style?: StyleProp<ViewStyle>; 
   );
 
   useEffect(() => onCloseDrawer(dismissDrawer), [dismissDrawer]);
+
+  useEffect(() => DrawerStateHub.setStatus(isOpen ? 'open' : 'closed'), [isOpen]);
 
   // Under another screen it would take that screen's back button.
   useEffect(() => {

@@ -10,7 +10,6 @@ export const missingScreens = {
   wallet: 'CollectiblesDetails NftDetail MyNFTList',
   send: 'Send PaymentRequest PaymentRequestSuccess',
   dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',
-  browser: 'BrowserView ModalBrowserView BuyPopBrowserView BrowserUrlModal AddBookmark',
   settings:
     'GeneralSettings AdvancedSettings SecuritySettings ExperimentalSettings CompanySettings ThemeSettings',
   swaps: 'SwapsAmountView SwapsQuotesView',

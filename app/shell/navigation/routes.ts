@@ -125,6 +125,9 @@ export const navigators = {
       BrowserFlow: { navigator: 'BrowserFlow' },
       BrowserFlowModal: { navigator: 'BrowserFlowModal' },
       BuyBrowserFlowModal: { navigator: 'BuyBrowserFlowModal' },
+      BrowserUrlModal: {
+        options: { ...noAnimation, presentation: 'transparentModal', cardOverlayEnabled: false },
+      },
       SettingsView: { navigator: 'SettingsView' },
       ImportPrivateKeyView: { navigator: 'ImportPrivateKeyView' },
       ConnectQRHardwareFlow: { navigator: 'ConnectQRHardwareFlow' },
@@ -159,7 +162,7 @@ export const navigators = {
     headers: true,
     transparent: true,
     initial: 'BrowserView',
-    routes: { BrowserView: {}, BrowserUrlModal: { options: { ...noHeader, ...noAnimation } } },
+    routes: screens('BrowserView'),
   },
   BrowserFlowModal: {
     form: 'modal',
@@ -320,6 +323,8 @@ export const navigators = {
         'OrderSystem',
         'Reserve',
         'BrowserView',
+        'NFTBrowserView',
+        'TradeBrowserView',
         'KeldaSettings',
         'KeldaWallet',
         'NftDetail',

@@ -1,7 +1,7 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 
 export interface BrowserTab {
-  /** The time at which the tab was opened, in milliseconds. */
+  /** The time at which the tab was opened, in milliseconds, or just after it when that was taken. */
   id: number;
   url: string;
   /** Address of the tab's small picture. */
@@ -9,7 +9,7 @@ export interface BrowserTab {
 }
 
 export interface BrowserState {
-  /** Visited pages in visiting order; once 50 are kept, later ones are not. */
+  /** The pages visited last, oldest first. */
   history: { url: string; name: string }[];
   /** Hosts that the user opened despite the phishing warning. */
   whitelist: string[];
@@ -19,14 +19,17 @@ export interface BrowserState {
 
 const HISTORY_LIMIT = 50;
 
-const initialState: BrowserState = { history: [], whitelist: [], tabs: [], activeTab: null };
+export const emptyBrowser: BrowserState = { history: [], whitelist: [], tabs: [], activeTab: null };
+
+let lastTabId = 0;
+const nextTabId = () => (lastTabId = Math.max(Date.now(), lastTabId + 1));
 
 export const addToHistory = ({ url, name }: { url: string; name: string }) =>
   ({ type: 'ADD_TO_BROWSER_HISTORY', url, name }) as const;
-export const clearHistory = () => ({ type: 'CLEAR_BROWSER_HISTORY', id: Date.now() }) as const;
+export const clearHistory = () => ({ type: 'CLEAR_BROWSER_HISTORY', id: nextTabId() }) as const;
 export const addToWhitelist = (url: string) => ({ type: 'ADD_TO_BROWSER_WHITELIST', url }) as const;
 export const closeAllTabs = () => ({ type: 'CLOSE_ALL_TABS' }) as const;
-export const createNewTab = (url: string) => ({ type: 'CREATE_NEW_TAB', url, id: Date.now() }) as const;
+export const createNewTab = (url: string) => ({ type: 'CREATE_NEW_TAB', url, id: nextTabId() }) as const;
 export const closeTab = (id: number) => ({ type: 'CLOSE_TAB', id }) as const;
 export const setActiveTab = (id: number) => ({ type: 'SET_ACTIVE_TAB', id }) as const;
 export const updateTab = (id: number, data: Partial<BrowserTab>) =>
@@ -43,11 +46,15 @@ type BrowserAction = ReturnType<
   | typeof updateTab
 >;
 
-export function browserReducer(state = initialState, action: BrowserAction): BrowserState {
+export function browserReducer(state = emptyBrowser, action: BrowserAction): BrowserState {
   switch (action.type) {
     case 'ADD_TO_BROWSER_HISTORY': {
       const { url, name } = action;
-      return { ...state, history: [...state.history, { url, name }].slice(0, HISTORY_LIMIT) };
+      const last = state.history.at(-1);
+      if (last?.url === url && last.name === name) return state;
+      // A page that is loaded again, or tells its title late, stays one entry.
+      const earlier = last?.url === url ? state.history.slice(0, -1) : state.history;
+      return { ...state, history: [...earlier, { url, name }].slice(-HISTORY_LIMIT) };
     }
     case 'CLEAR_BROWSER_HISTORY':
       return {

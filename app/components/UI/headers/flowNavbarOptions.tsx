@@ -1,6 +1,6 @@
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { AppDefaults } from 'app/engine/AppDefaults';
-import { getHost, getUrlObj, isGatewayUrl } from 'app/engine/browserInput';
+import { getUrlObj, isGatewayUrl } from 'app/engine/browserInput';
 import { strings } from 'app/i18n/strings';
 import { store } from 'app/store/store';
 import type { ThemeColors } from 'app/theme/theme';
@@ -194,7 +194,7 @@ export function browserHeading(
   { url = '', icon, currentEnsName }: { url?: string; icon?: string; currentEnsName?: string },
   userGateway?: string,
 ): { hostname: string; https: boolean; icon?: string } {
-  if (!url || getHost(url) === getHost(AppDefaults.HOMEPAGE_URL))
+  if (!url || getUrlObj(url).origin === getUrlObj(AppDefaults.HOMEPAGE_URL).origin)
     return { hostname: strings('browser.title'), https: false };
   const address = getUrlObj(url);
   const keepsGateway = url.includes(`${AppDefaults.IPFS_OVERRIDE_PARAM}=false`);

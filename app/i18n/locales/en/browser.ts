@@ -8,6 +8,7 @@ export const browserTexts = {
     open_in_browser: 'Open in browser',
     switch_network: 'Switch network',
     new_tab: 'New tab',
+    tabs: 'Tabs',
     tabs_close_all: 'Close All',
     tabs_done: 'Done',
     no_tabs_title: 'No open tabs',

@@ -8,6 +8,7 @@ export const browserTexts = {
     open_in_browser: '外部ブラウザで開く',
     switch_network: 'ネットワークを切り替える',
     new_tab: '新しいタブ',
+    tabs: 'タブ',
     tabs_close_all: 'すべて閉じる',
     tabs_done: '完了',
     no_tabs_title: '開いているタブはありません',

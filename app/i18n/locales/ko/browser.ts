@@ -8,6 +8,7 @@ export const browserTexts = {
     open_in_browser: '브라우저에서 열기',
     switch_network: '네트워크 전환',
     new_tab: '새 탭',
+    tabs: '탭',
     tabs_close_all: '모두 닫기',
     tabs_done: '완료',
     no_tabs_title: '열린 탭 없음',

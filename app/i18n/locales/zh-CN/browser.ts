@@ -8,6 +8,7 @@ export const browserTexts = {
     open_in_browser: '在浏览器中打开',
     switch_network: '切换网络',
     new_tab: '新建标签页',
+    tabs: '标签页',
     tabs_close_all: '全部关闭',
     tabs_done: '完成',
     no_tabs_title: '没有打开的标签页',

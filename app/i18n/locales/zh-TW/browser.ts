@@ -8,6 +8,7 @@ export const browserTexts = {
     open_in_browser: '以瀏覽器開啟',
     switch_network: '切換網路',
     new_tab: '新增分頁',
+    tabs: '分頁',
     tabs_close_all: '全部關閉',
     tabs_done: '完成',
     no_tabs_title: '沒有開啟的分頁',

@@ -1,0 +1,73 @@
+import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
+import { getUrlObj } from 'app/engine/browserInput';
+import { Engine } from 'app/engine/Engine';
+import { timeoutFetch } from 'app/engine/general';
+
+const { IPFS_DEFAULT_GATEWAY_URL, IPNS_DEFAULT_GATEWAY_URL, SWARM_DEFAULT_GATEWAY_URL } = AppDefaults;
+const GATEWAY_TIMEOUT = 30_000;
+const NO_REGISTRY = 'EnsIpfsResolver - no known ens-ipfs registry for chainId';
+
+/** The name whose content lies below each gateway address. */
+const ensContentMap = new Map<string, string>();
+/** Hosts that end like a name and turned out to be ordinary sites. */
+const nonStandardEnsHosts = new Set<string>();
+
+export function needsEnsResolution(url: string): boolean {
+  const host = getUrlObj(url).hostname.toLowerCase();
+  const endings: readonly string[] = AppDefaults.supportedTLDs;
+  return endings.includes(host.split('.').pop()!) && !nonStandardEnsHosts.has(host);
+}
+
+/** The address as the user knows it: content that was found by a name stands under that name. */
+export function toDisplayUrl(url: string): string {
+  for (const [root, name] of ensContentMap)
+    if (url.startsWith(`${root}/`)) return `https://${name}${url.slice(root.length)}`;
+  return url;
+}
+
+async function findContent(url: string): Promise<string | undefined> {
+  const { hostname: name, pathname, query, hash: fragment } = getUrlObj(url);
+  const { NetworkController, PreferencesController } = Engine.context;
+  // Normalising names takes a large table, which most visits do without.
+  const { EnsIpfsResolver } = await import('./EnsIpfsResolver');
+  const { type, hash } = await EnsIpfsResolver({ provider: NetworkController.provider, name });
+  const ipfsGateway = PreferencesController.state.ipfsGateway || IPFS_DEFAULT_GATEWAY_URL;
+  const root = {
+    'ipfs-ns': ipfsGateway + hash,
+    'ipns-ns': IPNS_DEFAULT_GATEWAY_URL + name,
+    'swarm-ns': SWARM_DEFAULT_GATEWAY_URL + hash,
+  }[type];
+  if (!root) throw new Error(`Content of the type "${type}" cannot be shown`);
+
+  const address = root + (pathname || '/') + query;
+  if (type === 'ipfs-ns') {
+    const { status } = await timeoutFetch(address, {}, GATEWAY_TIMEOUT);
+    if (status >= 400) return void AppLogger.log('Status code ', status, address);
+  }
+  // A gateway of the user's own choice could serve anything, so it stays in sight.
+  if (type !== 'ipfs-ns' || ipfsGateway === IPFS_DEFAULT_GATEWAY_URL) ensContentMap.set(root, name);
+  return address + fragment;
+}
+
+/**
+ * The address to load for one whose host is a name: its content on a gateway, or the address itself when the name
+ * is an ordinary site's. Nothing when the gateway lacks the content. Fails when the name cannot be resolved.
+ */
+export async function resolveEnsContent(url: string): Promise<string | undefined> {
+  try {
+    return await findContent(url);
+  } catch (error) {
+    const host = getUrlObj(url).hostname.toLowerCase();
+    const { message } = error as Error;
+    if (!host.endsWith('.eth') && message.includes('is not standard')) {
+      nonStandardEnsHosts.add(host);
+      return url;
+    }
+    if (message.startsWith(NO_REGISTRY))
+      trackErrorAsAnalytics('Browser: Failed to resolve ENS name for chainId', message);
+    else void AppLogger.error(error, 'Failed to resolve ENS name');
+    throw error;
+  }
+}

@@ -1,0 +1,78 @@
+import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { useSelector } from 'react-redux';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { DrawerStateHub } from 'app/navigation/DrawerStateHub';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import type { RootState } from 'app/store/RootState';
+import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
+import { onBackButton } from 'platform/backButton';
+import type { TabKind } from './tabKinds';
+import { TabSession, type TabState } from './TabSession';
+
+/** The app-wide event by which the NFT market's header reloads its tabs. */
+export const REFRESH_EVENT = 'message_broswer_tab';
+export const NFT_REFRESH = 'tab_nft_refresh';
+
+export interface BrowserTabOptions {
+  kind: TabKind;
+  initialUrl: string;
+  /** Chosen, and not under the tab switcher. Its screen may still be covered. */
+  isShown: boolean;
+  navigation: ScreenNavigation;
+  updateTabInfo(displayUrl: string): void;
+}
+
+/** Runs a tab of any kind for as long as its component lives. */
+export function useBrowserTab(options: BrowserTabOptions): [TabState, TabSession] {
+  const { kind, navigation, isShown } = options;
+  const newest = useRef(options);
+  useLayoutEffect(() => {
+    newest.current = options;
+  });
+  const [session] = useState(
+    () =>
+      new TabSession(kind, {
+        navigation,
+        isActive: () => newest.current.isShown && navigation.isFocused(),
+        updateTabInfo: url => newest.current.updateTabInfo(url),
+      }),
+  );
+  const state = useSyncExternalStore(session.subscribe, () => session.state);
+
+  const wallet = useSelector((root: RootState) =>
+    kind.followsWallet ? `${selectedAddressSelector(root)} ${chainIdSelector(root)}` : '',
+  );
+  useEffect(() => {
+    void session.openUrl(newest.current.initialUrl);
+    return () => session.close();
+  }, [session, wallet]);
+
+  useEffect(() => {
+    if (!kind.followsWallet) return;
+    const refresh = DeviceEventEmitter.addListener(REFRESH_EVENT, (event?: { from?: string }) => {
+      if (event?.from !== NFT_REFRESH) return;
+      session.reloadPage();
+      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BROWSER_RELOAD);
+    });
+    return () => refresh.remove();
+  }, [kind, session]);
+
+  useEffect(() => {
+    if (!isShown) return;
+    const stops = [
+      DrawerStateHub.on('open', session.deselectPageText),
+      // On the first page the press is left to the navigator, so that it leads out of the browser.
+      onBackButton(() => {
+        const { blockedPageUrl, canGoBack } = session.state;
+        if (!navigation.isFocused() || !(blockedPageUrl || canGoBack)) return false;
+        if (blockedPageUrl) session.goBackToSafety();
+        else session.goBack();
+        return true;
+      }),
+    ];
+    return () => stops.forEach(stop => stop());
+  }, [isShown, navigation, session]);
+
+  return [state, session];
+}

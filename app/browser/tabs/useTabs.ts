@@ -1,0 +1,67 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useReducer, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RootState } from 'app/store/RootState';
+import * as actions from 'app/store/slices/browser';
+import type { TabKind } from '../tab/tabKinds';
+
+export interface TabRequest {
+  newTabUrl?: string;
+  /** The same address with a new time opens a further tab. */
+  timestamp?: number;
+}
+
+/**
+ * The tabs of one browser screen. Those of the general browser are the store's. A screen of another kind keeps a
+ * list of its own, which ends with it: its tabs always begin at their start address.
+ */
+export function useTabs(kind: TabKind, { newTabUrl, timestamp }: TabRequest) {
+  const saved = useSelector(({ browser }: RootState) => browser);
+  const dispatchSaved = useDispatch();
+  const [own, dispatchOwn] = useReducer(actions.browserReducer, actions.emptyBrowser);
+  const { tabs, activeTab } = kind.isStandard ? saved : own;
+  const dispatch: typeof dispatchOwn = kind.isStandard ? dispatchSaved : dispatchOwn;
+
+  const switchToTab = (id: number) => dispatch(actions.setActiveTab(id));
+  function newTab(url?: string) {
+    const creation = actions.createNewTab((kind.isStandard && url) || kind.startUrl());
+    dispatch(creation);
+    switchToTab(creation.id);
+  }
+  function closeTab(id: number) {
+    const index = tabs.findIndex(tab => tab.id === id);
+    const neighbour = tabs[index + 1] ?? tabs[index - 1];
+    if (id === activeTab && neighbour) switchToTab(neighbour.id);
+    dispatch(actions.closeTab(id));
+  }
+
+  const [isReady, setReady] = useState(false);
+  const served = useRef<string>(undefined);
+  useEffect(() => {
+    const request = newTabUrl && timestamp ? `${timestamp} ${newTabUrl}` : '';
+    if (request === served.current) return;
+    if (request) newTab(newTabUrl);
+    else if (!isReady && !tabs.length) newTab();
+    else if (!isReady && !tabs.some(tab => tab.id === activeTab)) switchToTab(tabs[0].id);
+    served.current = request;
+    setReady(true);
+  });
+
+  // A saved tab loads its page when it is first shown. A covered screen does not follow what another one shows.
+  const isFocused = useIsFocused();
+  const [shown, setShown] = useState<number[]>([]);
+  if (isReady && (isFocused || !shown.length) && activeTab !== null && shown[0] !== activeTab)
+    setShown([activeTab, ...shown.filter(id => id !== activeTab)]);
+
+  return {
+    tabs,
+    activeTab: shown[0] as number | undefined,
+    loadedTabs: tabs.filter(tab => shown.includes(tab.id)),
+    isEmpty: isReady && !tabs.length,
+    newTab,
+    switchToTab,
+    closeTab,
+    closeAllTabs: () => dispatch(actions.closeAllTabs()),
+    updateTab: (id: number, data: Partial<actions.BrowserTab>) => dispatch(actions.updateTab(id, data)),
+  };
+}

@@ -1,0 +1,95 @@
+import { Analytics } from 'app/analytics/Analytics';
+import { ANALYTICS_EVENT_OPTS, ANALYTICS_EVENTS_V2 as events } from 'app/analytics/analyticsEvents';
+import { trackEventV2 } from 'app/analytics/EventTracking';
+import type { IconName } from 'app/components/UI/pictures/iconNames';
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import type { Navigation } from 'app/navigation/routeTypes';
+import { addBookmark } from 'app/store/slices/bookmarks';
+import { toggleNetworkModal } from 'app/store/slices/modals';
+import { store } from 'app/store/store';
+import { openUrl } from 'platform/links';
+import { shareText } from 'platform/share';
+import { toDisplayUrl } from '../address/ensContent';
+import type { TabSession, TabState } from '../tab/TabSession';
+
+export interface ToolbarTab {
+  state: TabState;
+  session: TabSession;
+  navigation: Navigation;
+  newTab(): void;
+}
+
+export interface BrowserOption {
+  label: string;
+  icon: IconName;
+  onPress(): void;
+}
+
+function siteOptions({ state: { url, title }, session, navigation }: ToolbarTab): BrowserOption[] {
+  const displayUrl = toDisplayUrl(url);
+  const favorite: BrowserOption = {
+    label: strings('browser.add_to_favorites'),
+    icon: 'star',
+    onPress() {
+      navigation.navigate('AddBookmarkView', {
+        screen: 'AddBookmark',
+        params: { title, url: displayUrl, onAddBookmark: bookmark => store.dispatch(addBookmark(bookmark)) },
+      });
+      trackEventV2(events.BROWSER_ADD_FAVORITES, { dapp_name: title, dapp_url: url });
+      Analytics.trackEvent(ANALYTICS_EVENT_OPTS.DAPP_ADD_TO_FAVORITE);
+    },
+  };
+  return [
+    {
+      label: strings('browser.reload'),
+      icon: 'refresh',
+      onPress() {
+        session.reloadPage();
+        trackEventV2(events.BROWSER_RELOAD);
+      },
+    },
+    ...(store.getState().bookmarks.some(bookmark => bookmark.url === displayUrl) ? [] : [favorite]),
+    {
+      label: strings('browser.share'),
+      icon: 'share',
+      onPress() {
+        shareText({ url }).catch(error => AppLogger.log('Error while trying to share address', error));
+        trackEventV2(events.BROWSER_SHARE_SITE);
+      },
+    },
+    {
+      label: strings('browser.open_in_browser'),
+      icon: 'external-link',
+      onPress() {
+        openUrl(url).catch(error => AppLogger.log(`Error while trying to open external link: ${url}`, error));
+        Analytics.trackEvent(ANALYTICS_EVENT_OPTS.DAPP_OPEN_IN_BROWSER);
+      },
+    },
+  ];
+}
+
+/** The entries of the options menu for the page that a tab shows. */
+export function browserOptions(tab: ToolbarTab): BrowserOption[] {
+  const isSite = tab.state.url && !tab.state.blockedPageUrl && !tab.session.isHomepage();
+  return [
+    {
+      label: strings('browser.new_tab'),
+      icon: 'plus',
+      onPress() {
+        tab.newTab();
+        trackEventV2(events.BROWSER_NEW_TAB, { option_chosen: 'Browser Options' });
+      },
+    },
+    ...(isSite ? siteOptions(tab) : []),
+    {
+      label: strings('browser.switch_network'),
+      icon: 'earth',
+      onPress() {
+        const { network } = store.getState().engine.backgroundState.NetworkController;
+        store.dispatch(toggleNetworkModal());
+        trackEventV2(events.BROWSER_SWITCH_NETWORK, { from_chain_id: network });
+      },
+    },
+  ];
+}
