@@ -1,0 +1,174 @@
+import { parseEther } from 'viem';
+import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
+import { NodeUnreachableError } from 'kit/rpc/errors';
+import { HttpNode } from 'kit/rpc/HttpNode';
+import { until } from 'kit/testing/until';
+import { deploy } from 'sandbox/contracts/deploy';
+import { Customer } from 'sandbox/market/Customer';
+import { giveMoney } from 'sandbox/settleChain';
+import { startWorld, type RunningWorld } from 'sandbox/startWorld';
+
+const PASSWORD = 'correct horse';
+const request = HttpNode.prototype.request;
+
+/** The build settings are read once, so the app's modules come after the world. */
+const loadApp = () => ({
+  ...(require('app/engine/Engine') as typeof import('app/engine/Engine')),
+  ...(require('app/i18n/strings') as typeof import('app/i18n/strings')),
+  ...(require('../holdings/saleKeys') as typeof import('../holdings/saleKeys')),
+  ...(require('./ContractOps') as typeof import('./ContractOps')),
+  ...(require('./ContractSdk') as typeof import('./ContractSdk')),
+  ...(require('./failureText') as typeof import('./failureText')),
+  ...(require('./getNftList') as typeof import('./getNftList')),
+  ...(require('./sellOrders') as typeof import('./sellOrders')),
+});
+
+let world: RunningWorld;
+let app: ReturnType<typeof loadApp>;
+let ann: Customer;
+
+beforeAll(async () => {
+  world = await startWorld();
+  process.env.LUMACOR_WORLD_URL = world.url;
+  app = loadApp();
+  const { KeyringController, NetworkController } = app.Engine.init({}).context;
+  await app.setLocale('en');
+  const phrase = generateMnemonic(english);
+  await KeyringController.createNewVaultAndRestore(PASSWORD, phrase);
+  ann = new Customer(world.chains[56], mnemonicToAccount(phrase).address);
+  await giveMoney(ann.address, world);
+  await ann.market.lmr.write('mint', ann.address, parseEther('2000000'));
+  // The wallet is on another network than the marketplace, unless a test says otherwise.
+  await until(() => NetworkController.state.network === '1');
+  await (await sdk()).getLMRContract().approveProxy();
+}, 60_000);
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await ann.chain.release();
+});
+afterAll(() => world.stop());
+
+const sdk = () => app.getSDK(PASSWORD, ann.address);
+const mint = async () => (await sdk()).getProxyContract().mint(3);
+const count = async () => (await ann.nfts()).length;
+const untilSent = async (total: number) => {
+  while ((await ann.sent()) < total) await new Promise(resolve => setTimeout(resolve, 20));
+};
+
+/** From the next sending on the node is not heard any more, and the waiting for it passes quickly. */
+function loseNode({ arrives }: { arrives: boolean }) {
+  const now = Date.now;
+  let silences = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + silences * 10_000);
+  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(async function (this: HttpNode, asked) {
+    const isSending = asked.method === 'eth_sendRawTransaction';
+    if (this.chainId !== '56' || (!silences && !isSending)) return request.call(this, asked);
+    if (!silences++ && arrives) await request.call(this, asked);
+    throw new NodeUnreachableError('The node cannot be reached');
+  });
+}
+
+test.each([true, false])('after a lost answer a second try pays once (it had arrived: %s)', async arrives => {
+  const [nfts, money] = [await count(), await ann.lmr()];
+  loseNode({ arrives });
+  await expect(mint()).rejects.toThrow('will not pay twice');
+  await expect(mint()).rejects.toThrow('will not pay twice');
+  jest.restoreAllMocks();
+  await mint();
+  expect([await count(), money - (await ann.lmr())]).toEqual([nfts + 1, parseEther('4800')]);
+  // Once its outcome is told, the same call is a new purchase.
+  await mint();
+  expect(await count()).toBe(nfts + 2);
+});
+
+test('a transaction that reverts in its block is a failure', async () => {
+  const sent = await ann.sent();
+  await ann.chain.hold();
+  const outcome = mint().catch(app.failureText);
+  await untilSent(sent + 1);
+  const code = await ann.chain.rpc('eth_getCode', ann.market.proxy.address, 'latest');
+  await ann.chain.rpc('anvil_setCode', ann.market.proxy.address, '0x600080fd');
+  await ann.chain.release();
+  await ann.chain.rpc('anvil_setCode', ann.market.proxy.address, code);
+  expect(await outcome).toBe('The transaction was not carried out.');
+});
+
+test('a transfer and purchases at one moment take a nonce each, and a purchase can be sped up', async () => {
+  const { NetworkController, TransactionController } = app.Engine.context;
+  NetworkController.setRpcTarget(`${world.url}/chain56`, '56', 'BNB', 'BSC Main Network');
+  await until(() => NetworkController.state.network === '56');
+  const [nfts, sent] = [await count(), await ann.sent()];
+  const to = world.chains[56].accounts[5].address;
+  const { transactionMeta } = await TransactionController.addTransaction({
+    from: ann.address,
+    to,
+    value: '0x1',
+  });
+
+  await ann.chain.hold();
+  const purchases = Promise.all([mint(), mint()]);
+  await TransactionController.approveTransaction(transactionMeta.id);
+  await untilSent(sent + 2);
+  const pending = () => TransactionController.state.transactions.filter(one => one.status === 'submitted');
+  await until(() => pending().length === 2);
+  await TransactionController.speedUpTransaction(pending().find(one => one.transaction.data)!.id);
+  await ann.chain.release();
+
+  const [first, second] = await purchases;
+  expect(second).toEqual(first);
+  expect(await ann.chain.rpc('eth_getTransactionReceipt', first.hash)).toMatchObject({ status: '0x1' });
+  expect([await count(), await ann.sent()]).toEqual([nfts + 1, sent + 2]);
+});
+
+test('a collection that the factory does not know gets no allowance', async () => {
+  const { address } = await deploy(ann.chain, 'Collection', ['Fake', 'FAKE', '']);
+  const sent = await ann.sent();
+  await expect(
+    app.ContractOps.lockCollection(PASSWORD, ann.address, address, 1, 1, () => {}),
+  ).rejects.toThrow('does not know this collection');
+  expect(await ann.sent()).toBe(sent);
+});
+
+test('a merchant pledges once, stocks a product, and it can be bought', async () => {
+  const { ContractOps } = app;
+  const say = () => {};
+  expect(await ContractOps.createCollection(PASSWORD, ann.address, say)).toBe(true);
+  expect(await ContractOps.createCollection(PASSWORD, ann.address, say)).toBe(false);
+  const [collection] = await ann.market.factory.read('ownerToCollection', ann.address);
+  const buy = () =>
+    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, say).catch(app.failureText);
+  await ContractOps.setProductPrice(PASSWORD, ann.address, collection, say);
+  expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
+  expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
+  expect([await buy(), await buy()]).toEqual([true, 'sold out']);
+});
+
+test('a listing is forgotten only when the chain has none', async () => {
+  const nft = { nftId: await ann.getNft(5) };
+  const cancel = (password: string) => app.calcelSellNFT(() => {}, password, ann.address, nft);
+  const listed = async () => (await app.saleKeys.read(ann.address)).get(nft.nftId);
+  await app.doSellNFT(() => {}, PASSWORD, '1.5', ann.address, nft);
+  expect(await cancel('wrong')).toBeUndefined();
+  expect(await listed()).toBe('1500000000000000000');
+  await ann.market.ask.send(ann.address, 'cancelAsk', ann.market.cell.address, nft.nftId);
+  expect(await cancel(PASSWORD)).toMatchObject({ isSell: 0, price: 0 });
+  expect(await listed()).toBeUndefined();
+});
+
+test('a list of NFTs costs three requests, and a failed read is not an empty list', async () => {
+  const id = await ann.getNft(6);
+  await ann.getNft(1);
+  const asked = jest.spyOn(HttpNode.prototype, 'request');
+  const list = await app.getNftList(ann.address);
+  expect(list).toHaveLength(await count());
+  expect(list).toContainEqual(expect.objectContaining({ nftId: id, stage: 6, status: 0 }));
+  const cell = ann.market.cell.address.slice(2).toLowerCase();
+  expect(asked.mock.calls.filter(call => JSON.stringify(call).toLowerCase().includes(cell))).toHaveLength(3);
+
+  expect(await app.getNftList(world.chains[56].accounts[9].address)).toEqual([]);
+  for (const mode of ['fail', 'nonsense'] as const) {
+    world.fault('chain56', { mode });
+    expect(await app.getNftList(ann.address)).toBeNull();
+  }
+  world.fault('chain56', { mode: 'ok' });
+});
