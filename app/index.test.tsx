@@ -91,6 +91,9 @@ test('the app starts, and every screen that it has opens without an error', asyn
   const [from, to] = accounts.map(({ address }) => address);
   const paramsOf: Record<string, object> = {
     Asset: tokens[0],
+    Reserve: { nft: { nftId: '1', status: 0, stageText: 1 } },
+    SellNft: { selectedNFT: { nftId: '1', owner: from }, nftaddress: to },
+    NftSellDetail: { selectedNFT: { stage: 1 } },
     processdetail: { topItem: {}, item: { stage: 1, content: [{}], process: { days: [{}] } } },
     buyThings: { topItem: {}, item: { stage: 1 } },
     MechanismD: { item: { institutionEntity: { id: 1 } } },

@@ -2,7 +2,7 @@ import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
 import { Customer } from '../sandbox/market/Customer';
 import { giveMoney } from '../sandbox/settleChain';
 import { askBackend, makeAccount } from './account';
-import { PASSWORD, type AppPage } from './app';
+import { expect, PASSWORD, type AppPage } from './app';
 
 /**
  * Opens the app on a wallet of its own with 25 BNB and 50,000 LMR, signed in to a new e-mail account. What this
@@ -23,6 +23,28 @@ export async function becomeShopper(app: AppPage): Promise<Customer> {
     { session, email, phrase, password: PASSWORD },
   );
   return new Customer(app.world.chains[56], address);
+}
+
+/** Waits until the app knows of so many NFTs, of both kinds together. */
+export async function holds(app: AppPage, count: number): Promise<void> {
+  await app.dispatch({ type: 'UPDATE_FLAG_DATA' });
+  const known = async () => {
+    const { nftData, factoryNftData } = (await app.state()).cell;
+    return nftData.length + factoryNftData.length;
+  };
+  await expect.poll(known, { timeout: 20_000 }).toBe(count);
+}
+
+export const pressIn = ({ page }: AppPage, testId: string, name: string) =>
+  page.getByTestId(testId).getByRole('button', { name, exact: true }).click();
+
+/** Waits for the toast while the press is still under way, since it soon goes. No busy sign stays after it. */
+export async function expectNotice({ page }: AppPage, press: Promise<unknown>, text: string | RegExp) {
+  await Promise.all([
+    page.getByTestId('toast').filter({ hasText: text }).waitFor({ timeout: 30_000 }),
+    press,
+  ]);
+  await expect(page.getByTestId('busy-sign')).toBeHidden();
 }
 
 /** Answers the prompt that comes before the marketplace signs anything. */

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { alert, AlertHost, confirm, prompt } from './alert';
+import { alert, AlertHost, confirm, dismissAlerts, prompt } from './alert';
 import { pressAlert, shownAlerts } from './testing/alerts';
 
 test('an alert shows every button, and goes with the press', () => {
@@ -16,6 +16,12 @@ test('a question is answered by its buttons', async () => {
   await pressAlert('Yes');
   expect(await answer).toBe(true);
   expect(shownAlerts()).toEqual([]);
+});
+
+test('a prompt that the lock takes away leaves nobody waiting', async () => {
+  const answer = prompt('Password', undefined, { ok: 'OK', cancel: 'Cancel' });
+  dismissAlerts();
+  expect(await answer).toBeNull();
 });
 
 test('prompts wait for each other and give back what was typed', async () => {

@@ -17,7 +17,12 @@ export function alert(
 }
 
 /** Takes all alerts away unanswered. */
-export const dismissAlerts = (): void => dialogs.list().forEach(({ id }) => dialogs.remove(id));
+export function dismissAlerts(): void {
+  for (const { id, onTakenAway } of dialogs.list()) {
+    dialogs.remove(id);
+    onTakenAway?.();
+  }
+}
 
 /** True for the `ok` button, false for the other one. */
 export const confirm = (
@@ -41,7 +46,7 @@ export interface PromptOptions {
   placeholder?: string;
 }
 
-/** The typed text, or null when the user turns away. */
+/** The typed text, or null when the user turns away or the prompt is taken away. */
 export const prompt = (
   title: string,
   message: string | undefined,
@@ -52,6 +57,7 @@ export const prompt = (
       title,
       message,
       entry: { secure, initial, placeholder },
+      onTakenAway: () => resolve(null),
       buttons: [
         { text: cancel, style: 'cancel', onPress: () => resolve(null) },
         { text: ok, onPress: resolve },

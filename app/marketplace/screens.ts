@@ -8,9 +8,15 @@ import type {
 } from 'app/service/records/catalogue';
 import type { ProductNft } from 'app/store/slices/cell';
 import type { BuyType } from './purchase/buyType';
+import type { DoctorProfile } from './reservation/doctors';
+import type { HeldNft, OrderDetails } from './reservation/reserveNft';
 
 declare module 'app/navigation/routeTypes' {
   interface RouteParams {
+    detail: { doctor: DoctorProfile };
+    yuyue: { doctor?: DoctorProfile } | undefined;
+    yuyuesuccess: { serverOrderDetails?: OrderDetails; selectedNFT?: HeldNft } | undefined;
+    Reserve: { nft?: ProductNft } | undefined;
     processdetail: { item: ServicePackage; topItem: PackageGroup };
     MechanismD: { item: { institutionEntity?: Institution } };
     MechanismDetail: { item: Pick<InstitutionProduct, 'productId'> | ProductEntry };
@@ -37,4 +43,12 @@ export const marketplaceScreens = {
   Result: () => import('./purchase/PurchaseResult').then(m => m.PurchaseResult),
   myAssets: () => import('./assets/AssetsPage').then(m => m.AssetsPage),
   nodeSettings: () => import('./nodes/NodeChoice').then(m => m.NodeChoice),
+  KeldaZhiliao: () => import('./reservation/MyService').then(m => m.MyService),
+  yuyue: () => import('./reservation/Appointment').then(m => m.Appointment),
+  yuyuesuccess: () => import('./reservation/ReservationDone').then(m => m.ReservationDone),
+  Reserve: () => import('./reservation/Reserve').then(m => m.Reserve),
+  MyOrder: () => import('./orders/MyOrder').then(m => m.MyOrder),
+  OrderSystem: () => import('./orders/OrderSystem').then(m => m.OrderSystem),
+  SellNft: () => import('./resale/SellNft').then(m => m.SellNft),
+  NftSellDetail: () => import('./resale/NftSellDetail').then(m => m.NftSellDetail),
 } satisfies Screens;

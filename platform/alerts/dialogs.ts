@@ -21,6 +21,8 @@ export interface Dialog {
   buttons: { text: string; style?: AlertButton['style']; onPress?(entry: string): void }[];
   cancelable?: boolean;
   onDismiss?(): void;
+  /** It was taken away unanswered. */
+  onTakenAway?(): void;
   /** A field to type into, for prompts. */
   entry?: { secure?: boolean; initial?: string; placeholder?: string };
 }

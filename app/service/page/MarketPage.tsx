@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useLayoutEffect, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';
+import { KeyboardScrollView } from 'platform/keyboard';
 import { PageTitleBar } from '../PageTitleBar';
 import { BusySign } from './BusySign';
 
@@ -44,12 +45,12 @@ export function MarketPage({
       <PageTitleBar {...bar} showBackBtn={back} navigation={navigation} />
       <View style={styles.fill}>
         {scroll ? (
-          <ScrollView
+          <KeyboardScrollView
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={[styles.column, { paddingBottom: space.xl + (footer ? 0 : bottom) }]}
           >
             {children}
-          </ScrollView>
+          </KeyboardScrollView>
         ) : (
           children
         )}

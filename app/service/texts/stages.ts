@@ -2,6 +2,8 @@ import { ChainConfig } from '../ChainConfig';
 
 /** What the app itself knows of the package of a stage. */
 export interface TcInfo {
+  /** A1 to C1. */
+  code: string;
   /** Its group: 1 to 3 for A to C. */
   stageText: number;
   tcImage: string;
@@ -54,6 +56,7 @@ type Stage = number | string | bigint | undefined;
 export function getTcInfo(stage: Stage): TcInfo {
   const { code, ...names } = packages[Number(stage) - 1] ?? packages[0];
   return {
+    code,
     stageText: 'ABC'.indexOf(code[0]) + 1,
     tcImage: `${ChainConfig.KELDA_API_ONLINE_HOST}/apps/static/app-images/taoc_${code}.png`,
     ...names,

@@ -1,11 +1,10 @@
 /** Screens that the route table names and the app does not have yet. Their routes open nothing. */
 export const missingScreens = {
-  marketplace: `yuyue RuZhu
-    yuyuesuccess KeldaZhiliao Mechanism ZhiYA AgencyCert Productlaunch InstitutAuth MyOrder OrderSystem
-    Reserve`,
+  marketplace: `RuZhu
+    Mechanism ZhiYA AgencyCert Productlaunch InstitutAuth`,
   account: `MyArticle EditInfo updatePwd setting PublishGood ViewMessage detail shouhouTousu
     KeldaConnect`,
-  community: `KeldaCreate KeldaShequ ArticleDetail searchArticle PersonDetail myInvite SellNft NftSellDetail Agent
+  community: `KeldaCreate KeldaShequ ArticleDetail searchArticle PersonDetail myInvite Agent
     Details ProfileEdit`,
   wallet: 'CollectiblesDetails NftDetail MyNFTList',
   send: 'Send PaymentRequest PaymentRequestSuccess',

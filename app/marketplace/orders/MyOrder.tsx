@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { Spinner } from 'app/components/UI/status/Spinner';
+import { strings } from 'app/i18n/strings';
+import { NothingYetPicture } from 'app/images/NothingYetPicture';
+import { readLoginData } from 'app/service/accountSession';
+import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { failureText } from 'app/service/chain/failureText';
+import { LoadFailure } from 'app/service/page/LoadFailure';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign } from 'app/service/page/useBusySign';
+import type { ServiceOrder } from 'app/service/records/orders';
+import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
+import { isRefused } from 'app/service/replies';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
+import { updateFlagData } from 'app/store/slices/cell';
+import { space } from 'app/theme/scale';
+import { CancelDialog } from './CancelDialog';
+import { cancelOrder } from './cancelOrder';
+import { OrderCard } from './OrderCard';
+import { ORDER_PASSWORD_HINT } from './OrderedNft';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+
+async function loadOrders() {
+  const reply = await ServiceApi.getOrderLists({ page: 1, size: 50 });
+  const { data } = reply;
+  // Whoever is not signed in is refused, and has no orders.
+  if (data?.totalCount === 0 || (isRefused(reply) && !(await readLoginData())))
+    return { orders: [], hasNone: true };
+  return data?.resultList && { orders: data.resultList.filter(({ status }) => status !== 0), hasNone: false };
+}
+
+/** The user's reservations, with the codes that the clinics ask for. */
+export function MyOrder() {
+  const dispatch = useDispatch();
+  const address = useSelectedAddress();
+  const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
+  const [asked, setAsked] = useState<ServiceOrder>();
+  const [busy, run] = useBusySign();
+
+  const cancel = ({ nftId, ...order }: ServiceOrder) =>
+    run(async say => {
+      setAsked(undefined);
+      if (!address) return failureToast(strings('borvik.nologin'));
+      if (!nftId) return infoToast(strings('borvik.choosenft1'));
+      const password = await askWalletPassword(ORDER_PASSWORD_HINT);
+      if (password === null) return;
+      try {
+        await cancelOrder({ ...order, nftId }, password, address, say);
+        await refresh();
+        successToast(strings('borvik.cancelsucc'));
+      } catch (error) {
+        failureToast(`${strings('borvik.cancelerr')} : ${failureText(error)}`);
+      }
+      dispatch(updateFlagData());
+    });
+
+  return (
+    <MarketPage testID="order-list" title={strings('borvik.name2')} busy={busy}>
+      <ShopText role="heading" kind="bodyBold">
+        {strings('borvik.order')}
+      </ShopText>
+      {data?.orders.map(order => (
+        <OrderCard key={order.orderId} order={order} onCancel={() => setAsked(order)} />
+      ))}
+      {isLoading ? <Spinner /> : null}
+      {!isLoading && !data ? <LoadFailure retry={refresh} /> : null}
+      {data?.orders.length !== 0 ? null : (
+        <View style={{ alignItems: 'center', gap: space.s, paddingTop: space.xxxl }}>
+          <NothingYetPicture />
+          <ShopText kind="bodyBold">{strings('borvik.noorder')}</ShopText>
+          {data.hasNone ? <ShopText ink="quiet">{strings('borvik.ordernull')}</ShopText> : null}
+        </View>
+      )}
+      {asked ? <CancelDialog onConfirm={() => cancel(asked)} onClose={() => setAsked(undefined)} /> : null}
+    </MarketPage>
+  );
+}

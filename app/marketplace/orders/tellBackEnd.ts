@@ -1,0 +1,29 @@
+import { strings } from 'app/i18n/strings';
+import { ServiceApi } from 'app/service/ServiceApi';
+
+/** The pauses before the second and the third try. */
+const PAUSES = [1000, 2000];
+
+async function insist(orderId: string, tell: () => Promise<boolean>): Promise<void> {
+  for (const pause of PAUSES) {
+    if (await tell()) return;
+    await new Promise(resolve => setTimeout(resolve, pause));
+  }
+  if (!(await tell())) throw new Error(strings('borvik.order_not_reported', { orderId }));
+}
+
+/** Marks an order reserved (1) or cancelled (0) after the chain has done so. Rejects with the order's id. */
+export const tellOrderStatus = (orderId: string, status: 0 | 1) =>
+  insist(orderId, async () => {
+    const reply = await ServiceApi.updateOfficialOrder({ orderId, status });
+    if (reply.status === 0) return true;
+    // This reply has no fixed form, and may be lost: then the order itself says whether the news has arrived.
+    return (await ServiceApi.getOrderDetails({ orderId })).data?.status === status;
+  });
+
+/** The same for the NFT of an institution's collection, whose state the back end keeps too. */
+export const tellNftStatus = (orderId: string, id: string, status: '0' | '1', selectedAddress: string) =>
+  insist(orderId, async () => {
+    const reply = await ServiceApi.updateFactoryNftStatus({ id, status, selectedAddress });
+    return !(reply instanceof Error) && reply.success !== false && (!reply.status || reply.status === 200);
+  });

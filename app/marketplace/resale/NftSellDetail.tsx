@@ -1,0 +1,72 @@
+import { useStore } from 'react-redux';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { getNftAddress } from 'app/service/chain/getNftList';
+import { fillSellOrder, refusePrice } from 'app/service/chain/sellOrders';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { useBusySign } from 'app/service/page/useBusySign';
+import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { failureToast } from 'app/service/texts/notices';
+import { formatTokenId } from 'app/service/texts/stages';
+import type { RootState } from 'app/store/RootState';
+import { updateFlagData } from 'app/store/slices/cell';
+import { AskTable } from './AskTable';
+import { LmrPrice } from './LmrPrice';
+import { NftFacts } from './NftFacts';
+import { priceToPay } from './priceToPay';
+import { StageIntro } from './StageIntro';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+
+async function loadBook(selectedAddress: string, stage?: number) {
+  const { data } = await ServiceApi.getGoodsPrice({ selectedAddress, state: 1, stage });
+  return data?.records?.filter(ask => ask.stage === stage);
+}
+
+/** The offers for the service NFTs of one stage. The first of them can be bought. */
+export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
+  const { stage } = route.params.selectedNFT;
+  const store = useStore<RootState>();
+  const address = useSelectedAddress() ?? '';
+  const [busy, run] = useBusySign();
+  const { data: asks = [], refresh } = useRemote(
+    ['orderBook', address, stage],
+    () => loadBook(address, stage),
+    {
+      every: REFRESH_INTERVAL,
+    },
+  );
+  const first = asks.at(0);
+
+  const buy = () =>
+    run(async say => {
+      const { lmr } = store.getState().cell.coinBalance;
+      if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
+      const price = first && priceToPay(first);
+      if (!first || !price) return refusePrice();
+      const password = await askWalletPassword();
+      if (password === null) return;
+      await fillSellOrder(say, password, first, address, price);
+      store.dispatch(updateFlagData());
+      void refresh();
+    });
+
+  return (
+    <MarketPage testID="order-book" title={strings('borvik.gobuy')} busy={busy}>
+      <StageIntro stage={stage} />
+      <Card>
+        <NftFacts
+          serial={first && formatTokenId(first.stage, first.tokenId)}
+          party={[strings('borvik.seller'), first?.address]}
+          contract={first?.collection ?? getNftAddress()}
+        />
+        <LmrPrice amount={first?.price} />
+        <ShopButton look="buy" label={strings('borvik.gobuy')} onPress={buy} />
+      </Card>
+      <AskTable asks={asks} />
+    </MarketPage>
+  );
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { formatUnits } from 'viem/utils';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { Picture } from 'app/components/UI/pictures/Picture';
+import { strings } from 'app/i18n/strings';
+import { CoinPicture } from 'app/images/CoinPicture';
+import { StagePicture } from 'app/images/StagePicture';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { calcelSellNFT, doSellNFT, readPrice, refusePrice } from 'app/service/chain/sellOrders';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign } from 'app/service/page/useBusySign';
+import { getTcInfo } from 'app/service/texts/stages';
+import type { RootState } from 'app/store/RootState';
+import { updateFlagData, updateNftData } from 'app/store/slices/cell';
+import { radius } from 'app/theme/scale';
+import { LmrPrice } from './LmrPrice';
+import { NftFacts } from './NftFacts';
+
+/** Offers one of the user's service NFTs for sale, or takes the offer back. */
+export function SellNft({ route }: ScreenProps<'SellNft'>) {
+  const { selectedNFT, nftaddress } = route.params;
+  const store = useStore<RootState>();
+  const held = () => store.getState().cell.nftData.find(({ nftId }) => nftId === selectedNFT.nftId);
+  const [nft, setNft] = useState(() => held() ?? selectedNFT);
+  const [price, setPrice] = useState('');
+  const [busy, run] = useBusySign();
+
+  const change = () =>
+    run(async say => {
+      if (!nft.isSell && !readPrice(price)) return refusePrice();
+      const password = await askWalletPassword();
+      if (password === null) return;
+      const owner = nft.owner ?? '';
+      const changed = await (nft.isSell
+        ? calcelSellNFT(say, password, owner, nft)
+        : doSellNFT(say, password, price, owner, nft));
+      if (!changed) return;
+      setNft(changed);
+      // The action flips the mark, which a refresh may have set already.
+      if (held()?.isSell !== changed.isSell) store.dispatch(updateNftData(changed));
+      store.dispatch(updateFlagData());
+    });
+
+  return (
+    <MarketPage testID="sell-nft" title={strings('wallet.transactions')} busy={busy}>
+      <Card>
+        <Picture
+          source={getTcInfo(nft.stage).tcImage}
+          width="100%"
+          height={180}
+          radius={radius.m}
+          fallback={<StagePicture />}
+        />
+        <NftFacts serial={nft.nftIdText} party={[strings('borvik.owner'), nft.owner]} contract={nftaddress} />
+      </Card>
+      <Card>
+        {nft.isSell ? (
+          <LmrPrice amount={formatUnits(BigInt(nft.price ?? 0), 18)} />
+        ) : (
+          <TextField
+            testID="sell-price"
+            aria-label={strings('borvik.price')}
+            inputMode="decimal"
+            placeholder="0.0"
+            value={price}
+            onChangeText={setPrice}
+            left={<CoinPicture name="LMR" size={28} />}
+            right={<ShopText kind="bodyBold">LMR</ShopText>}
+          />
+        )}
+        <ShopButton
+          look={nft.isSell ? 'soft' : 'filled'}
+          label={strings(nft.isSell ? 'borvik.cancelsell' : 'borvik.tosell')}
+          onPress={change}
+        />
+      </Card>
+    </MarketPage>
+  );
+}

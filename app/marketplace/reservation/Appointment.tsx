@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useStore } from 'react-redux';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { failureText } from 'app/service/chain/failureText';
+import { DialogHelper } from 'app/service/DialogHelper';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { useBusySign } from 'app/service/page/useBusySign';
+import { dateTimeText } from 'app/service/texts/dateTimeText';
+import { failureToast, infoToast } from 'app/service/texts/notices';
+import type { RootState } from 'app/store/RootState';
+import { updateFlagData } from 'app/store/slices/cell';
+import { space } from 'app/theme/scale';
+import { OrderRefused } from './createOrder';
+import { HeldNfts } from './HeldNfts';
+import { MomentRow } from './MomentRow';
+import { reserveNft, type HeldNft } from './reserveNft';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+
+/** Books a visit to a doctor with one of the user's NFTs. */
+export function Appointment({ navigation, route }: ScreenProps<'yuyue'>) {
+  const store = useStore<RootState>();
+  const address = useSelectedAddress();
+  const [chosen, setChosen] = useState<HeldNft>();
+  const [day, setDay] = useState<Date>();
+  const [time, setTime] = useState<Date>();
+  const [busy, run] = useBusySign();
+
+  const confirm = () =>
+    run(async say => {
+      if (!address) return failureToast(strings('borvik.nologin'));
+      const visitTime = dateTimeText(day ?? new Date(), time ?? new Date());
+      try {
+        const wish = { chosen, doctor: route.params?.doctor, visitTime };
+        const params = await reserveNft(wish, store.getState().cell, address, say);
+        if (!params) return;
+        setChosen(undefined);
+        store.dispatch(updateFlagData());
+        DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
+          infoToast(strings('borvik.resesucc'));
+          navigation.navigate('BorvikStack', { screen: 'yuyuesuccess', params });
+        });
+      } catch (error) {
+        if (error instanceof OrderRefused) infoToast(error.message);
+        else failureToast(`${strings('borvik.resefail')}, ${failureText(error)}`);
+      }
+    });
+
+  return (
+    <MarketPage
+      testID="appointment"
+      title={strings('borvik.reserve')}
+      busy={busy}
+      footer={<ShopButton label={strings('borvik.confirm')} onPress={confirm} />}
+    >
+      <HeldNfts chosen={chosen} onChoose={setChosen} />
+      <Card title={strings('borvik.resedata')} style={{ gap: space.xs }}>
+        <MomentRow mode="date" value={day} onPick={setDay} />
+        <MomentRow mode="time" value={time} onPick={picked => setTime(new Date(picked.setSeconds(0)))} />
+      </Card>
+    </MarketPage>
+  );
+}

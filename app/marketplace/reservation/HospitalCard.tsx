@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { Card } from 'app/service/page/Card';
+import { ShopText } from 'app/service/page/ShopText';
+import { useMarketColors } from 'app/theme/marketColors';
+import { space } from 'app/theme/scale';
+
+/** A hospital's name above its doctors. */
+export const HospitalCard = ({ name, children }: { name: string; children: ReactNode }) => (
+  <Card style={{ gap: space.l }}>
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: space.s }}>
+      <Icon name="stethoscope" size={18} color={useMarketColors().accent} />
+      <ShopText kind="smallBold" ink="accent" style={{ flex: 1 }}>
+        {name}
+      </ShopText>
+    </View>
+    {children}
+  </Card>
+);

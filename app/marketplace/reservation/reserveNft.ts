@@ -1,0 +1,97 @@
+import { strings } from 'app/i18n/strings';
+import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { ContractOps } from 'app/service/chain/ContractOps';
+import { getSDK } from 'app/service/chain/ContractSdk';
+import type { Say } from 'app/service/page/useBusySign';
+import { ServiceApi } from 'app/service/ServiceApi';
+import type { CellState, FactoryNft } from 'app/store/slices/cell';
+import { keyValueStore } from 'platform/storage';
+import { ORDER_PASSWORD_HINT, readLock } from '../orders/OrderedNft';
+import { tellNftStatus, tellOrderStatus } from '../orders/tellBackEnd';
+import { createOrder, OrderRefused } from './createOrder';
+import type { DoctorProfile } from './doctors';
+
+/** An NFT of either kind. Only one from an institution's collection has an `address`. */
+export type HeldNft = FactoryNft;
+
+export type OrderDetails = Pick<Awaited<ReturnType<typeof ServiceApi.getOrderDetails>>, 'data'>;
+
+/** Each collection counts its ids by itself. */
+export const isSameNft = (one: HeldNft, other: HeldNft) =>
+  one.nftId === other.nftId && one.address === other.address;
+
+interface Wish {
+  chosen?: HeldNft;
+  doctor?: DoctorProfile;
+  visitTime: string;
+}
+
+/** Marks an NFT from the sending of its lock until the back end knows of it, also across a restart. */
+const unfinishedKey = (owner: string, { address = '', nftId }: HeldNft) =>
+  `reserving/${owner}/${address}/${nftId}`.toLowerCase();
+
+const refuse = (key: string) => new OrderRefused(strings(key));
+
+/** The chosen NFT as it stands now. */
+function findChosen(chosen: HeldNft | undefined, cell: CellState): HeldNft {
+  if (!chosen) throw refuse('borvik.choosenft');
+  const list: HeldNft[] = chosen.address ? cell.factoryNftData : cell.nftData;
+  if (!list.length) throw refuse('borvik.dataloading');
+  const nft = list.find(one => isSameNft(one, chosen));
+  if (!nft) throw refuse('borvik.nftfail');
+  return nft;
+}
+
+/** Gives the id of the order, or nothing when the user keeps the password. */
+async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: string, owner: string, say: Say) {
+  if (nft.status !== 0) throw refuse('borvik.nftused');
+  say(strings('borvik.ordercreat'));
+  const orderId = await createOrder(nft, {
+    medicalOrganization: doctor.nickName,
+    office: doctor.hospitalName,
+    type: nft.address ? '2' : '1',
+    collection: nft.address ?? '',
+    visitTime,
+  }).catch(error => {
+    throw error instanceof OrderRefused ? error : refuse('borvik.reseerr');
+  });
+  say();
+  const password = await askWalletPassword(ORDER_PASSWORD_HINT);
+  if (password === null) return undefined;
+
+  say(strings('borvik.locking'));
+  const sdk = await getSDK(password, owner);
+  await keyValueStore.setItem(unfinishedKey(owner, nft), 'true');
+  if (nft.address) await ContractOps.lockCollection(password, owner, nft.address, nft.nftId, orderId, say);
+  else await sdk.getCellContract().lock(nft.nftId, orderId);
+  return orderId;
+}
+
+/**
+ * Books a visit: the order, the lock on the chain, the news to the back end. If an earlier try has locked the NFT and
+ * got no further, that order is finished instead. Gives nothing when the user turns away.
+ */
+export async function reserveNft(
+  { chosen, doctor, visitTime }: Wish,
+  cell: CellState,
+  owner: string,
+  say: Say,
+) {
+  const nft = findChosen(chosen, cell);
+  if (!doctor) throw refuse('borvik.infonull');
+
+  let orderId: string | undefined;
+  if (await keyValueStore.getItem(unfinishedKey(owner, nft))) {
+    say(strings('borvik.Load'));
+    ({ orderId } = await readLock({ nftId: nft.nftId, collection: nft.address }));
+  }
+  orderId ??= await orderAndLock(nft, doctor, visitTime, owner, say);
+  if (!orderId) return undefined;
+
+  say(strings('borvik.lockusccess'));
+  if (nft.address) await tellNftStatus(orderId, nft.nftId, '1', owner);
+  await tellOrderStatus(orderId, 1);
+  await keyValueStore.removeItem(unfinishedKey(owner, nft));
+  const { data } = await ServiceApi.getOrderDetails({ orderId });
+  return { serverOrderDetails: { data }, selectedNFT: nft };
+}

@@ -1,0 +1,108 @@
+import { parseEther } from 'viem';
+import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
+import { Customer } from '../sandbox/market/Customer';
+import { AppPage, expect, test } from './app';
+import { becomeShopper, expectNotice, givePassword, holds, pressIn } from './shopper';
+
+/** The first stock offers nothing of this stage, and each journey takes back or sells what it has offered. */
+const STAGE = 5;
+
+const openBook = (app: AppPage) =>
+  app.open('BorvikStack', { screen: 'NftSellDetail', params: { selectedNFT: { stage: STAGE } } });
+const buy = (app: AppPage) => pressIn(app, 'order-book', 'NFT Purchase');
+
+async function sell(app: AppPage, price: string) {
+  await app.page.getByTestId('sell-price').fill(price);
+  await pressIn(app, 'sell-nft', 'bid pending order');
+}
+
+test('one person offers an NFT, takes it back and offers it again; another buys it', async ({
+  app,
+  browser,
+  appUrl,
+  camera,
+}) => {
+  const ann = await becomeShopper(app);
+  const id = await ann.getNft(STAGE);
+  await holds(app, 1);
+  const held = async () => (await app.state()).cell.nftData;
+  await app.open('BorvikStack', { screen: 'myAssets' });
+  await app.page.getByRole('button', { name: 'sell', exact: true }).click();
+
+  for (const price of ['', '0', '-3', 'abc']) {
+    await expectNotice(app, sell(app, price), 'data is invalid or empty');
+    await expect(app.page.getByRole('alertdialog')).toBeHidden();
+  }
+  await sell(app, '9000');
+  await expectNotice(app, givePassword(app, 'wrong'), 'Sell failed ! The password');
+  expect(await ann.sent()).toBe(0);
+  await sell(app, '9000');
+  await expectNotice(app, givePassword(app), 'Success');
+  await expect.poll(held).toMatchObject([{ isSell: 1, price: String(parseEther('9000')) }]);
+
+  await pressIn(app, 'sell-nft', 'Cancel the sale');
+  await expectNotice(app, givePassword(app, 'wrong'), 'Cancellation error');
+  await expect(app.page.getByTestId('offer-price')).toHaveText('9000 LMR');
+  await pressIn(app, 'sell-nft', 'Cancel the sale');
+  await expectNotice(app, givePassword(app), 'Cancel success');
+  expect(await ann.market.ask.read('allAsks')).not.toContainEqual(
+    expect.objectContaining({ seller: ann.address }),
+  );
+  await sell(app, '8750.5');
+  await givePassword(app);
+  await expect(app.page.getByTestId('offer-price')).toHaveText('8750.5 LMR');
+
+  const phone = await browser.newContext();
+  const second = new AppPage(await phone.newPage(), app.world, camera);
+  await second.page.goto(appUrl);
+  await second.ready();
+  await second.choose({ language: 'en' });
+  const bob = await becomeShopper(second);
+  await openBook(second);
+  await expect(second.page.getByTestId('ask')).toContainText(`B2${id.padStart(4, '0')}8750.5 LMR`);
+  await buy(second);
+  await expectNotice(second, givePassword(second), 'Buy success');
+  await expect(second.page.getByTestId('ask')).toBeHidden();
+  await phone.close();
+
+  expect(await bob.nfts()).toMatchObject([{ id }]);
+  expect([await ann.lmr(), await bob.lmr()]).toEqual([parseEther('58750.5'), parseEther('41249.5')]);
+  await holds(app, 0);
+});
+
+test('an offer that takes more than it shows, or is gone, costs nothing; a lost answer costs once', async ({
+  app,
+}) => {
+  const { page, world } = app;
+  const ann = await becomeShopper(app);
+  const seller = new Customer(world.chains[56], privateKeyToAddress(generatePrivateKey()));
+  const [gone, id] = [await seller.getNft(STAGE), await seller.getNft(STAGE)];
+  await seller.offer(id, parseEther('700'));
+  const priceRaw = String(parseEther('700'));
+  const show = async (ask: object, serial: string) => {
+    const records = [null, { stage: '5', tokenId: 1 }, { stage: STAGE, priceRaw, chainTime: 1e30, ...ask }];
+    await page.route(/orderBook/, route => route.fulfill({ json: { data: { records } } }));
+    await openBook(app);
+    await expect(page.getByTestId('nft-serial')).toContainText(serial, { timeout: 15_000 });
+  };
+
+  await show({ tokenId: id, price: 7 }, id);
+  await expect(page.getByTestId('ask')).toHaveCount(1);
+  await expectNotice(app, buy(app), 'data is invalid or empty');
+  expect(await ann.sent()).toBe(0);
+
+  await show({ tokenId: gone, price: 700 }, gone);
+  await buy(app);
+  await page.unroute(/orderBook/);
+  await expectNotice(app, givePassword(app), 'Buy error , please retry ! fillAsk must be active ask');
+  await expect(page.getByTestId('nft-serial')).toContainText(id);
+
+  await buy(app);
+  await page.route(/chain56/, async route => {
+    if (!route.request().postData()?.includes('eth_sendRawTransaction')) return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await expectNotice(app, givePassword(app), 'Buy success');
+  expect([await ann.lmr(), await ann.nfts()]).toMatchObject([parseEther('49300'), [{ id }]]);
+});
