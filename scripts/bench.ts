@@ -2,6 +2,7 @@
 import { benchEngine } from './bench/engine';
 import type { Figure } from './bench/Figure';
 import { benchHistory } from './bench/history';
+import { benchShop } from './bench/shop';
 import { benchStart } from './bench/start';
 import { benchStore } from './bench/store';
 import { needChromium } from './chromium.mjs';
@@ -11,6 +12,7 @@ const groups: Record<string, () => Promise<Figure[]>> = {
   engine: benchEngine,
   start: benchStart,
   history: benchHistory,
+  shop: benchShop,
 };
 
 const line = (name: string, ...columns: string[]) =>
@@ -25,7 +27,7 @@ async function main() {
   for (const group of wanted)
     for (const { name, value, floor, unit } of await groups[group]()) {
       const shown = (amount: number) => `${Number(amount.toPrecision(3))} ${unit}`.trim();
-      line(name, shown(value), shown(floor), `${(value / floor).toFixed(1)}×`);
+      line(name, shown(value), shown(floor), floor ? `${(value / floor).toFixed(1)}×` : '');
     }
 }
 

@@ -1,11 +1,9 @@
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { manyTransactions } from 'sandbox/manyTransactions';
-import { serveApp } from 'sandbox/serveApp';
-import { startWorld } from 'sandbox/startWorld';
-import { buildApp } from '../buildApp';
 import type { WithTestDoors } from '../WithTestDoors';
 import type { Figure } from './Figure';
 import { median } from './median';
+import { withApp } from './withApp';
 
 const LONG = 10_000;
 /** Just enough to fill the screen. */
@@ -68,19 +66,8 @@ async function timeOpening(page: Page, transactions: object[]): Promise<number> 
 }
 
 /** A long history in a browser: opened beside a short one, and scrolled beside plain text. */
-export async function benchHistory(): Promise<Figure[]> {
-  const [world, build, server] = await Promise.all([startWorld(), buildApp().done, serveApp()]);
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  try {
-    server.show(build, { WORLD_URL: world.url });
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    await page.goto(server.url);
-    await page.waitForFunction(
-      `globalThis.lumacor?.state().engine.backgroundState.NetworkController?.network === '56'`,
-    );
-    await page.evaluate(
-      `lumacor.choose({ language: 'en' }).then(() => lumacor.makeWallet('${world.phrase}', 'bench'))`,
-    );
+export const benchHistory = (): Promise<Figure[]> =>
+  withApp(async (page, world) => {
     const { address } = world.chains[56].accounts[0];
 
     const short = await timeOpening(page, manyTransactions(address, SHORT));
@@ -103,7 +90,4 @@ export async function benchHistory(): Promise<Figure[]> {
         unit: 'ms',
       },
     ];
-  } finally {
-    await Promise.all([browser.close(), world.stop(), server.stop()]);
-  }
-}
+  });

@@ -1,0 +1,47 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { lockCover } from 'app/components/UI/sheets/lockCover';
+import { useRemote } from './useRemote';
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a poll that brings nothing new or fails draws nothing, and none is made while the app is locked', async () => {
+  const load = jest.fn(async (): Promise<object | undefined> => ({ items: [1] }));
+  let drawn = 0;
+  const { result } = renderHook(() => {
+    drawn++;
+    return useRemote(['polled'], load, { every: 1000 });
+  });
+  await pass(0);
+  await pass(10);
+  const [first, drawnAtFirst] = [result.current.data, drawn];
+  expect(first).toEqual({ items: [1] });
+
+  load.mockRejectedValueOnce(new Error('Down')).mockResolvedValueOnce(undefined);
+  await pass(3100);
+  expect([load.mock.calls.length, drawn]).toEqual([4, drawnAtFirst]);
+  expect(result.current.data).toBe(first);
+
+  lockCover.set(true);
+  await pass(10_500);
+  expect(load).toHaveBeenCalledTimes(4);
+  load.mockResolvedValue({ items: [2] });
+  lockCover.set(false);
+  await pass(10);
+  expect(result.current.data).toEqual({ items: [2] });
+});
+
+test('a late answer for an earlier key is never shown', async () => {
+  const answerAfter = (ms: number) => new Promise<number>(resolve => setTimeout(resolve, ms, ms));
+  const { result, rerender } = renderHook((ms: number) => useRemote(['slow', ms], () => answerAfter(ms)), {
+    initialProps: 500,
+  });
+  await pass(0);
+  rerender(900);
+  await pass(600);
+  expect(result.current).toMatchObject({ data: undefined, isLoading: true });
+  await pass(400);
+  expect(result.current).toMatchObject({ data: 900, isLoading: false });
+});
