@@ -6,6 +6,9 @@ import type { HeaderPair } from './ServiceRequestHelper';
 /** The token that a web page of the marketplace handed over. */
 export const AUTH_TOKEN = 'auth_token';
 
+/** Where the token of a sign-in by signature is kept. */
+export const getAccessTokenKey = (address: string) => `AccessToken-${address}`;
+
 /** The headers that tell the back end who asks, with which wallet, and in which language. */
 export async function readAccessTokenHeader(address?: string): Promise<HeaderPair[]> {
   const language = (strings('kelda.lang') || 'en').toLowerCase().replace(/^zh-(cn|tw)$/, 'zh_$1');
