@@ -3,6 +3,7 @@ import { benchEngine } from './bench/engine';
 import type { Figure } from './bench/Figure';
 import { benchHistory } from './bench/history';
 import { benchShop } from './bench/shop';
+import { benchProvider } from './bench/provider';
 import { benchStart } from './bench/start';
 import { benchStore } from './bench/store';
 import { needChromium } from './chromium.mjs';
@@ -13,6 +14,7 @@ const groups: Record<string, () => Promise<Figure[]>> = {
   start: benchStart,
   history: benchHistory,
   shop: benchShop,
+  provider: benchProvider,
 };
 
 const line = (name: string, ...columns: string[]) =>
