@@ -1,5 +1,11 @@
-import { HttpNode } from 'kit/rpc/HttpNode';
+import { UnreadableAnswerError } from 'kit/rpc/errors';
+import { HttpNode, withoutCredentials } from 'kit/rpc/HttpNode';
 
 /** Asks one question of a node that is not the current one. */
 export const jsonRpcRequest = (rpcUrl: string, method: string, params: unknown[] = []): Promise<unknown> =>
-  new HttpNode(rpcUrl).request({ method, params });
+  new HttpNode(rpcUrl).request({ method, params }).catch(error => {
+    if (!(error instanceof UnreadableAnswerError)) throw error;
+    throw new UnreadableAnswerError(
+      `RPC endpoint ${withoutCredentials(rpcUrl)} returned non-object response.`,
+    );
+  });

@@ -1,8 +1,10 @@
 import { later } from '../controllers/later';
-import { NodeUnreachableError, RpcError } from './errors';
+import { NodeUnreachableError, RpcError, UnreadableAnswerError } from './errors';
 import type { Provider, RpcRequest } from './Provider';
 
 const TIMEOUT = 30_000;
+
+export const withoutCredentials = (address: string) => address.replace(/^([a-z]+:\/\/)[^/?#]*@/i, '$1');
 
 /** A user name and password in an address go to the node as a header: browsers refuse to send them otherwise. */
 function readAddress(address: string): { url: string; authorization?: string } {
@@ -11,7 +13,7 @@ function readAddress(address: string): { url: string; authorization?: string } {
   const credentials = `${decodeURIComponent(url.username)}:${decodeURIComponent(url.password)}`;
   const bytes = new TextEncoder().encode(credentials);
   return {
-    url: address.replace(/^([a-z]+:\/\/)[^/?#]*@/i, '$1'),
+    url: withoutCredentials(address),
     authorization: `Basic ${btoa(String.fromCharCode(...bytes))}`,
   };
 }
@@ -31,7 +33,7 @@ export class HttpNode implements Provider {
     // Only an error in the protocol's form is the node's own word; other texts come from something before it.
     if (typeof error?.message === 'string') throw new RpcError(error.message, error.code, error.data);
     if (error) throw new NodeUnreachableError(String(error));
-    if (result === undefined) throw new NodeUnreachableError(`The node gave no answer (${answer.status})`);
+    if (result === undefined) throw new UnreadableAnswerError(`The node gave no answer (${answer.status})`);
     return result;
   }
 

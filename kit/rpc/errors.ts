@@ -16,6 +16,9 @@ export class NodeUnreachableError extends Error {
   override name = 'NodeUnreachableError';
 }
 
+/** Something answered at the node's address, but not in the protocol's form. */
+export class UnreadableAnswerError extends NodeUnreachableError {}
+
 export const userRejected = (message: string) => new RpcError(message, 4001);
 export const unauthorized = (message: string) => new RpcError(message, 4100);
 export const invalidParams = (message: string, data?: unknown) => new RpcError(message, -32602, data);

@@ -1,3 +1,5 @@
+import type { PageMeta } from './Requester';
+
 export const ApprovalTypes = {
   CONNECT_ACCOUNTS: 'CONNECT_ACCOUNTS',
   SIGN_MESSAGE: 'SIGN_MESSAGE',
@@ -33,4 +35,12 @@ export interface RequestData {
   CONNECT_ACCOUNTS: { hostname: string };
   ADD_ETHEREUM_CHAIN: NetworkToAdd;
   SWITCH_ETHEREUM_CHAIN: NetworkToSwitchTo;
+}
+
+/** What waits in the approval controller. */
+export interface DappApprovalRequest<Type extends keyof RequestData> {
+  id: string;
+  origin: string;
+  type: Type;
+  requestData: RequestData[Type] & { pageMeta: PageMeta };
 }

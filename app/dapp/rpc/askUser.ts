@@ -1,7 +1,7 @@
 import { Engine } from 'app/engine/Engine';
 import { createId } from 'kit/controllers/createId';
 import type { Middleware, MethodTable } from 'kit/rpc/engine/Middleware';
-import type { RequestData } from './ApprovalTypes';
+import type { DappApprovalRequest, RequestData } from './ApprovalTypes';
 import { rejectedByUser, requireActiveTab } from './permissions';
 import type { Requester } from './Requester';
 
@@ -39,7 +39,7 @@ export function requestUserApproval<Type extends keyof RequestData>(
       origin: requester.hostname,
       type,
       requestData: { ...requestData, pageMeta: requester.getPageMeta() },
-    });
+    } satisfies DappApprovalRequest<Type>);
   });
 }
 

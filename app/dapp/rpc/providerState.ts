@@ -1,6 +1,13 @@
 import { Engine } from 'app/engine/Engine';
 import { isBuiltInNetwork, NetworksChainId } from 'kit/controllers/NetworksChainId';
 
+export interface ProviderState {
+  isUnlocked: boolean;
+  /** Decimal text, or "loading" until the node has told it. */
+  networkVersion: string;
+  chainId?: string;
+}
+
 /** "0x38" for "56". Hexadecimal text stays as it is, and so does text that is no number. */
 export const toHexChainId = (chainId: string): string =>
   /^\d{1,78}$/.test(chainId) ? `0x${BigInt(chainId).toString(16)}` : chainId;
@@ -17,7 +24,7 @@ export const getProviderNetworkState = () => ({
   chainId: activeChainId(),
 });
 
-export const getProviderState = () => ({
+export const getProviderState = (): ProviderState => ({
   isUnlocked: Engine.context.KeyringController.isUnlocked(),
   ...getProviderNetworkState(),
 });

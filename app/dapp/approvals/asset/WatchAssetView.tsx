@@ -6,6 +6,7 @@ import { Engine } from 'app/engine/Engine';
 import { renderFromTokenMinimalUnit } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { selectedAddressSelector } from 'app/store/slices/engine';
+import { AddressFact } from '../parts/AddressFact';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
 import { Fact } from '../parts/Fact';
 import { FactBox } from '../parts/FactBox';
@@ -55,6 +56,7 @@ export function WatchAssetView({ request, confirm, reject, isBusy }: ApprovalShe
           label={strings('watch_asset_request.balance')}
           value={`${renderFromTokenMinimalUnit(balance, decimals)} ${symbol}`}
         />
+        <AddressFact label={strings('token.token_address')} address={address} />
       </FactBox>
     </ApprovalFrame>
   );

@@ -7,9 +7,9 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { renderShortText } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { useTheme } from 'app/theme/theme';
+import { withoutCredentials } from 'kit/rpc/HttpNode';
 import { openUrl } from 'platform/links';
 import type { NetworkToAdd } from '../../rpc/ApprovalTypes';
-import { withoutCredentials } from '../../rpc/methods/chainParams';
 import { acceptApproval } from '../acceptApproval';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
 import { Fact } from '../parts/Fact';
@@ -46,7 +46,11 @@ export function AddNetworkApprovalView(props: ApprovalSheetProps<'ADD_ETHEREUM_C
 
   if (showDetails)
     return (
-      <InnerPage title={strings('add_custom_network.details_title')} action={showSummary}>
+      <InnerPage
+        title={strings('add_custom_network.details_title')}
+        action={showSummary}
+        backTestID="go-back-button"
+      >
         <FactBox>{facts}</FactBox>
       </InnerPage>
     );

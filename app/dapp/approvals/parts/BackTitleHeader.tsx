@@ -8,13 +8,14 @@ export interface BackTitleHeaderProps {
   title: string;
   /** Called by the arrow. */
   action: () => void;
+  backTestID?: string;
 }
 
-export function BackTitleHeader({ title, action }: BackTitleHeaderProps) {
+export function BackTitleHeader({ title, action, backTestID = 'sheet-back' }: BackTitleHeaderProps) {
   const { colors } = useTheme();
   return (
     <View style={styles.header}>
-      <IconButton name="arrow-back" label={strings('navigation.back')} onPress={action} testID="sheet-back" />
+      <IconButton name="arrow-back" label={strings('navigation.back')} onPress={action} testID={backTestID} />
       <Text
         accessibilityRole="header"
         style={[typography.heading, styles.title, { color: colors.text.default }]}

@@ -10,8 +10,6 @@ export const quoted = (value: unknown): string =>
       ? JSON.stringify(value)
       : String(value);
 
-export const withoutCredentials = (url: string) => url.replace(/^([a-z]+:\/\/)[^/?#]*@/i, '$1');
-
 /** The one object that both chain methods take. */
 export function readChainParameter(request: EngineRequest, allowedKeys: string[]): Record<string, unknown> {
   const [parameter] = listOf(request);

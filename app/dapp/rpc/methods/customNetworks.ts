@@ -1,7 +1,7 @@
 import { Engine } from 'app/engine/Engine';
 import { type CustomNetwork, getDecimalChainId } from 'app/engine/networks';
+import { withoutCredentials } from 'kit/rpc/HttpNode';
 import type { NetworkToSwitchTo } from '../ApprovalTypes';
-import { withoutCredentials } from './chainParams';
 
 export const findCustomNetwork = (decimalChainId: string): CustomNetwork | undefined =>
   Engine.context.PreferencesController.state.frequentRpcList.find(

@@ -1,12 +1,12 @@
 import { settings } from 'app/buildSettings';
+import { clipLabel, LONGEST_NAME } from 'kit/rpc/clipLabel';
 import { isRecord } from 'kit/rpc/engine/Middleware';
 import { invalidParams, RpcError } from 'kit/rpc/errors';
 import { fetchJson } from 'kit/rpc/fetchJson';
+import { withoutCredentials } from 'kit/rpc/HttpNode';
 import { jsonRpcRequest } from '../../jsonRpcRequest';
 import type { NetworkToAdd } from '../ApprovalTypes';
-import { quoted, withoutCredentials } from './chainParams';
-
-const LONGEST_NAME = 100;
+import { quoted } from './chainParams';
 
 function originOf(url: unknown): string | undefined {
   try {
@@ -42,7 +42,7 @@ export function readNames({ chainName = null, nativeCurrency = null }: Record<st
   if (typeof chainName !== 'string' || !chainName)
     throw invalidParams(`Expected non-empty string 'chainName'. Received:\n${quoted(chainName)}`);
   return {
-    chainName: chainName.slice(0, LONGEST_NAME),
+    chainName: clipLabel(chainName.slice(0, LONGEST_NAME)),
     ticker: nativeCurrency === null ? 'ETH' : readTicker(nativeCurrency),
   };
 }
@@ -59,7 +59,7 @@ function readTicker(currency: unknown): string {
     throw invalidParams(`Expected a string 'nativeCurrency.symbol'. Received: ${quoted(symbol)}`);
   if (symbol.length < 2 || symbol.length > 6)
     throw invalidParams(`Expected 2-6 character string 'nativeCurrency.symbol'. Received:\n${symbol}`);
-  return symbol;
+  return clipLabel(symbol);
 }
 
 /** Fails unless the node itself says that it serves this chain. */

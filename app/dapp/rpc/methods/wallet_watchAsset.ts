@@ -1,5 +1,6 @@
 import { Engine } from 'app/engine/Engine';
 import type { TokenInput } from 'kit/controllers/TokensController';
+import { clipLabel } from 'kit/rpc/clipLabel';
 import { type EngineRequest, isRecord, listOf } from 'kit/rpc/engine/Middleware';
 import { invalidParams } from 'kit/rpc/errors';
 import { askUser } from '../askUser';
@@ -16,7 +17,12 @@ export async function wallet_watchAsset(requester: Requester, request: EngineReq
   if (!isRecord(suggestion) || !isRecord(suggestion.options))
     throw invalidParams('Expected an object with "type" and "options".');
   const { address, symbol, decimals, image } = suggestion.options;
-  const asset = { address, symbol, decimals, image: isImage(image) ? image : undefined } as TokenInput;
+  const asset = {
+    address,
+    symbol: typeof symbol === 'string' && clipLabel(symbol),
+    decimals,
+    image: isImage(image) ? image : undefined,
+  } as TokenInput;
   await askUser(requester, async () => {
     const { result } = await Engine.context.TokensController.watchAsset(asset, String(suggestion.type), {
       origin: requester.hostname,
