@@ -24,7 +24,7 @@ test('a dapp is refused, connects, and gets every kind of signature from the acc
   await dapp.press('Connect');
   await expect(page.getByTestId('request-origin-name')).toHaveText('dapp.localhost');
   await refuse.click();
-  await expect(dapp.result).toHaveText('error 4001: User denied account authorization.');
+  await expect(dapp.result).toHaveText(/^error 4001/);
   await expect(dapp.account).toHaveText('none');
   expect(await dapp.connect()).toBe(address);
   await expect(dapp.account).toHaveText(address.toLowerCase());

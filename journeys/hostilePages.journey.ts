@@ -117,7 +117,7 @@ test('a page that floods the user with questions cannot keep them from leaving',
         refusals++;
         setTimeout(nag, 20);
       });
-    nag();
+    void nag();
   }`);
   const refusals = () => nagging.frame.evaluate<number>('refusals');
   for (const count of [1, 2]) {

@@ -347,3 +347,15 @@ test('a peer is answered and updated by calls of its session, and its transactio
     [{ chainId: 1, accounts: [expect.stringMatching(/^0xf39F/)] }],
   ]);
 });
+
+test.each(['fail', 'nonsense'] as const)(
+  'with a node in the mode %s every request is still answered',
+  async mode => {
+    const page = connected();
+    world.fault('chain56', { mode });
+    stops.push(() => world.fault('chain56', { mode: 'ok' }));
+    expect(await page.ask('eth_chainId')).toBe('0x38');
+    expect(await page.ask('eth_newBlockFilter')).toMatchObject({ code: -32603 });
+    expect(await page.ask('eth_subscribe', ['newHeads'])).toMatchObject({ code: -32603 });
+  },
+);

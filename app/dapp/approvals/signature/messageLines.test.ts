@@ -16,11 +16,11 @@ const personal = (data: string, origin = 'dapp.example', url?: string) =>
   );
 
 test.each([
-  ['localhost', `${settings.webAppUrl}/publish?id=1`, true],
-  ['localhost', `${settings.webAppUrl}/home?next=/publish`, false],
-  ['localhost', `${settings.webAppUrl}/publisher`, false],
+  ['market.localhost', `${settings.webAppUrl}/publish?id=1`, true],
+  ['market.localhost', `${settings.webAppUrl}/home?next=/publish`, false],
+  ['market.localhost', `${settings.webAppUrl}/publisher`, false],
   ['evil.example', 'https://evil.example/publish', false],
-  ['wc::localhost', `${settings.webAppUrl}/publish`, false],
+  ['wc::market.localhost', `${settings.webAppUrl}/publish`, false],
 ])('a message of %s at %s is masked: %s', (origin, url, isMasked) =>
   expect(personal(stringToHex('Pay'), origin, url)).toEqual([isMasked ? '*'.repeat(70) : 'Pay']),
 );
