@@ -162,3 +162,15 @@ export async function watchSecrets(app: AppPage) {
     expect(secrets.filter(secret => plain(all).includes(plain(secret.replace(/^0x/, ''))))).toEqual([]);
   };
 }
+
+/** Makes a new wallet whose password the phone keeps, so that the lock lifts by itself. */
+export async function rememberPassword(app: AppPage): Promise<void> {
+  const { page } = app;
+  await app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'ChoosePassword' } });
+  await fillNewPassword(app, PASSWORD);
+  await page.getByTestId('remember-me-toggle').click();
+  await page.getByTestId('i-understand-text').click();
+  await page.getByTestId('submit-button').click();
+  await page.getByTestId('account-backup-step-1-screen').getByRole('button').click();
+  await expect(page.getByTestId('manual_backup_step_1-screen')).toBeVisible();
+}

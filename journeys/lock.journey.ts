@@ -1,4 +1,11 @@
-import { confirmPassword, expectHome, fillNewPassword, holdToReveal, openInSettings } from './account';
+import {
+  confirmPassword,
+  expectHome,
+  fillNewPassword,
+  holdToReveal,
+  openInSettings,
+  rememberPassword,
+} from './account';
 import { expect, PASSWORD, test, type AppPage } from './app';
 import { readQrCode } from './readQrCode';
 
@@ -39,13 +46,7 @@ test('the phrase shows to whoever knows the password and holds the button, and g
 
 test('a remembered password lifts the lock by itself, until the app starts anew', async ({ app }) => {
   const { page } = app;
-  await app.open('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'ChoosePassword' } });
-  await fillNewPassword(app, PASSWORD);
-  await page.getByTestId('remember-me-toggle').click();
-  await page.getByTestId('i-understand-text').click();
-  await page.getByTestId('submit-button').click();
-  await page.getByTestId('account-backup-step-1-screen').getByRole('button').click();
-  await expect(page.getByTestId('manual_backup_step_1-screen')).toBeVisible();
+  await rememberPassword(app);
   await app.open('HomeNav');
   await expectHome(app);
 

@@ -1,0 +1,332 @@
+import {
+  encodeFunctionData,
+  erc20Abi,
+  maxUint256,
+  parseAbi,
+  parseEther,
+  parseGwei,
+  parseUnits,
+  toHex,
+  type Hex,
+} from 'viem';
+import { rememberPassword } from './account';
+import { expect, test, type AppPage } from './app';
+import { Dapp } from './Dapp';
+import { SendFlow, stranger } from './SendFlow';
+
+const abi = [...erc20Abi, ...parseAbi(['function mint(address, uint256)'])];
+const call = (functionName: 'approve' | 'transfer' | 'mint' | 'allowance', ...args: [Hex, bigint | Hex]) =>
+  encodeFunctionData({ abi, functionName, args: args as never });
+
+/** A new account with ten coins, connected to the dapp. */
+async function connected(app: AppPage, chainId = 56) {
+  const flow = await new SendFlow(app, chainId).prepare();
+  const me = await flow.asNewAccount(parseEther('10'));
+  const dapp = await Dapp.open(app, 'shop');
+  await dapp.connect();
+  const byId = (testID: string) => app.page.getByTestId(testID);
+  await expect(byId('approval-sheet')).toHaveCount(0);
+  const token = flow.chain.tokens[0];
+  const confirmButton = byId('transaction-confirm-button');
+  const ask = (transaction: object) => dapp.request('eth_sendTransaction', [{ from: me, ...transaction }]);
+  /** The transaction of a hash, once it is in a block. */
+  const mined = async (hash: string) => {
+    await expect
+      .poll(async () => (await flow.chain.rpc('eth_getTransactionReceipt', hash))?.status)
+      .toBe('0x1');
+    return flow.chain.rpc('eth_getTransactionByHash', hash);
+  };
+  return {
+    ...{ flow, me, dapp, byId, token, confirmButton, ask, mined },
+    pay: (to: string, coins: string, more?: object) => ask({ to, value: toHex(parseEther(coins)), ...more }),
+    /** Confirms what a button of the dapp asked for. */
+    async confirm() {
+      await confirmButton.click();
+      return mined(await dapp.outcome());
+    },
+    allowance: async (spender: Hex) =>
+      BigInt(
+        await flow.chain.rpc(
+          'eth_call',
+          { to: token.address, data: call('allowance', me, spender) },
+          'latest',
+        ),
+      ),
+  };
+}
+
+for (const [chainId, type] of [
+  [56, '0x0'],
+  [1, '0x2'],
+] as const)
+  test(`a dapp sends coins, calls a contract and sends tokens on chain ${chainId}`, async ({ app }) => {
+    const { flow, me, dapp, byId, token, confirm, confirmButton, ask, mined } = await connected(app, chainId);
+    const to = stranger();
+    await dapp.press('Send coins', { to, amount: '1.000000000000000001' });
+    await expect(byId('request-origin-name')).toHaveText('shop.localhost');
+    await expect(byId('origin-insecure')).toBeVisible();
+    await expect(byId('transaction-amount')).toContainText(`1.000000000000000001 ${flow.chain.ticker}`);
+    await expect(byId('transaction-recipient')).toContainText(to);
+    await expect(byId('fee-summary')).toContainText('Estimated gas fee');
+    expect((await confirm()).type).toBe(type);
+    expect(await flow.coinsOf(to)).toBe(parseEther('1') + 1n);
+
+    // Neither gas nor a price is named, and what the page says of the nonce does not count.
+    const data = call('mint', me, parseUnits('5', token.decimals));
+    const minting = ask({ to: token.address, data, nonce: '0x63' });
+    await expect(byId('transaction-action')).toHaveText('Mint');
+    await expect(byId('fee-summary')).toContainText('Estimated gas fee');
+    await byId('view-data-button').click();
+    await expect(byId('call-data')).toHaveText(data);
+    await byId('sheet-back').click();
+    await confirmButton.click();
+    expect(await mined((await minting).result)).toMatchObject({ input: data, nonce: '0x1', type });
+
+    await dapp.press('Send tokens', { to, amount: '2.5' });
+    await expect(byId('transaction-action')).toHaveText('Transfer');
+    await expect(byId('transaction-amount')).toContainText(`2.5 ${token.symbol}`);
+    await expect(byId('transaction-recipient')).toContainText(to);
+    expect(await confirm()).toMatchObject({ to: token.address.toLowerCase(), value: '0x0' });
+    expect(String(await flow.read(token.address, 'balanceOf', to))).toBe(
+      `${parseUnits('2.5', token.decimals)}`,
+    );
+  });
+
+test("a site's fee is named as its own and signed, until the user chooses another", async ({ app, page }) => {
+  const { byId, confirmButton, pay, mined } = await connected(app, 1);
+  const gasPrice = toHex(parseGwei('777'));
+  const first = pay(stranger(), '1', { gasPrice });
+  await expect(byId('fee-summary')).toContainText('shop.localhost');
+  await confirmButton.click();
+  expect(await mined((await first).result)).toMatchObject({
+    maxFeePerGas: gasPrice,
+    maxPriorityFeePerGas: gasPrice,
+  });
+
+  // Such a fee is more than the account has; a cheaper one takes the error away again.
+  const huge = toHex(parseGwei('900000'));
+  const second = pay(stranger(), '1', { maxFeePerGas: huge, maxPriorityFeePerGas: huge });
+  await expect(byId('confirm-error')).toContainText('more ETH');
+  await expect(confirmButton).toBeDisabled();
+  await byId('edit-fee-button').click();
+  await page.getByRole('button', { name: /Edit suggested/ }).click();
+  await page.getByRole('radio', { name: /Market/ }).click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(byId('fee-summary')).toContainText('Estimated gas fee');
+  await confirmButton.click();
+  expect(BigInt((await mined((await second).result)).maxFeePerGas)).toBeLessThan(parseGwei('777'));
+});
+
+test('an allowance is signed as it was edited, and "proposed" is the very amount that was asked', async ({
+  app,
+}) => {
+  const { dapp, byId, token, confirm, confirmButton, ask, mined, allowance } = await connected(app);
+  const spender = stranger();
+  const setLimit = async (text: string) => {
+    await byId('edit-permission-button').click();
+    await byId('spend-limit-input').fill(text);
+    await byId('spend-limit-set-button').click();
+  };
+  await dapp.press('Approve without limit', { to: spender });
+  await expect(byId('approve-allowance')).toHaveText(`Unlimited ${token.symbol}`);
+  await expect(byId('approve-spender')).toContainText(spender);
+  await setLimit('12.5');
+  await byId('edit-permission-button').click();
+  await byId('spend-limit-input').fill(`1.${'1'.repeat(19)}`);
+  await expect(byId('spend-limit-error')).toContainText('cannot be set');
+  await expect(byId('spend-limit-set-button')).toBeDisabled();
+  await byId('sheet-back').click();
+  await byId('contract-nickname-button').click();
+  await byId('contract-name-input').fill('Harbour token');
+  await byId('nickname.save_nickname').click();
+  await expect(byId('contract-address')).toContainText('Harbour token');
+  await expect(byId('approve-allowance')).toHaveText(`12.5 ${token.symbol}`);
+  await confirm();
+  expect(await allowance(spender)).toBe(parseUnits('12.5', token.decimals));
+
+  const asked = maxUint256 - 12345n;
+  const exact = ask({ to: token.address, data: call('approve', spender, asked) });
+  await setLimit('1');
+  await byId('edit-permission-button').click();
+  await app.page.getByRole('radio', { name: 'Proposed approval limit' }).click();
+  await byId('spend-limit-set-button').click();
+  await confirmButton.click();
+  await mined((await exact).result);
+  expect(await allowance(spender)).toBe(asked);
+
+  // The gas of an approval of nothing is too little for one of something.
+  const other = stranger();
+  await dapp.press('Approve tokens', { to: other, amount: '0' });
+  await expect(byId('approve-spender')).toContainText(other);
+  await setLimit('3');
+  await confirm();
+  expect(await allowance(other)).toBe(parseUnits('3', token.decimals));
+});
+
+test('every way out of a sheet answers 4001 and sends nothing', async ({ app, page }) => {
+  const { flow, me, byId, token, confirmButton, pay, ask } = await connected(app);
+  const ways = [
+    () => byId('transaction-reject-button').click(),
+    () => byId('backdrop').click({ position: { x: 10, y: 10 } }),
+    () => page.keyboard.press('Escape'),
+    async () => {
+      await byId('approval-sheet-dragger').hover();
+      await page.mouse.down();
+      await page.mouse.move(200, 830, { steps: 8 });
+      await page.mouse.up();
+    },
+    async () => {
+      await app.setVisible(false);
+      await app.setVisible(true);
+    },
+  ];
+  const requests = [
+    () => pay(stranger(), '1'),
+    () => ask({ to: token.address, data: call('approve', stranger(), 1n) }),
+  ];
+  for (const leave of ways)
+    for (const request of requests) {
+      const answer = request();
+      await expect(confirmButton).toBeEnabled();
+      await leave();
+      expect((await answer).error?.code).toBe(4001);
+      await expect(byId('approval-sheet')).toHaveCount(0);
+    }
+  expect(await flow.nonceOf(me)).toBe(0);
+});
+
+test('requests that come at once are shown one after the other, each with its own figures', async ({
+  app,
+}) => {
+  const { flow, me, byId, confirmButton, pay, mined } = await connected(app);
+  await app.dispatch({ type: 'SET_SHOW_CUSTOM_NONCE', showCustomNonce: true });
+  const [ann, bob, eve] = [stranger(), stranger(), stranger()];
+  const first = pay(ann, '1');
+  await expect(byId('transaction-recipient')).toContainText(ann);
+  const second = pay(bob, '2');
+  await expect
+    .poll(async () => (await flow.engine()).TransactionController.transactions.at(-1).transaction.to)
+    .toBe(bob.toLowerCase());
+  const third = pay(eve, '3');
+  await expect(byId('approval-reject-all')).toBeVisible();
+
+  const release = await flow.delay('eth_sendRawTransaction');
+  await confirmButton.click({ clickCount: 3 });
+  release();
+  await mined((await first).result);
+  await expect(byId('transaction-amount')).toContainText('2 BNB');
+  await byId('transaction-reject-button').click();
+  expect((await second).error?.code).toBe(4001);
+  await expect(byId('transaction-recipient')).toContainText(eve);
+  await expect(byId('custom-nonce')).toContainText('1');
+  await confirmButton.click();
+  await mined((await third).result);
+  expect(await Promise.all([ann, bob, eve].map(one => flow.coinsOf(one)))).toEqual([
+    parseEther('1'),
+    0n,
+    parseEther('3'),
+  ]);
+  expect(await flow.nonceOf(me)).toBe(2);
+});
+
+test('a page that asks again after every no can be left', async ({ app }) => {
+  const { me, dapp, byId } = await connected(app);
+  await dapp.frame.evaluate(from => {
+    const again = (): unknown =>
+      (globalThis as any).ethereum
+        .request({ method: 'eth_sendTransaction', params: [{ from, to: from }] })
+        .catch(() => void ((globalThis as any).refusals++, again()));
+    (globalThis as any).refusals = 0;
+    again();
+  }, me);
+  const refusals = () => dapp.frame.evaluate(() => (globalThis as any).refusals);
+  for (const count of [1, 2]) {
+    await byId('transaction-reject-button').click();
+    await expect.poll(refusals).toBe(count);
+  }
+  await byId('approval-reject-all').click();
+  await expect.poll(refusals).toBeGreaterThan(30);
+  await expect(byId('approval-sheet')).toHaveCount(0);
+});
+
+test('what cannot be paid, read or carried out says so', async ({ app }) => {
+  const { byId, token, confirmButton, ask } = await connected(app);
+  const transfer = call('transfer', stranger(), 1n);
+  const shown = async (data: string, look: () => Promise<void>) => {
+    const answer = ask({ to: token.address, gas: '0x20000', data });
+    await look();
+    await byId('transaction-reject-button').click();
+    await answer;
+    await expect(byId('approval-sheet')).toHaveCount(0);
+  };
+  await shown(`0x${transfer.slice(2).toUpperCase()}`, async () => {
+    await expect(byId('confirm-error')).toHaveText('Insufficient funds');
+    await expect(confirmButton).toBeDisabled();
+  });
+  await shown(transfer.slice(0, 74), async () => {
+    await expect(byId('approval-sheet')).toContainText('expects this transaction to fail');
+    await expect(byId('transaction-action')).toHaveText('Unknown Method');
+    await expect(byId('transaction-recipient')).toContainText(token.address);
+  });
+});
+
+test('a request waits below the lock, and one that is being sent outlasts leaving the app', async ({
+  app,
+  page,
+}) => {
+  await rememberPassword(app);
+  const { flow, me, byId, confirmButton, pay, mined } = await connected(app);
+  const release = await flow.delay('eth_sendRawTransaction');
+  const sending = pay(stranger(), '1');
+  const posted = page.waitForRequest(request => !!request.postData()?.includes('eth_sendRawTransaction'));
+  await confirmButton.click();
+  await posted;
+  const to = stranger();
+  const waiting = pay(to, '2');
+  await expect
+    .poll(async () => (await flow.engine()).TransactionController.transactions.at(-1).status)
+    .toBe('unapproved');
+
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 0 });
+  await app.setVisible(false);
+  await expect(byId('lock-screen')).toBeVisible();
+  release();
+  await expect.poll(() => flow.nonceOf(me)).toBe(1);
+  await expect(byId('approval-sheet')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await app.setVisible(true);
+
+  await expect(byId('transaction-recipient')).toContainText(to);
+  await confirmButton.click();
+  await mined((await sending).result);
+  await mined((await waiting).result);
+});
+
+test('a node that goes down is told of, and the page has its answer', async ({ app, page }) => {
+  const { flow, me, byId, confirmButton, pay, mined } = await connected(app);
+  const lost = pay(stranger(), '1');
+  await expect(confirmButton).toBeEnabled();
+  await page.route('**/chain56**', route => route.abort());
+  await confirmButton.click();
+  await expect(page.getByText('Transaction error')).toBeVisible();
+  expect((await lost).error?.code).toBeLessThan(0);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(byId('approval-sheet')).toHaveCount(0);
+  expect((await pay(stranger(), '1')).error?.code).toBeLessThan(0);
+
+  await page.unroute('**/chain56**');
+  const later = pay(stranger(), '1');
+  await confirmButton.click();
+  await mined((await later).result);
+  expect(await flow.nonceOf(me)).toBe(1);
+});
+
+test('an approval from a link names the address that would be trusted', async ({ app }) => {
+  const flow = await new SendFlow(app).prepare();
+  await flow.asNewAccount(parseEther('1'));
+  const spender = stranger();
+  await app.link(`ethereum:${flow.chain.tokens[0].address}@56/approve?address=${spender}&uint256=5e18`);
+  await expect(flow.byId('allow-access')).toContainText('Give this address access');
+  await expect(flow.byId('request-origin-name')).toContainText(spender.slice(0, 6));
+  await expect(flow.byId('approve-allowance')).toHaveText(/^5 /);
+});
