@@ -37,7 +37,7 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
       onHidden={onHidden}
     >
       {/* A browser would else focus the first button, and scroll the requester's name away to show it. */}
-      <View tabIndex={-1} style={[styles.content, !isVisible && styles.untouchable]}>
+      <View tabIndex={-1} style={[styles.content, { outlineWidth: 0 }, !isVisible && styles.untouchable]}>
         <SheetBackContext value={onBack}>
           <Content
             request={request}
@@ -59,6 +59,6 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { flexShrink: 1, outlineWidth: 0 },
+  content: { flexShrink: 1 },
   untouchable: { pointerEvents: 'none' },
 });
