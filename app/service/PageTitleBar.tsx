@@ -30,7 +30,7 @@ export function PageTitleBar({
         {title ? (
           <Text
             accessibilityRole="header"
-            numberOfLines={1}
+            numberOfLines={2}
             style={[styles.title, showBackBtn && styles.besideButton]}
           >
             {title}
@@ -56,7 +56,7 @@ export function PageTitleBar({
 const styles = StyleSheet.create({
   ground: { backgroundColor: '#01a2ae' },
   bar: { height: 45, justifyContent: 'center' },
-  title: { ...typography.bodyBold, color: colors.white, textAlign: 'center' },
+  title: { ...typography.bodyBold, lineHeight: 20, color: colors.white, textAlign: 'center' },
   besideButton: { marginHorizontal: 65 },
   back: { position: 'absolute', left: space.xs },
   trailing: { position: 'absolute', right: space.xs, flexDirection: 'row' },

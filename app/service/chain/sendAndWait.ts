@@ -51,7 +51,8 @@ function findEarlier(node: Provider, { from, to, data }: Call): TransactionRecor
     transaction.data === data &&
     transaction.from.toLowerCase() === from.toLowerCase() &&
     transaction.to?.toLowerCase() === to.toLowerCase();
-  if (untold && Date.now() < untold.until && isSame(untold.record)) return untold.record;
+  if (untold && Date.now() > untold.until) untold = undefined;
+  if (untold && isSame(untold.record)) return untold.record;
   return controller().state.transactions.find(one => isUnderWay(one) && isSame(one));
 }
 
@@ -67,8 +68,10 @@ async function start(node: Provider, call: Call): Promise<TransactionRecord> {
     await controller()
       .lookUp(node, earlier)
       .catch(() => giveUp(earlier));
-    if (attemptsAt(earlier).some(({ status }) => status === 'confirmed' || status === 'submitted'))
-      return earlier;
+    const has = (wanted: string) => attemptsAt(earlier).some(({ status }) => status === wanted);
+    // Nobody follows this chain while the wallet is on another, so an old purchase may only now be found confirmed.
+    const isRecent = earlier === untold?.record || Date.now() - earlier.time < RETRY_WINDOW;
+    if (has('submitted') || (has('confirmed') && isRecent)) return earlier;
   }
   const sent = await controller().sendDirectly(node, call);
   return earlier && sameNonce(earlier, sent) ? earlier : sent;

@@ -95,7 +95,7 @@ export const marketplaceTexts = {
     order_not_reported:
       '注文 {{orderId}} はチェーン上で処理されましたが、サーバーに通知できませんでした。もう一度お試しください。',
     dataloading: 'データを読み込んでいます。数秒お待ちください',
-    date: '日時',
+    date: '時刻',
     depart: '診療科',
     description: '皮膚科分野の特許賞を受賞',
     detail: '詳細',
