@@ -17,7 +17,7 @@ html:lang(ko) { word-break: keep-all; }
 :focus { outline: none; }
 :focus-visible { outline: 2px solid #0489a8; }
 :where(:focus-visible) { outline-offset: 2px; }
-input:focus-visible, textarea:focus-visible { outline: none; }
+input:focus-visible, textarea:focus-visible, [tabindex="-1"]:focus-visible { outline: none; }
 `;
 
 /** The toolkit lets Space press buttons only, but people expect it of all that is ticked or chosen. */
