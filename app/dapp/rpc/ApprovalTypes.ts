@@ -38,9 +38,10 @@ export interface RequestData {
 }
 
 /** What waits in the approval controller. */
-export interface DappApprovalRequest<Type extends keyof RequestData> {
+export interface DappApprovalRequest {
   id: string;
   origin: string;
-  type: Type;
-  requestData: RequestData[Type] & { pageMeta: PageMeta };
+  type: keyof RequestData;
+  /** The kind's own data, and the page as it was when it asked. */
+  requestData: { pageMeta: PageMeta };
 }

@@ -34,12 +34,13 @@ export function requestUserApproval<Type extends keyof RequestData>(
   const { ApprovalController } = Engine.context;
   return askUser(requester, () => {
     ApprovalController.clear(rejectedByUser());
-    return ApprovalController.add({
+    const approval: DappApprovalRequest = {
       id: createId(),
       origin: requester.hostname,
       type,
       requestData: { ...requestData, pageMeta: requester.getPageMeta() },
-    } satisfies DappApprovalRequest<Type>);
+    };
+    return ApprovalController.add(approval);
   });
 }
 
