@@ -50,13 +50,14 @@ export function WebPage({ ref, ...props }: WebPageProps) {
   const [visit, setVisit] = useState<{ url: string; key: number }>();
   const [failure, setFailure] = useState<PageError>();
   const loads = useRef(0);
+  const hasSpoken = useRef(false);
   const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useRef(props);
   useEffect(() => {
     newest.current = props;
   });
 
-  // All of these read only references, so those of the first drawing serve for good.
+  // Made once: these functions reach the props and the frame through references.
   const [view] = useState(() => {
     const page = (loading: boolean, title = ''): PageState => ({
       url: trail.url,
@@ -78,6 +79,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       const { url } = trail;
       trail.isGuess = true;
       loads.current = 0;
+      hasSpoken.current = false;
       clearTimeout(silence.current);
       // What the old frame still posts must not pass for the new page's.
       frame.current = null;
@@ -104,6 +106,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
 
     function hear({ source, origin, data }: MessageEvent) {
       if (!source || source !== frame.current?.contentWindow || origin === location.origin) return;
+      hasSpoken.current = true;
       // A link or a redirect has led to another site.
       if (origin !== 'null' && origin !== originOf(trail.url)) {
         trail.arrive(`${origin}/`);
@@ -163,14 +166,14 @@ export function WebPage({ ref, ...props }: WebPageProps) {
     const probe = new AbortController();
     fetch(url, { method: 'HEAD', mode: 'no-cors', credentials: 'omit', signal: probe.signal }).catch(() => {
       // A page that has spoken is there, whatever its server says to the probe.
-      if (probe.signal.aborted || originOf(trail.url) !== originOf(url)) return;
+      if (probe.signal.aborted || hasSpoken.current) return;
       const error = { url, code: -1, description: 'The page cannot be reached' };
       setFailure(error);
       newest.current.onLoadProgress?.(1);
       newest.current.onError?.(error);
     });
     return () => probe.abort();
-  }, [visit, trail]);
+  }, [visit]);
 
   return (
     <View style={[{ flex: 1 }, props.style]} testID={props.testID}>

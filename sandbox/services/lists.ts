@@ -37,7 +37,10 @@ export const lists = ({ chains, url, secureUrl }: World): Service => ({
           occurrences: 5,
           aggregators: ['Harbour List', 'Open Tokens'],
         })) ?? notFound(),
-    'GET /hosts.json': () => ({ blocked: ['bad.test'], allowed: ['good.test'] }),
+    'GET /hosts.json': () => ({
+      blocked: ['bad.test', 'bad.localhost', 'xn--bcher-kva.localhost'],
+      allowed: ['good.test'],
+    }),
     'GET /methods/:selector': ({ params }) => methods[params.selector.toLowerCase()] ?? notFound(),
     'GET /chains.json': () =>
       Object.values(chains).map(({ chainId, name, ticker }) => ({

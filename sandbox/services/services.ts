@@ -19,6 +19,7 @@ import { relay } from './relay';
 import { reports } from './reports';
 import { search } from './search';
 import { sibling } from './sibling';
+import { sites } from './sites';
 import { web } from './web';
 
 /** Every service by its short name, under which the world serves it. */
@@ -39,7 +40,8 @@ export const services = (world: World): Record<string, Service> => ({
   icons: icons(),
   pages: pages(),
   dapp: dapp(world),
-  web: web(),
+  web: web(world),
+  sites: sites(world),
   relay: relay(),
   extension: extension(world),
   reports: reports(),

@@ -57,6 +57,10 @@ export class TabSession {
   /** Counts the wishes to open something, so that a slow name does not overtake a later wish. */
   #openings = 0;
   #bridges: PageBridges;
+  /** Of the top page. Kept apart, since every message is held against it and reading an address is slow on the phone. */
+  #site = { origin: NO_ORIGIN, hostname: '' };
+  /** The page that has loaded is itself a blocked one. Only another site's arrival uncovers the web view then. */
+  #isPageBlocked = false;
 
   constructor(
     readonly kind: TabKind,
@@ -90,7 +94,7 @@ export class TabSession {
 
   /** The scheme and the port count too: anybody on the network can answer for the same host over plain http. */
   isHomepage = (): boolean =>
-    this.kind.hasHomePage && !!this.state.url && originOf(this.state.url) === originOf(this.kind.startUrl());
+    this.kind.hasHomePage && !!this.state.url && this.#site.origin === originOf(this.kind.startUrl());
 
   /** Completes, tests, resolves and loads an address. Never fails. */
   openUrl = async (wanted: string): Promise<void> => {
@@ -138,16 +142,16 @@ export class TabSession {
     const { blockedPageUrl, url } = this.state;
     if (!blockedPageUrl) return;
     store.dispatch(addToWhitelist(asciiHost(getUrlObj(blockedPageUrl).hostname)));
-    this.#update({ blockedPageUrl: undefined });
     // A page that loaded behind the warning had no answers from the wallet, so it begins again.
-    if (blockedPageUrl === url) this.reloadPage();
-    else void this.openUrl(blockedPageUrl);
+    if (blockedPageUrl === url) return this.reloadPage();
+    if (!this.#isPageBlocked) this.#update({ blockedPageUrl: undefined });
+    void this.openUrl(blockedPageUrl);
   };
 
   /** A blocked page that has loaded stays covered until another one is there. */
   goBackToSafety = (): void => {
-    const { url, canGoBack, sourceUrl } = this.state;
-    if (sourceUrl && isAllowed(url)) this.#update({ blockedPageUrl: undefined });
+    const { canGoBack, sourceUrl } = this.state;
+    if (sourceUrl && !this.#isPageBlocked) this.#update({ blockedPageUrl: undefined });
     else if (canGoBack) this.goBack();
     else this.goHome();
   };
@@ -169,7 +173,7 @@ export class TabSession {
 
   handlePageLoadEnd = (page: Partial<PageState> & { url: string }): void => {
     // The end of a load that was given up, or that failed, may come when another page is there.
-    if (page.loading || this.state.loadError || originOf(page.url) !== originOf(this.state.url)) return;
+    if (page.loading || this.state.loadError || originOf(page.url) !== this.#site.origin) return;
     if (!this.#arrive(page)) return;
     this.#rememberPage(page.title);
     this.#view?.inject(JS_WEBVIEW_URL);
@@ -186,8 +190,8 @@ export class TabSession {
 
   /** Who speaks is what the platform reports. Inner frames can post too: only the top page's origin is heard. */
   handlePageMessage = ({ data, url }: PageMessage): void => {
-    const origin = originOf(url);
-    if (origin !== NO_ORIGIN && origin !== originOf(this.state.url)) return;
+    const origin = url === this.#site.origin ? url : originOf(url);
+    if (origin !== NO_ORIGIN && origin !== this.#site.origin) return;
     const message = readMessage(data);
     if (!message || !this.#passesGate()) return;
     if (message.name) return this.#bridges.deliver(origin, message);
@@ -218,12 +222,12 @@ export class TabSession {
   /** The user wants another page: a name that is still being looked up and a warning about a link are dropped. */
   #leave(): WebPageHandle | null {
     this.#openings++;
-    if (isAllowed(this.state.url)) this.#update({ blockedPageUrl: undefined });
+    if (!this.#isPageBlocked) this.#update({ blockedPageUrl: undefined });
     return this.#view;
   }
 
   #load(url: string): void {
-    this.#update({ progress: 0.1, sourceUrl: this.state.sourceUrl ?? url, loadError: undefined });
+    this.#update({ progress: 0.1, loadError: undefined, ...(!this.#view && { sourceUrl: url }) });
     this.#leave()?.open(url);
   }
 
@@ -237,15 +241,16 @@ export class TabSession {
   #arrive({ url: reported, canGoBack = false, canGoForward = false }: Partial<PageState>): boolean {
     const url = isWebAddress(reported) ? reported : '';
     const before = this.state;
+    const origin = originOf(url);
+    const isOtherSite = origin !== this.#site.origin;
+    this.#site = { origin, hostname: getUrlObj(url).hostname };
     // A page without a known address may be the same site still, whose answers reach nobody else.
-    if (url) this.#bridges.disconnect(originOf(url));
-    this.#update({
-      url,
-      canGoBack,
-      canGoForward,
-      ...(originOf(url) !== originOf(before.url) && { title: '', icon: undefined }),
-      ...(before.blockedPageUrl === before.url && isAllowed(url) && { blockedPageUrl: undefined }),
-    });
+    if (url) this.#bridges.disconnect(origin);
+    this.#update({ url, canGoBack, canGoForward, ...(isOtherSite && { title: '', icon: undefined }) });
+    if (this.#isPageBlocked && url && isAllowed(url)) {
+      this.#isPageBlocked = false;
+      this.#update({ blockedPageUrl: undefined });
+    }
     if (!this.#passesGate()) return false;
     if (url && url !== before.url && url.length <= LONGEST_SAVED_URL)
       this.host.updateTabInfo(toDisplayUrl(url));
@@ -254,7 +259,9 @@ export class TabSession {
 
   /** Asked again whenever the page speaks, since the list may have come or changed after the page. */
   #passesGate(): boolean {
-    if (isAllowed(this.state.url)) return true;
+    if (this.#isPageBlocked && !this.state.url) return false;
+    if (isHostAllowed(this.#site.hostname)) return true;
+    this.#isPageBlocked = true;
     this.#bridges.disconnect();
     this.#update({ blockedPageUrl: this.state.url });
     return false;
@@ -269,7 +276,7 @@ export class TabSession {
 
   #injectHomePageScripts(favorites?: Bookmark[]): void {
     if (!this.isHomepage()) return;
-    const origin = originOf(this.state.url);
+    const { origin } = this.#site;
     homePageGlobals(favorites)
       .then(globals => this.isHomepage() && this.#view?.inject(setHomePageGlobals(origin, globals)))
       .catch(AppLogger.error);

@@ -43,6 +43,7 @@ export function useBrowserTab(options: BrowserTabOptions): [TabState, TabSession
   const wallet = useSelector((root: RootState) =>
     kind.followsWallet ? `${selectedAddressSelector(root)} ${chainIdSelector(root)}` : '',
   );
+  // Runs again only for a kind that follows the wallet.
   useEffect(() => {
     void session.openUrl(newest.current.initialUrl);
     return () => session.close();

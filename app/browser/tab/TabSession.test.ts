@@ -1,0 +1,234 @@
+import { runInNewContext } from 'node:vm';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { Engine } from 'app/engine/Engine';
+import { setLocale } from 'app/i18n/strings';
+import { approveHost } from 'app/store/slices/privacy';
+import { persistor, store } from 'app/store/store';
+import * as files from 'platform/files';
+import { closeAlerts, shownAlerts } from 'platform/testing/alerts';
+import { phone } from 'platform/testing/phone';
+import { DEV_PHRASE } from 'sandbox/startChain';
+import { EnsIpfsResolver } from '../address/EnsIpfsResolver';
+import { toDisplayUrl } from '../address/ensContent';
+import { isHostAllowed } from '../address/isHostAllowed';
+import { tabKinds, type TabKind } from './tabKinds';
+import { TabSession } from './TabSession';
+
+// The phone's web view: inner frames can post, every address passes the gate, and a load starts at `pushState` too.
+
+jest.mock('../address/EnsIpfsResolver');
+
+const HOME = AppDefaults.HOMEPAGE_URL;
+const settle = () => new Promise(resolve => setTimeout(resolve, 0));
+const block = (...blocked: string[]) =>
+  Engine.context.PhishingController.update({ phishing: { blocked, allowed: [] } });
+
+const sessions: TabSession[] = [];
+
+async function openTab(url: string, kind: TabKind = tabKinds.standard) {
+  const [open, post, inject, reload, goBack, goForward, stop, navigate] = Array.from({ length: 8 }, () =>
+    jest.fn(),
+  );
+  const host = { navigation: { navigate }, isActive: jest.fn(() => true), updateTabInfo: jest.fn() };
+  const session = new TabSession(kind, host);
+  sessions.push(session);
+  const arrive = (at: string, canGoBack = false) =>
+    session.handlePageLoadStart({ url: at, title: '', loading: true, canGoBack, canGoForward: false });
+  const say = (origin: string, message: object) =>
+    session.handlePageMessage({ url: origin, data: JSON.stringify(message) });
+  /** Every message claims to come from the approved site. */
+  const ask = (origin: string, method = 'eth_accounts') =>
+    say(origin, { name: 'vexel-provider', origin: 'https://friend.example', data: { id: 1, method } });
+  async function answers() {
+    await settle();
+    return post.mock.calls.splice(0).map(([{ data }, to]) => [to, data.result ?? data.error.code]);
+  }
+
+  await session.openUrl(url);
+  if (session.state.sourceUrl) {
+    session.attach({ open, post, inject, reload, goBack, goForward, stop });
+    arrive(session.state.sourceUrl);
+  }
+  return { session, host, open, inject, reload, goBack, navigate, arrive, say, ask, answers };
+}
+
+beforeAll(async () => {
+  await setLocale('en');
+  await persistor.start();
+  await Engine.context.KeyringController.createNewVaultAndRestore('correct horse', DEV_PHRASE);
+  store.dispatch(approveHost('friend.example'));
+});
+beforeEach(() => block('bad.example', 'xn--bcher-kva.example', 'müll.example'));
+afterEach(() => {
+  sessions.splice(0).forEach(session => session.close());
+  closeAlerts();
+});
+
+describe('who is heard', () => {
+  test('the top page gets its account; a frame of an approved site inside another page gets nothing', async () => {
+    const tab = await openTab('https://friend.example/a');
+    tab.ask('https://friend.example');
+    expect(await tab.answers()).toEqual([['https://friend.example', [expect.stringMatching(/^0x/)]]]);
+
+    tab.arrive('https://stranger.example/');
+    for (const origin of ['https://friend.example', 'https://stranger.example', 'null']) tab.ask(origin);
+    expect((await tab.answers()).sort()).toEqual([
+      ['https://stranger.example', []],
+      ['null', 4100],
+    ]);
+  });
+
+  test.each([
+    ['another address of the site', 'https://friend.example/b', 1],
+    ['another site', 'https://stranger.example/', 0],
+    ['a blocked site', 'https://bad.example/', 0],
+  ])('an open request, after a move to %s', async (_, next, count) => {
+    const tab = await openTab('https://friend.example/a');
+    tab.ask('https://friend.example');
+    tab.arrive(next);
+    expect(await tab.answers()).toHaveLength(count);
+  });
+
+  const { origin, hostname, port } = new URL(HOME);
+  test.each([
+    ['the home page', tabKinds.standard, origin, true, 1],
+    ['its host under another scheme', tabKinds.standard, `https://${hostname}:${port}`, true, 0],
+    ['its host at another port', tabKinds.standard, `http://${hostname}:1`, true, 0],
+    ['the home page out of sight', tabKinds.standard, origin, false, 0],
+    ["the home page in a maker's tab", tabKinds.buy, origin, true, 0],
+  ])('steering the app: %s', async (_, kind, from, isActive, count) => {
+    const tab = await openTab(`${from}/`, kind);
+    tab.host.isActive.mockReturnValue(isActive);
+    tab.say(from, { type: 'KELDA_OPEN_SETTINGS' });
+    expect(tab.navigate).toHaveBeenCalledTimes(count);
+  });
+
+  test("the home page's globals do not reach a page that has taken its place", async () => {
+    const tab = await openTab(HOME);
+    await settle();
+    const runAt = (at: string) => {
+      const window = { dispatchEvent() {} };
+      runInNewContext(tab.inject.mock.lastCall[0], { window, location: { origin: at }, Event: class {} });
+      return window;
+    };
+    expect(runAt(origin)).toHaveProperty('__vxSearchEngine', 'Google');
+    expect(runAt('https://stranger.example')).not.toHaveProperty('__vxSearchEngine');
+  });
+
+  test('a page cannot report an address other than its own', async () => {
+    const tab = await openTab('https://stranger.example/');
+    const payload = { url: 'https://friend.example/', title: 'Friend', icon: 'https://friend.example/i.png' };
+    for (const type of ['NAV_CHANGE', 'GET_WEBVIEW_URL'])
+      tab.say('https://stranger.example', { type, payload });
+    tab.session.handlePageLoadEnd({ ...payload, loading: false });
+    expect(tab.session.state).toMatchObject({ url: 'https://stranger.example/', title: '', icon: undefined });
+  });
+});
+
+describe('the phishing gate', () => {
+  test.each([
+    ['WWW.Bad.example.', false],
+    ['bücher.example', false],
+    ['bu\u0308cher。example', false],
+    ['b%C3%BCcher.example', false],
+    ['ｂａ\u00add.example', false],
+    ['xn--mll-hoa.example', false],
+    ['bucher.example', true],
+    ['%', true],
+  ])('%s is allowed: %s', (host, isAllowed) => expect(isHostAllowed(host)).toBe(isAllowed));
+
+  test('a link is held back, and the page stays', async () => {
+    const { session, goBack } = await openTab('https://friend.example/');
+    expect(session.handleNavigationRequest({ url: 'https://bad.example/x' })).toBe(false);
+    expect(session.state.blockedPageUrl).toBe('https://bad.example/x');
+    session.goBackToSafety();
+    expect(session.state.blockedPageUrl).toBeUndefined();
+    expect(goBack).not.toHaveBeenCalled();
+  });
+
+  test('a page that is listed after it loaded stays covered and unheard until another site is there', async () => {
+    const tab = await openTab('https://late.example/');
+    block('late.example');
+    tab.ask('https://late.example');
+    expect(await tab.answers()).toEqual([]);
+
+    tab.arrive('about:blank', true);
+    tab.session.goBackToSafety();
+    expect(tab.goBack).toHaveBeenCalled();
+    expect(tab.session.state.blockedPageUrl).toBe('https://late.example/');
+    tab.arrive('https://friend.example/');
+    expect(tab.session.state.blockedPageUrl).toBeUndefined();
+  });
+
+  test('a blocked first address loads nothing, and safety is the home page', async () => {
+    const { session } = await openTab('bad.example');
+    expect(session.state.sourceUrl).toBeUndefined();
+    session.goBackToSafety();
+    expect(session.state).toMatchObject({ sourceUrl: HOME, blockedPageUrl: undefined });
+  });
+});
+
+test.each([
+  'javascript:alert(1)',
+  'javascript://a.example/%0Aalert(1)',
+  'file:///data/x',
+  'intent://x#Intent;end',
+])('%s opens neither as an address nor as a link', async url => {
+  const { session, open } = await openTab('https://friend.example/');
+  await session.openUrl(url);
+  expect(open).not.toHaveBeenCalled();
+  expect(session.handleNavigationRequest({ url })).toBe(false);
+});
+
+describe('names', () => {
+  const resolver = jest.mocked(EnsIpfsResolver);
+
+  test('a link to a name opens its content, which alone is shown under that name', async () => {
+    resolver.mockResolvedValue({ type: 'swarm-ns', hash: 'abc' });
+    const { session, open } = await openTab('https://friend.example/');
+    expect(session.handleNavigationRequest({ url: 'http://poems.eth/A?b=C' })).toBe(false);
+    await settle();
+    const root = `${AppDefaults.SWARM_DEFAULT_GATEWAY_URL}abc`;
+    expect(open.mock.calls).toEqual([[`${root}/A?b=C`]]);
+    expect([`${root}/other`, `${root}d/`].map(toDisplayUrl)).toEqual([
+      'https://poems.eth/other',
+      `${root}d/`,
+    ]);
+  });
+
+  test('a resolver that is not standard makes an ordinary site of a name, unless it ends in .eth', async () => {
+    resolver.mockReset().mockRejectedValue(new Error('the resolver is not standard'));
+    const { session, open } = await openTab('https://friend.example/');
+    for (const name of ['shop.xyz', 'shop.xyz', 'shop.eth']) await session.openUrl(name);
+    expect(open.mock.calls.flat()).toEqual(['https://shop.xyz', 'https://shop.xyz']);
+    expect(resolver).toHaveBeenCalledTimes(2);
+    expect(shownAlerts()).toMatchObject([{ title: "We couldn't resolve that ENS name" }]);
+  });
+
+  test('a slow name does not overtake the address that was typed after it', async () => {
+    resolver.mockResolvedValue({ type: 'ipns-ns', hash: 'abc' });
+    const { session, open } = await openTab('https://friend.example/');
+    await Promise.all([session.openUrl('slow.eth'), session.openUrl('quick.example')]);
+    expect(open.mock.calls).toEqual([['https://quick.example']]);
+  });
+});
+
+describe("the maker's tabs", () => {
+  test('a pinned tab opens its start address whatever it is asked for', async () => {
+    const { session } = await openTab('https://friend.example/', tabKinds.nftMarket);
+    expect(session.state.sourceUrl).toMatch(/\/home\?from=app&lang=en&t=\d+$/);
+  });
+
+  test.each([
+    ['is shared', () => Promise.resolve('file:///cache/a.pdf'), 1, []],
+    ['that fails is reported', () => Promise.reject(new Error('404')), 0, ['Failed to download attachment.']],
+  ])('a download %s', async (_, download, shares, alerts) => {
+    jest.spyOn(files, 'downloadToCache').mockImplementation(download);
+    const { session, reload } = await openTab(HOME, tabKinds.buy);
+    expect(session.handleNavigationRequest({ url: 'https://friend.example/a.pdf?x' })).toBe(false);
+    await settle();
+    expect(phone.shared).toHaveLength(shares);
+    expect(shownAlerts().map(({ title }) => title)).toEqual(alerts);
+    expect(reload).toHaveBeenCalledTimes(1);
+  });
+});
