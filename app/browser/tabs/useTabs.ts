@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useReducer, useRef, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from 'app/store/RootState';
 import * as actions from 'app/store/slices/browser';
@@ -36,16 +36,13 @@ export function useTabs(kind: TabKind, { newTabUrl, timestamp }: TabRequest) {
   }
 
   const [isReady, setReady] = useState(false);
-  const served = useRef<string>(undefined);
   useEffect(() => {
-    const request = newTabUrl && timestamp ? `${timestamp} ${newTabUrl}` : '';
-    if (request === served.current) return;
-    if (request) newTab(newTabUrl);
+    if (newTabUrl && timestamp) newTab(newTabUrl);
     else if (!isReady && !tabs.length) newTab();
     else if (!isReady && !tabs.some(tab => tab.id === activeTab)) switchToTab(tabs[0].id);
-    served.current = request;
     setReady(true);
-  });
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- each request opens one tab, whatever else changes
+  }, [newTabUrl, timestamp]);
 
   // A saved tab loads its page when it is first shown. A covered screen does not follow what another one shows.
   const isFocused = useIsFocused();
