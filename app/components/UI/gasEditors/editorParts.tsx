@@ -5,13 +5,13 @@ import { EventTracking } from 'app/analytics/EventTracking';
 import { strings } from 'app/i18n/strings';
 import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { IconButton } from '../buttons/IconButton';
 import { ThemedButton } from '../buttons/ThemedButton';
 import { HorizontalSelector } from '../feeControls/HorizontalSelector';
 import { InfoButton } from '../feeControls/InfoButton';
 import { RangeInput, type RangeInputProps } from '../feeControls/RangeInput';
 import { Icon } from '../pictures/Icon';
 import { InfoSheet } from '../sheets/InfoSheet';
+import { BackTitleHeader } from '../sheets/BackTitleHeader';
 import { AlertBanner, AlertType } from '../status/AlertBanner';
 import { ThemedText } from '../text/ThemedText';
 import type { FeeOption, GasEditorProps } from './GasEditorProps';
@@ -38,18 +38,9 @@ export function EditorFrame({
   footer,
   children,
 }: Part & { title: string; footer: ReactNode; children: ReactNode }) {
-  const { colors } = useTheme();
   return (
     <View testID="gas-editor" style={styles.shrink}>
-      <View style={styles.header}>
-        <IconButton name="arrow-back" label={strings('navigation.back')} onPress={onCancel} />
-        <Text
-          accessibilityRole="header"
-          style={[typography.heading, styles.title, { color: colors.text.default }]}
-        >
-          {title}
-        </Text>
-      </View>
+      <BackTitleHeader title={title} action={onCancel} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         <Notice type={AlertType.Warning} content={warning} />
         {children}
@@ -224,8 +215,6 @@ export function SaveButton({ editor, text }: Part & { text: string }) {
 
 const styles = StyleSheet.create({
   shrink: { flexShrink: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.s },
-  title: { flex: 1, textAlign: 'center', marginRight: touchTarget },
   body: { paddingHorizontal: space.l, paddingVertical: space.s, gap: space.m },
   footer: { paddingHorizontal: space.l, paddingTop: space.s, gap: space.m },
   toggle: {

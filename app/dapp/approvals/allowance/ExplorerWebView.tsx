@@ -4,7 +4,7 @@ import { PageLoadProgressBar } from 'app/components/UI/status/PageLoadProgressBa
 import { isWebAddress } from 'app/engine/browserInput';
 import type { BlockExplorer } from 'app/transactions/blockExplorerSelector';
 import { WebPage } from 'platform/webView';
-import { BackTitleHeader } from '../parts/BackTitleHeader';
+import { BackTitleHeader } from 'app/components/UI/sheets/BackTitleHeader';
 
 interface Props {
   explorer: BlockExplorer;

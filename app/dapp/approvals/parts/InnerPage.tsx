@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { space } from 'app/theme/scale';
-import { BackTitleHeader, type BackTitleHeaderProps } from './BackTitleHeader';
+import { BackTitleHeader, type BackTitleHeaderProps } from 'app/components/UI/sheets/BackTitleHeader';
 
 export interface InnerPageProps extends BackTitleHeaderProps {
   children: ReactNode;

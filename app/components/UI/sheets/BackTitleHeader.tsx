@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from 'app/components/UI/buttons/IconButton';
+import { IconButton } from '../buttons/IconButton';
 import { strings } from 'app/i18n/strings';
 import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -7,7 +7,7 @@ import { useTheme } from 'app/theme/theme';
 export interface BackTitleHeaderProps {
   title: string;
   /** Called by the arrow. */
-  action: () => void;
+  action?: () => void;
   backTestID?: string;
 }
 
