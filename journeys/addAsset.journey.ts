@@ -69,8 +69,9 @@ test('the form never holds the particulars of another contract', async ({ app, p
   );
   let answer = () => {};
   const held = new Promise<void>(resolve => (answer = resolve));
+  // Only the question for its symbol: its balance is polled all the time.
   const asksSlow = (request: Request) =>
-    new RegExp(`eth_call.*${slow.slice(2)}`, 'i').test(request.postData() ?? '');
+    new RegExp(`eth_call(?=.*${slow.slice(2)})(?=.*95d89b41)`, 'i').test(request.postData() ?? '');
   await page.route('**/chain56**', async route => {
     if (asksSlow(route.request())) await held;
     await route.fallback();
@@ -92,7 +93,9 @@ test('the form never holds the particulars of another contract', async ({ app, p
   await enter(page, 'Token Symbol', 'OWN');
   await enter(page, 'Token of Precision', '0');
   await importButton(page).click();
-  await expect.poll(tokens).toMatchObject([{ address: nameless, symbol: 'OWN', decimals: 0 }]);
+  await expect
+    .poll(tokens)
+    .toContainEqual(expect.objectContaining({ address: nameless, symbol: 'OWN', decimals: 0 }));
 });
 
 test('what a slow node confirms after the network was changed is not imported', async ({ app, page }) => {

@@ -74,10 +74,10 @@ test('the chosen language comes at once and stays', async ({ app }) => {
   await expect.poll(async () => (await controllers(app)).NetworkController.network).toBe('56');
   await button(app, 'Language settings').click();
   await page.getByRole('menuitem', { name: 'Japanese' }).click();
-  await expect(page.getByRole('tab').first()).toContainText('ホーム');
+  await expect(page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
   await app.restart();
   await app.logIn();
-  await expect(page.getByRole('tab').first()).toContainText('ホーム');
+  await expect(page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
 });
 
 test('a signed-in user sees their profile, and logs out after a warning', async ({ app }) => {

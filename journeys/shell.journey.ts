@@ -35,7 +35,7 @@ test('the first start speaks Japanese and sets up the chain; the next one change
   const { PreferencesController, CurrencyRateController } = await engine();
   expect(PreferencesController.frequentRpcList).toHaveLength(1);
   expect(CurrencyRateController.nativeCurrency).toBe('BNB');
-  await expect(page.getByRole('tab')).toHaveCount(5);
+  await expect(page.getByRole('tablist').last().getByRole('tab')).toHaveCount(5);
 });
 
 test('the splash picture covers the first screen for a while and goes by itself', async ({

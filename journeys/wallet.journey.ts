@@ -217,11 +217,13 @@ test('what outside services list is checked before it is kept', async ({ app }) 
   const me = await newAccount(app);
   const foreign = (await mint(app, world.chains[56].accounts[8].address, 'Not mine', [1n])).address;
   const entry = (symbol: string, change = {}) => ({ ...listed(app, symbol), chainId: '56', ...change });
+  const { address } = await deploy(world.chains[56], 'ERC20', ['Reed', 'REED', 18, 1n]);
+  const reed = (change: object) => entry('LMR', { address, symbol: 'REED', ...change });
   const data = [
     null,
-    entry('LMR', { decimals: 6 }),
-    entry('BUSD', { chainId: 1 }),
-    entry('USDT', { symbol: { not: 'a text' } }),
+    reed({ decimals: 6 }),
+    reed({ chainId: 1 }),
+    reed({ symbol: { not: 'a text' } }),
     entry('LMR', { address: me, symbol: 'PERSON' }),
     entry('LMR', { address: `0x${'0'.repeat(40)}`, symbol: 'ZERO' }),
     entry('SIX', { logoURI: 7 }),
@@ -238,7 +240,11 @@ test('what outside services list is checked before it is kept', async ({ app }) 
   await openWallet(app, 'NFTs');
   await expect(page.getByTestId('no-collectibles')).toBeVisible();
   expect(await kept(app)).toEqual([]);
-  await expect(page.getByTestId('balance')).toHaveText([/2 BNB/, /0 SIX/]);
+  // The home tab adds the marketplace's three tokens in any case.
+  await expect(page.getByTestId('balance').filter({ hasNotText: /LMR|BUSD|USDT/ })).toHaveText([
+    /2 BNB/,
+    /0 SIX/,
+  ]);
 });
 
 test('an answer that comes after a change of account or chain is dropped', async ({ app }) => {
@@ -260,7 +266,7 @@ test('an answer that comes after a change of account or chain is dropped', async
   await expect(page.getByTestId('balance')).toHaveText([/0 HBR/, /0 SIX/]);
 
   const asked: string[] = [];
-  page.on('request', request => asked.push(request.postData() ?? ''));
+  page.on('request', request => request.url().includes('/chain1337') && asked.push(request.postData() ?? ''));
   await Promise.all(
     held.map(async route => {
       await route.continue();
