@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { LocaleCatalogue } from './LocaleCatalogue';
-import { supportedTranslations } from './strings';
+import { shippedCatalogues } from './strings';
 
 type Texts = Map<string, string | readonly string[]>;
 
@@ -11,8 +11,7 @@ const flatten = (tree: LocaleCatalogue, path = ''): [string, string | readonly s
       ? [[path + name, entry as string | readonly string[]] as [string, string | readonly string[]]]
       : flatten(entry as LocaleCatalogue, `${path}${name}.`),
   );
-const load = async (locale: string): Promise<Texts> =>
-  new Map(flatten(await supportedTranslations[locale]()));
+const load = async (locale: string): Promise<Texts> => new Map(flatten(await shippedCatalogues[locale]()));
 
 const pieces = (entry: string | readonly string[] = '') => (typeof entry === 'string' ? [entry] : entry);
 const placeholders = (entry?: string | readonly string[]) =>
@@ -23,6 +22,11 @@ const placeholders = (entry?: string | readonly string[]) =>
         .match(/\{\{\w+\}\}|%\{\w+\}/g),
     ),
   ].sort();
+
+const shape = (entry?: string | readonly string[]) =>
+  [typeof entry === 'string' ? 'text' : entry?.length, ...placeholders(entry)].join();
+const keysWhere = (texts: Texts, isMeant: (entry: string | readonly string[], key: string) => boolean) =>
+  [...texts].filter(([key, entry]) => isMeant(entry, key)).map(([key]) => key);
 
 /** The Traditional Chinese and the "ug" texts serve the wallet; in the marketplace they leave the word to Japanese. */
 const isOfWalletOnly = (key: string) =>
@@ -51,14 +55,7 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
   });
 
   test('has their placeholders and their lists', () => {
-    const shape = (entry?: string | readonly string[]) => [
-      typeof entry === 'string' ? 'text' : entry?.length,
-      ...placeholders(entry),
-    ];
-    const different = [...texts].filter(
-      ([key, entry]) => shape(entry).join() !== shape(english.get(key)).join(),
-    );
-    expect(different.map(([key]) => key)).toEqual([]);
+    expect(keysWhere(texts, (entry, key) => shape(entry) !== shape(english.get(key)))).toEqual([]);
   });
 
   test('says something in its own language everywhere', () => {
@@ -76,6 +73,90 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
     const titles = [...texts].filter(([key]) => /^transactions\.(self_sent|sent|received)_/.test(key));
     const holding = titles.filter(([, title]) => title.includes(texts.get(`transactions.${word}`) as string));
     expect(holding).toEqual(titles.filter(([key]) => key.includes(word)));
+  });
+});
+
+// German sets the tree of the further catalogues, so a key that is new in English does not concern them.
+describe('the further catalogues', () => {
+  const OWN_KEYS = ['high_label', 'high_text', 'medium_label', 'medium_text'].map(
+    name => `edit_gas_fee_eip1559.learn_more.${name}`,
+  );
+  const NAMES = 'OK ID ETH SAI DAI Ether Dapps NFTs Blockies Transak MoonPay Apple Pay';
+  const CODES = [
+    'unit.empty_data',
+    'login.wrong_password_error_android',
+    'network_information.learn_more_url',
+  ];
+  const namespaceOf = (key: string) => key.split('.')[0];
+  const wordsOf = (text: string): string[] => text.toLowerCase().match(/[a-z]+/g) ?? [];
+
+  let tree: string[];
+  beforeAll(async () => {
+    tree = [...(await load('de')).keys()];
+  });
+
+  test('share a tree of English keys, in the English order within each namespace', () => {
+    const inTree = new Set(tree);
+    const namespaces = [...new Set(tree.map(namespaceOf))];
+    const known = [...english.keys()].filter(key => inTree.has(key));
+    const ordered = namespaces.flatMap(name => known.filter(key => namespaceOf(key) === name));
+    expect(tree.filter(key => !OWN_KEYS.includes(key))).toEqual(ordered);
+    // A text that every catalogue has lost shows only here. Whoever adds or removes one on purpose changes the number.
+    expect([namespaces.length, tree.length]).toEqual([102, 1634]);
+  });
+
+  // The last namespace that each one holds, and the words that its language writes as English does.
+  describe.each([
+    [
+      'de',
+      'network_information',
+      'Jan Feb Apr Jun Jul Aug Sept Nov Info Wallet Browser Link Links Symbol optional Fiat System Text Hardware Nonce Details Name Deeplink Status Hash Token',
+    ],
+    ['el', 'network_information', 'Nonce Hash Token'],
+    ['es', 'account_backup_step_1', 'Error No Token Tokens General Experimental Fiat Nonce Total Hash min'],
+    ['fr', 'app_settings', 'Transactions Description Source Type Contacts Native'],
+    ['hi', 'choose_password', ''],
+    ['id', 'app_settings', 'Jan Feb Mar Apr Jun Jul Sept Nov Info Transfer Browser Fiat'],
+    ['pt', 'app_settings', 'Tokens Link Experimental'],
+    ['ru', 'choose_password', ''],
+    [
+      'tl',
+      'app_settings',
+      'Mar Password Secret Recovery Phrase Error Wallet Browser Collectible Address Link Search Engine Advanced Chain Native Fiat Privacy',
+    ],
+    ['tr', 'app_settings', 'Mar May'],
+    ['vi', 'collectible', ''],
+  ])('%s', (code, lastNamespace, alike) => {
+    let texts: Texts;
+    beforeAll(async () => {
+      texts = await load(code);
+    });
+
+    test(`holds the tree through ${lastNamespace}`, () => {
+      expect([...texts.keys()]).toEqual(tree.slice(0, tree.map(namespaceOf).lastIndexOf(lastNamespace) + 1));
+    });
+
+    test('has the English placeholders and lists', () => {
+      const differs = keysWhere(texts, (entry, key) => shape(entry) !== shape(english.get(key) ?? ''));
+      expect(differs).toEqual([]);
+    });
+
+    test('has no empty text, and no English one beyond names and signs', () => {
+      const allowed = wordsOf(`${NAMES} ${alike}`);
+      const isCopy = (piece: string, original?: string) =>
+        piece === original && wordsOf(piece).some(word => !allowed.includes(word));
+      const left = keysWhere(texts, (entry, key) =>
+        pieces(entry).some(
+          (piece, index) =>
+            piece === '' || (!CODES.includes(key) && isCopy(piece, pieces(english.get(key))[index])),
+        ),
+      );
+      expect(left).toEqual([]);
+    });
+
+    test('calls the wallet Vexel', () => {
+      expect(keysWhere(texts, entry => pieces(entry).join().includes('Lumacor'))).toEqual([]);
+    });
   });
 });
 

@@ -5,6 +5,7 @@ import {
   getLanguages,
   onLocaleChange,
   setLocale,
+  shippedCatalogues,
   strings,
   supportedTranslations,
 } from './strings';
@@ -50,6 +51,15 @@ test('Japanese answers for unknown languages and for what a language lacks', asy
   await setLocale('zh-TW');
   expect(strings('tabbar.Home')).toBe(home);
   expect(strings('constructor.name', 'Fallback')).toBe('Fallback');
+});
+
+test('no locale leads to a further catalogue', async () => {
+  const further = Object.keys(shippedCatalogues).filter(code => !(code in supportedTranslations));
+  expect(further).toEqual(['de', 'el', 'es', 'fr', 'hi', 'id', 'pt', 'ru', 'tl', 'tr', 'vi']);
+  for (const code of further) {
+    await setLocale(code);
+    expect(strings('login.title')).toBe(strings('login.title', { locale: 'ja' }));
+  }
 });
 
 test('a catalogue that could not be loaded comes with the next wish for it', async () => {

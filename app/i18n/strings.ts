@@ -14,18 +14,36 @@ export type TextParams = Record<string, unknown> & { locale?: string };
 
 const DEFAULT_LOCALE = 'ja';
 
+type CatalogueLoaders = Record<string, () => Promise<LocaleCatalogue>>;
+
 /** Each catalogue is loaded when its language is first wanted; Japanese is always there to answer for the others. */
-export const supportedTranslations: Record<string, () => Promise<LocaleCatalogue>> = {
+export const shippedCatalogues: CatalogueLoaders = {
+  de: () => import('./locales/de').then(m => m.deCatalogue),
+  el: () => import('./locales/el').then(m => m.elCatalogue),
   en: () => import('./locales/en').then(m => m.enCatalogue),
+  es: () => import('./locales/es').then(m => m.esCatalogue),
+  fr: () => import('./locales/fr').then(m => m.frCatalogue),
+  hi: () => import('./locales/hi').then(m => m.hiCatalogue),
+  id: () => import('./locales/id').then(m => m.idCatalogue),
   ja: async () => jaCatalogue,
+  ko: () => import('./locales/ko').then(m => m.koCatalogue),
+  pt: () => import('./locales/pt').then(m => m.ptCatalogue),
+  ru: () => import('./locales/ru').then(m => m.ruCatalogue),
+  tl: () => import('./locales/tl').then(m => m.tlCatalogue),
+  tr: () => import('./locales/tr').then(m => m.trCatalogue),
+  vi: () => import('./locales/vi').then(m => m.viCatalogue),
   'zh-CN': () => import('./locales/zh-CN').then(m => m.zhCNCatalogue),
   'zh-TW': () => import('./locales/zh-TW').then(m => m.zhTWCatalogue),
   ug: () =>
     Promise.all([import('./locales/ug'), import('./locales/en')]).then(([ug, en]) =>
       ug.ugCatalogue(en.enCatalogue),
     ),
-  ko: () => import('./locales/ko').then(m => m.koCatalogue),
 };
+
+/** The languages that can be shown. No locale leads to the other catalogues, which lack too many screens. */
+export const supportedTranslations: CatalogueLoaders = Object.fromEntries(
+  ['en', 'ja', 'zh-CN', 'zh-TW', 'ug', 'ko'].map(locale => [locale, shippedCatalogues[locale]]),
+);
 
 /** The app is never mirrored, in no language. */
 export const isRTL = false;

@@ -68,6 +68,10 @@ export const transactionsTexts = {
     tokenContractAddressWarning_1: 'WARNUNG: Diese Adresse ist die ',
     tokenContractAddressWarning_2: 'Vertragsadresse eines Tokens',
     tokenContractAddressWarning_3: '. Token, die Sie dorthin senden, sind verloren.',
+    zero_address_warning:
+      'WARNUNG: Zu dieser Adresse hat niemand einen Schlüssel. Alles, was Sie dorthin senden, ist verloren.',
+    would_revert:
+      'Laut Netzwerk wird diese Transaktion fehlschlagen. Sie kann deshalb nicht gesendet werden.',
     continueError: 'Ich kenne die Risiken, weiter',
     gas_education_title_ethereum: 'Gasgebühren bei Ethereum',
     gas_education_title: 'Gasgebühren',
@@ -199,6 +203,7 @@ export const transactionsTexts = {
     open_in_browser: 'Im Browser öffnen',
     switch_network: 'Netzwerk wechseln',
     new_tab: 'Neuer Tab',
+    tabs: 'Offene Tabs',
     tabs_close_all: 'Alle schließen',
     tabs_done: 'Fertig',
     no_tabs_title: 'Keine offenen Tabs',
@@ -237,6 +242,7 @@ export const transactionsTexts = {
   },
   approval: {
     title: 'Transaktion bestätigen',
+    may_revert: 'Laut Netzwerk wird diese Transaktion fehlschlagen. Die Gasgebühr zahlen Sie dann trotzdem.',
     reject_all: 'Alle Anfragen ablehnen',
     unknown_decimals:
       'Die Dezimalstellen dieses Tokens ließen sich nicht auslesen. Beträge stehen deshalb in seiner kleinsten Einheit.',

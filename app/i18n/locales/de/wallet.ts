@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: 'Möchten Sie dieses Sammlerstück entfernen?',
     ready_to_explore: 'Bereit, die Blockchain zu entdecken?',
     unable_to_load: 'Guthaben konnte nicht geladen werden',
+    network_unreachable: 'Das Netzwerk ist nicht erreichbar. Prüfen Sie Ihre Verbindung.',
   },
   activity_view: { title: 'Aktivität' },
   transactions_view: { title: 'Transaktionen' },

@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: 'Θέλετε να αφαιρέσετε αυτό το συλλεκτικό;',
     ready_to_explore: 'Έτοιμοι να εξερευνήσετε το blockchain;',
     unable_to_load: 'Το υπόλοιπο δεν φορτώθηκε',
+    network_unreachable: 'Το δίκτυο δεν είναι προσβάσιμο. Ελέγξτε τη σύνδεσή σας.',
   },
   activity_view: { title: 'Δραστηριότητα' },
   transactions_view: { title: 'Συναλλαγές' },

@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: '¿Quieres quitar este coleccionable?',
     ready_to_explore: '¿Exploramos la blockchain?',
     unable_to_load: 'No se pudo cargar el saldo',
+    network_unreachable: 'No se puede acceder a la red. Revisa tu conexión.',
   },
   activity_view: { title: 'Actividad' },
   transactions_view: { title: 'Transacciones' },

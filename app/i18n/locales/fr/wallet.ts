@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: 'Voulez-vous retirer cet objet de collection ?',
     ready_to_explore: 'Envie d’explorer la blockchain ?',
     unable_to_load: 'Impossible de charger le solde',
+    network_unreachable: 'Le réseau est injoignable. Vérifiez votre connexion.',
   },
   activity_view: { title: 'Activité' },
   transactions_view: { title: 'Transactions' },

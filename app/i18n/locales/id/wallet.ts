@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: 'Ingin menghapus koleksi digital ini?',
     ready_to_explore: 'Siap menjelajahi blockchain?',
     unable_to_load: 'Saldo gagal dimuat',
+    network_unreachable: 'Jaringan tidak bisa dijangkau. Periksa koneksi Anda.',
   },
   activity_view: { title: 'Aktivitas' },
   transactions_view: { title: 'Transaksi' },

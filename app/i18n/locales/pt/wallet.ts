@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: 'Quer remover este colecionável?',
     ready_to_explore: 'Vamos explorar a blockchain?',
     unable_to_load: 'Não foi possível carregar o saldo',
+    network_unreachable: 'Não foi possível acessar a rede. Verifique sua conexão.',
   },
   activity_view: { title: 'Atividade' },
   transactions_view: { title: 'Transações' },

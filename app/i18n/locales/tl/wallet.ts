@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: 'Gusto mo bang alisin ang collectible na ito?',
     ready_to_explore: 'Handa ka na bang tuklasin ang blockchain?',
     unable_to_load: 'Hindi ma-load ang balanse',
+    network_unreachable: 'Hindi maabot ang network. Tingnan ang koneksyon mo.',
   },
   activity_view: { title: 'Aktibidad' },
   transactions_view: { title: 'Mga transaksyon' },

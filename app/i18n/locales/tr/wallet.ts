@@ -125,6 +125,7 @@ export const walletTexts = {
     remove_collectible_title: 'Bu koleksiyon öğesini kaldırmak istiyor musunuz?',
     ready_to_explore: 'Blok zincirini keşfetmeye hazır mısınız?',
     unable_to_load: 'Bakiye yüklenemedi',
+    network_unreachable: 'Ağa ulaşılamıyor. Bağlantınızı kontrol edin.',
   },
   activity_view: { title: 'Hareketler' },
   transactions_view: { title: 'İşlemler' },

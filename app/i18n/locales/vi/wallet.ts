@@ -124,6 +124,7 @@ export const walletTexts = {
     remove_collectible_title: 'Bạn có muốn gỡ vật phẩm sưu tầm này không?',
     ready_to_explore: 'Sẵn sàng khám phá blockchain chưa?',
     unable_to_load: 'Không tải được số dư',
+    network_unreachable: 'Không kết nối được với mạng. Hãy kiểm tra kết nối của bạn.',
   },
   activity_view: { title: 'Hoạt động' },
   transactions_view: { title: 'Giao dịch' },
