@@ -17,18 +17,19 @@ const described = ({ uri, fileName, mimeType, fileSize, width, height, type }: I
   return { uri, name, type: kind, size: fileSize, width, height };
 };
 
-async function pick(mediaTypes: MediaType, limit: number): Promise<PickedFile[]> {
+async function pick(mediaTypes: MediaType, limit: number, quality = 0.8): Promise<PickedFile[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
   const { assets } = await launchImageLibraryAsync({
     mediaTypes,
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
-    quality: 0.8,
+    quality,
   });
   return (assets ?? []).slice(0, limit).map(described);
 }
 
 /** An empty list when the user turns away. Needs no permission: the system shows its own picker. */
-export const pickImages = (limit = 1): Promise<PickedFile[]> => pick('images', limit);
+export const pickImages = (limit = 1, quality?: number): Promise<PickedFile[]> =>
+  pick('images', limit, quality);
 
 export const pickVideo = async (): Promise<PickedFile | null> => (await pick('videos', 1))[0] ?? null;

@@ -21,6 +21,8 @@ export interface VideoViewProps {
   loop?: boolean;
   /** The system's own controls. */
   controls?: boolean;
+  /** Whether the whole video shows, or it fills its box. */
+  fit?: 'contain' | 'cover';
   /** Texts from files of their own are shown in the browser only; the phone shows those in the video. */
   textTracks?: TextTrack[];
   selectedTextTrack?: { type: 'language'; value: string };
@@ -82,7 +84,7 @@ export function VideoView({ ref, ...props }: VideoViewProps) {
       surfaceType="textureView"
       player={player}
       nativeControls={controls}
-      contentFit="contain"
+      contentFit={props.fit ?? 'contain'}
       style={props.style}
     />
   );

@@ -27,7 +27,7 @@ export function VideoView({ ref, ...props }: VideoViewProps) {
         controls={controls}
         playsInline
         crossOrigin={textTracks.length ? 'anonymous' : undefined}
-        style={{ width: '100%', height: '100%', objectFit: 'contain' }}
+        style={{ width: '100%', height: '100%', objectFit: props.fit ?? 'contain' }}
         onLoadStart={props.onLoadStart}
         onLoadedMetadata={({ currentTarget }) => props.onLoad?.({ duration: currentTarget.duration })}
         onTimeUpdate={({ currentTarget: { currentTime, duration } }) =>

@@ -6,6 +6,7 @@ import { documentRoutes } from './documents';
 import { holdingRoutes } from './holdings';
 import { orderRoutes } from './orders';
 import { fillCatalogue, shopRoutes } from './shop';
+import { uploadRoutes } from './uploads';
 
 /** The maker's back end for the marketplace on one chain: its routes lie in one file for each matter. */
 export function backend(world: World, chain: WorldChain): Service {
@@ -19,6 +20,7 @@ export function backend(world: World, chain: WorldChain): Service {
     routes: {
       ...accountRoutes(world, accounts),
       ...documentRoutes(world),
+      ...uploadRoutes(world),
       ...shopRoutes(catalogue),
       ...orderRoutes(chain, market, accounts),
       ...holdingRoutes(chain, market),

@@ -75,6 +75,8 @@ export const communityTexts = {
     title2: 'Stem cell treatment',
     title3: 'Organization details',
     type: 'Note category',
+    upload_failed: 'The upload failed. Please try again.',
+    uploading: 'Uploading...',
     video: 'Video',
     viewall: 'See all',
     commend1: 'Store seller recommendations',

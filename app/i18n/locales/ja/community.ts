@@ -75,6 +75,8 @@ export const communityTexts = {
     title2: '幹細胞治療',
     title3: '機関の詳細',
     type: 'ノートの種類',
+    upload_failed: 'アップロードできませんでした。もう一度お試しください。',
+    uploading: 'アップロード中...',
     video: '動画',
     viewall: 'すべて見る',
     commend1: 'お店のおすすめ商品',

@@ -75,6 +75,8 @@ export const communityTexts = {
     title2: '줄기세포 치료',
     title3: '기관 상세',
     type: '노트 분류',
+    upload_failed: '업로드하지 못했습니다. 다시 시도하세요.',
+    uploading: '업로드 중...',
     video: '동영상',
     viewall: '전체 보기',
     commend1: '판매자 추천',

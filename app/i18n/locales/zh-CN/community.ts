@@ -75,6 +75,8 @@ export const communityTexts = {
     title2: '干细胞治疗',
     title3: '机构详情',
     type: '笔记分类',
+    upload_failed: '上传失败，请重试。',
+    uploading: '上传中...',
     video: '视频',
     viewall: '查看全部',
     commend1: '店长推荐',

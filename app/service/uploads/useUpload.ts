@@ -1,0 +1,31 @@
+import { strings } from 'app/i18n/strings';
+import { useUploads, type Slot, type UploadFolder } from './useUploads';
+
+export interface SingleUpload extends Slot {
+  /** Empty until the picture has arrived. */
+  url: string;
+  hasFailed: boolean;
+  /** The text for the page's busy sign while the picture travels. */
+  busy?: string;
+}
+
+/**
+ * One picture of a form. It is picked once; only after a failed upload can it be sent again or taken away.
+ *
+ * @example
+ * const logo = useUpload('/jigou');
+ * <MarketPage busy={busy ?? logo.busy}><UploadSlot slot={logo} label="Logo" round /></MarketPage>
+ */
+export function useUpload(folder: UploadFolder): SingleUpload {
+  const { slots, urls, isUploading, hasFailed, pickOnly } = useUploads(folder);
+  const slot = slots.at(0);
+  return {
+    upload: slot?.upload,
+    pick: !slot || hasFailed ? pickOnly : undefined,
+    retry: slot?.retry,
+    remove: hasFailed ? slot?.remove : undefined,
+    url: urls[0] ?? '',
+    hasFailed,
+    busy: isUploading ? strings('shequ.uploading') : undefined,
+  };
+}
