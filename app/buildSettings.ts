@@ -67,6 +67,8 @@ export const settings = {
   // Browser
   // Gateways are known by the beginning of their path.
   gatewayUrl: setting('GATEWAY_URL', worldUrl),
+  /** Stands in for the public IPFS gateways, each under its number. Empty: they are asked themselves. */
+  localGatewaysUrl: release ? '' : `${worldUrl}/gateways`,
   swarmGatewayUrl: setting('SWARM_GATEWAY_URL', worldUrl),
   googleUrl: service('GOOGLE_URL', 'search'),
   duckDuckGoUrl: service('DUCKDUCKGO_URL', 'search'),

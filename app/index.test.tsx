@@ -89,6 +89,7 @@ test('the app starts, and every screen that it has opens without an error', asyn
 
   const { tokens, accounts } = world.chains[56];
   const [from, to] = accounts.map(({ address }) => address);
+  const collectible = { address: to, tokenId: '0', name: '', description: '', standard: 'ERC721' };
   const paramsOf: Record<string, object> = {
     Asset: tokens[0],
     Reserve: { nft: { nftId: '1', status: 0, stageText: 1 } },
@@ -103,6 +104,9 @@ test('the app starts, and every screen that it has opens without an error', asyn
     SimpleWebview: { url: `${world.url}/pages/docs`, title: 'Docs' },
     AddBookmark: { title: 'Docs', url: world.url, onAddBookmark() {} },
     BrowserUrlModal: { url: world.url, onUrlInputSubmit() {} },
+    MyNFTList: { nftItem: { address: to, name: 'Herons', avatar: false, items: [collectible] } },
+    NftDetail: { item: collectible },
+    CollectiblesDetails: { collectible },
     ManualBackupStep2: { words: world.phrase.split(' ') },
   };
   const ways = waysThrough(navigators, 'Root');

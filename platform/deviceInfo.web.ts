@@ -3,6 +3,7 @@ import type { deviceInfo as phone } from './deviceInfo';
 
 export const deviceInfo: typeof phone = {
   platform: 'browser',
+  appName: Constants.expoConfig?.name ?? '',
   appVersion: Constants.expoConfig?.version ?? '',
   buildNumber: String(Constants.expoConfig?.extra?.buildNumber ?? ''),
   apiLevel: 0,

@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, ComponentRef, ReactNode } from 'react';
 import type { ViewProps } from 'react-native';
 import { KeyboardAwareScrollView, useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
@@ -12,6 +12,9 @@ const BELOW_CARET = 96;
 export const KeyboardScrollView = (props: ComponentProps<typeof KeyboardAwareScrollView>): ReactNode => (
   <KeyboardAwareScrollView bottomOffset={BELOW_CARET} {...props} />
 );
+
+/** What the `ref` of a `KeyboardScrollView` holds. */
+export type KeyboardScroller = ComponentRef<typeof KeyboardAwareScrollView>;
 
 export interface AboveKeyboardProps extends ViewProps {
   /** The room that its content already leaves for the phone's lower edge, which the keyboard covers. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { AboveKeyboardProps } from './keyboard';
+import type { AboveKeyboardProps, KeyboardScroller } from './keyboard';
 
-export type { AboveKeyboardProps };
+export type { AboveKeyboardProps, KeyboardScroller };
 
 /** A browser keeps the field in view by itself. */
 export { ScrollView as KeyboardScrollView } from 'react-native';

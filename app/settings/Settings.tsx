@@ -14,7 +14,6 @@ import { SettingsIconRow } from 'app/components/UI/menus/SettingsIconRow';
 import { strings } from 'app/i18n/strings';
 import { MenuPicture } from 'app/images/MenuPicture';
 import { openWebPage } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { PlainRoute, ScreenProps } from 'app/navigation/routeTypes';
 import { toggleAccountsModal } from 'app/store/slices/modals';
 import type { ThemeColors } from 'app/theme/theme';
@@ -49,7 +48,7 @@ export function Settings({ navigation }: ScreenProps) {
 
   const open = (route: PlainRoute, event?: AnalyticsEvent) => () => {
     if (event) trackLater(event);
-    openOrSayLater(navigation, route);
+    navigation.navigate(route);
   };
 
   async function createAccount() {

@@ -15,7 +15,8 @@ const missing = html(page('Not found', '<p>Nobody has published this.</p>'), 404
 
 /**
  * IPFS, IPNS and Swarm. Gateways are known by the beginning of their path, so this service also answers at the
- * top of the world. Two more of them are of no use: `/gateways/wrong` and `/gateways/slow`.
+ * top of the world. The public ones have numbers: `/gateways/1` works, 2 delivers something else, 3 is too slow,
+ * and the others have nothing.
  */
 export function gateways(): Service {
   const find = ({ params }: ServiceRequest) => published[params.hash] ?? missing;
@@ -26,8 +27,10 @@ export function gateways(): Service {
       'GET /ipfs/:hash/*': find,
       'GET /ipns/*': () => published[ALICE_PAGE],
       'GET /bzz:/*': () => published[ALICE_PAGE],
-      'GET /wrong/*': () => new Reply('Welcome to this gateway', 'text/plain'),
-      'GET /slow/ipfs/:hash': async request => {
+      'GET /1/ipfs/:hash': find,
+      'GET /1/ipfs/:hash/*': find,
+      'GET /2/*': () => new Reply('Welcome to this gateway', 'text/plain'),
+      'GET /3/ipfs/:hash': async request => {
         await new Promise(resolve => setTimeout(resolve, 2500));
         return find(request);
       },

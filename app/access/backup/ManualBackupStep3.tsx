@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Keyboard, Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { Text, View } from 'react-native';
 import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { useHeader } from 'app/components/hooks/useHeader';
@@ -13,16 +13,14 @@ import { openSupport } from 'app/navigation/openSupport';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { typography } from 'app/theme/scale';
 import { baseStyles, useTheme } from 'app/theme/theme';
-import { alert } from 'platform/alert';
 import { onBackButton } from 'platform/backButton';
 import { ConfettiBurst } from '../controls/ConfettiBurst';
 import { DoneView } from '../controls/DoneView';
 import { FormPage } from '../controls/FormPage';
 import { TextLink } from '../controls/TextLink';
-import { holdsPhrase } from '../phrases';
-import { readRecoveryHint, saveRecoveryHint } from './recoveryHint';
 import { SeedPhraseHintModal } from './SeedPhraseHintModal';
 import { StepProgressBar } from './StepProgressBar';
+import { useRecoveryHint } from './useRecoveryHint';
 
 const LAST_STEP = 4;
 
@@ -30,31 +28,16 @@ const LAST_STEP = 4;
 export function ManualBackupStep3({ navigation, route }: ScreenProps<'ManualBackupStep3'>) {
   const { colors } = useTheme();
   const { steps } = route.params ?? {};
-  const [showHint, setShowHint] = useState(false);
-  const [hintText, setHintText] = useState('');
+  const { openEditor, editor } = useRecoveryHint(() =>
+    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_RECOVERY_HINT_SAVED),
+  );
   useHeader(navigation, getTransparentOnboardingNavbarOptions);
 
   useEffect(() => {
-    readRecoveryHint().then(
-      hint => setHintText(hint ?? ''),
-      () => undefined,
-    );
     EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_COMPLETED);
   }, []);
   useEffect(() => onBackButton(() => navigation.isFocused()), [navigation]);
 
-  const toggleHint = () => setShowHint(!showHint);
-  const save = () => {
-    if (!hintText) return;
-    // A hint is kept unencrypted.
-    if (holdsPhrase(hintText)) {
-      alert(`${strings('enter_password.error')}!`, strings('manual_backup_step_3.no_seedphrase'));
-      return;
-    }
-    setShowHint(false);
-    void saveRecoveryHint(hintText).catch(() => undefined);
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_RECOVERY_HINT_SAVED);
-  };
   const done = () => resetTo('HomeNav');
   const back = () => navigation.isFocused() && (navigation.canGoBack() ? navigation.goBack() : done());
 
@@ -75,7 +58,7 @@ export function ManualBackupStep3({ navigation, route }: ScreenProps<'ManualBack
           title={strings('manual_backup_step_3.congratulations')}
           text={strings('manual_backup_step_3.success')}
         >
-          <TextLink text={strings('manual_backup_step_3.hint')} onPress={toggleHint} />
+          <TextLink text={strings('manual_backup_step_3.hint')} onPress={openEditor} />
           <Text style={[typography.body, { color: colors.text.alternative, textAlign: 'center' }]}>
             {strings('manual_backup_step_3.recover')}
           </Text>
@@ -83,14 +66,7 @@ export function ManualBackupStep3({ navigation, route }: ScreenProps<'ManualBack
         </DoneView>
       </FormPage>
       <HardwareBackHandler customBackPress={back} />
-      <SeedPhraseHintModal
-        modalVisible={showHint}
-        value={hintText}
-        onChangeText={setHintText}
-        onConfirm={save}
-        onCancel={toggleHint}
-        onRequestClose={Keyboard.dismiss}
-      />
+      <SeedPhraseHintModal {...editor} />
     </View>
   );
 }

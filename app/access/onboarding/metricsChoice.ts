@@ -1,6 +1,7 @@
 import { Analytics, type EventParams } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import type { AnalyticsEvent } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
+import { trackMetricsChoice } from 'app/analytics/trackMetricsChoice';
 import { navigate } from 'app/navigation/navigation';
 import type { PlainRoute } from 'app/navigation/routeTypes';
 import { AGREED, DENIED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/StorageKeys';
@@ -15,16 +16,13 @@ const DELAY = 200;
 /** Keeps the answer, and tells or drops the events that waited for it. The answer itself is always told. */
 export function chooseMetrics(agreed: boolean, waiting: readonly unknown[][]): void {
   if (agreed) Analytics.enable();
+  else Analytics.disable();
   setTimeout(() => {
-    for (const [event, params] of waiting)
+    for (const [event, params] of agreed ? waiting : [])
       EventTracking.trackEvent(event as AnalyticsEvent, params as EventParams | undefined);
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.ANALYTICS_PREFERENCE_SELECTED, {
-      analytics_option_selected: agreed ? 'Metrics Opt In' : 'Metrics Opt Out',
-      updated_after_onboarding: false,
-    });
+    trackMetricsChoice(agreed, { afterOnboarding: false });
     store.dispatch(clearOnboardingEvents());
     void defaultPreferences.setItem(METRICS_OPT_IN, agreed ? AGREED : DENIED).catch(() => undefined);
-    if (!agreed) Analytics.disableInstance();
   }, DELAY);
 }
 

@@ -8,7 +8,6 @@ import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { titleHeader } from 'app/components/UI/menus/titleHeader';
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askToLock } from 'app/settings/askToLock';
 import { setSignLoginedIn } from 'app/store/slices/kelda';
@@ -24,7 +23,7 @@ export function KeldaSettings({ navigation }: ScreenProps) {
   const switchAccount = useGuardedToggle(() => dispatch(toggleAccountsModal()));
   const openSecurity = () => {
     trackLater(ANALYTICS_EVENT_OPTS.SETTINGS_SECURITY_AND_PRIVACY);
-    openOrSayLater(navigation, 'SecuritySettings');
+    navigation.navigate('SecuritySettings');
   };
   const lock = async () => {
     if (await askToLock()) dispatch(setSignLoginedIn(false));
@@ -37,7 +36,7 @@ export function KeldaSettings({ navigation }: ScreenProps) {
         {menuEntry('app_settings.contacts_title', 'contacts', () => navigation.navigate('ContactsSettings'))}
         {menuEntry('kelda.settings.switch_account', 'switchAccount', switchAccount)}
         {menuEntry('kelda.settings.import_account', 'importAccount', () =>
-          openOrSayLater(navigation, 'ImportPrivateKeyView'),
+          navigation.navigate('ImportPrivateKeyView'),
         )}
       </MenuGroup>
       <MenuGroup label={strings('kelda.settings.about')} />

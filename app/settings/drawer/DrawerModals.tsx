@@ -7,6 +7,7 @@ import type { PlainRoute } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { hideModal } from 'app/store/slices/modals';
+import { TourHost } from '../tour/TourHost';
 import { closeDrawer } from './closeDrawer';
 import { NetworkModals } from './networks/NetworkModals';
 import { isLockScreenUp } from './protection';
@@ -37,6 +38,7 @@ export function DrawerModals() {
       <NetworkModals />
       <AccountsModal />
       <ReceiveModal />
+      <TourHost />
     </>
   );
 }

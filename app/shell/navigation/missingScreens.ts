@@ -6,11 +6,8 @@ export const missingScreens = {
     KeldaConnect`,
   community: `KeldaCreate KeldaShequ ArticleDetail searchArticle PersonDetail myInvite Agent
     Details ProfileEdit`,
-  wallet: 'CollectiblesDetails NftDetail MyNFTList',
   send: 'Send PaymentRequest PaymentRequestSuccess',
   dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',
-  settings:
-    'GeneralSettings AdvancedSettings SecuritySettings ExperimentalSettings CompanySettings ThemeSettings',
   swaps: 'SwapsAmountView SwapsQuotesView',
   onramp: `PaymentMethodSelector PaymentMethodApplePay TransakFlow MoonPayFlow GasEducationCarousel GetStarted
     PaymentMethod AmountToBuy GetQuotes Checkout Region OrderDetails`,

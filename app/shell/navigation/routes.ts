@@ -56,6 +56,11 @@ const settingsRoutes = screens(
   'ResetPassword',
 );
 
+/** Finished pieces that nothing in the app leads to. Developers and tests open them by name. */
+const previews = settings.release
+  ? []
+  : (['GuidedTour', 'WhatsNewModal', 'DappListPage', 'NftMarketSamplePage'] as const);
+
 export const navigators = {
   Root: {
     form: 'card',
@@ -340,7 +345,7 @@ export const navigators = {
       ),
       ...backupRoutes,
       ...settingsRoutes,
-      ...screens('EnterPasswordSimple'),
+      ...screens('EnterPasswordSimple', ...previews),
     },
   },
   KeldaMe: {

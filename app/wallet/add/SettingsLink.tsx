@@ -1,5 +1,4 @@
 import { Text } from 'react-native';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { Navigation, ParamsOf } from 'app/navigation/routeTypes';
 import { fontStyles, useTheme } from 'app/theme/theme';
 
@@ -15,7 +14,7 @@ export function SettingsLink({ navigation, page, text }: SettingsLinkProps) {
   return (
     <Text
       accessibilityRole="link"
-      onPress={() => openOrSayLater(navigation, 'SettingsView', { screen: 'SettingsFlow', params: page })}
+      onPress={() => navigation.navigate('SettingsView', { screen: 'SettingsFlow', params: page })}
       style={[fontStyles.bold, { color: colors.info.alternative }]}
     >
       {text}

@@ -1,15 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
-import { RemoteImage } from 'app/components/UI/TokenLogos/RemoteImage';
 import { strings } from 'app/i18n/strings';
-import { CollectiblePicture } from 'app/images/CollectiblePicture';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { AssetRow } from '../AssetRow';
 import type { ContractGroup } from './contractGroups';
-
-const AVATAR = 64;
+import { NftPicture } from './NftPicture';
 
 interface CollectibleContractRowProps {
   item: ContractGroup;
@@ -23,14 +19,9 @@ export function CollectibleContractRow({ item, navigation }: CollectibleContract
     <AssetRow
       testID="collectible-contract"
       asset={item}
-      onPress={() => openOrSayLater(navigation, 'MyNFTList', { nftItem: item })}
+      onPress={() => navigation.navigate('MyNFTList', { nftItem: item })}
     >
-      <RemoteImage
-        fadeIn
-        source={{ uri: item.avatar || undefined }}
-        fallback={<CollectiblePicture width={AVATAR} height={AVATAR} />}
-        style={styles.avatar}
-      />
+      <NftPicture uri={item.avatar} size={64} />
       <Text numberOfLines={1} style={[styles.name, { color: colors.text.default }]}>
         {item.name || strings('collectible.untitled_collection')}
       </Text>
@@ -40,6 +31,5 @@ export function CollectibleContractRow({ item, navigation }: CollectibleContract
 }
 
 const styles = StyleSheet.create({
-  avatar: { width: AVATAR, height: AVATAR, borderRadius: AVATAR / 2 },
   name: { ...typography.bodyBold, flex: 1 },
 });

@@ -38,3 +38,10 @@ test('the coin leads once its balance is followed, and no address comes twice', 
   expect(symbols('me')).toEqual(['ETH', 'DAI', 'NEW']);
   expect(symbols('new')).toEqual(['DAI', 'NOWHERE', 'NEW']);
 });
+
+test('hiding empty tokens spares those whose balance is not known yet', () => {
+  const state = stateWith({});
+  state.settings.hideZeroBalanceTokens = true;
+  state.engine.backgroundState.TokenBalancesController.contractBalances[dai.address] = '0x0';
+  expect(tokenRowsSelector(state).map(row => row.symbol)).toEqual(['ETH', 'NEW']);
+});

@@ -3,17 +3,17 @@ import { Animated } from 'react-native';
 import { nativeDriver } from './nativeDriver';
 
 /** Lets what it holds appear softly, once. */
-export function FadeIn({ children }: { children: ReactNode }) {
+export function FadeIn({ duration = 160, children }: { duration?: number; children: ReactNode }) {
   const opacity = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const fade = Animated.timing(opacity, {
       toValue: 1,
-      duration: 160,
+      duration,
       useNativeDriver: nativeDriver,
       isInteraction: false,
     });
     fade.start();
     return () => fade.stop();
-  }, [opacity]);
+  }, [opacity, duration]);
   return <Animated.View style={{ opacity }}>{children}</Animated.View>;
 }

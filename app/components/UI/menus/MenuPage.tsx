@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { afterInteractions } from 'app/navigation/afterInteractions';
 import { space } from 'app/theme/scale';
 import { baseStyles, useTheme } from 'app/theme/theme';
-import { AboveKeyboard, KeyboardScrollView } from 'platform/keyboard';
+import { AboveKeyboard, KeyboardScrollView, type KeyboardScroller } from 'platform/keyboard';
 import { useBottomRoom } from '../../hooks/useBottomRoom';
 
 export interface MenuPageProps {
@@ -11,13 +12,22 @@ export interface MenuPageProps {
   footer?: ReactNode;
   /** The content is a list that scrolls by itself. */
   isList?: boolean;
+  /** Scrolls to its last row once it has opened. */
+  opensAtEnd?: boolean;
   children?: ReactNode;
 }
 
 /** A page of groups or fields, which ends above the tab bar or the phone's own bar. */
-export function MenuPage({ testID, footer, isList, children }: MenuPageProps) {
+export function MenuPage({ testID, footer, isList, opensAtEnd, children }: MenuPageProps) {
   const { colors } = useTheme();
   const bar = useBottomRoom();
+  const scroller = useRef<KeyboardScroller>(null);
+  const isEndDue = useRef(opensAtEnd);
+  const onContentSize = (_width: number, height: number) => {
+    if (!isEndDue.current || !height) return;
+    isEndDue.current = false;
+    afterInteractions(() => scroller.current?.scrollToEnd());
+  };
   return (
     <AboveKeyboard
       testID={testID}
@@ -27,7 +37,7 @@ export function MenuPage({ testID, footer, isList, children }: MenuPageProps) {
       {isList ? (
         <View style={baseStyles.flexGrow}>{children}</View>
       ) : (
-        <KeyboardScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <KeyboardScrollView ref={scroller} onContentSizeChange={onContentSize} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
           {children}
         </KeyboardScrollView>
       )}

@@ -10,6 +10,8 @@ export interface IconProps extends AccessibilityProps {
   name: IconName;
   size?: number;
   color?: string;
+  /** Solid inside its lines, as a star that is switched on. */
+  filled?: boolean;
   style?: StyleProp<TextStyle>;
   testID?: string;
 }
@@ -19,6 +21,7 @@ export function Icon({
   name,
   size = 24,
   color,
+  filled,
   style,
   testID,
   accessibilityLabel,
@@ -38,7 +41,7 @@ export function Icon({
       <Svg width={size} height={size} viewBox="0 0 24 24" style={style as StyleProp<ViewStyle>}>
         <Path
           d={strokesOf(name)}
-          fill="none"
+          fill={filled ? (color ?? colors.icon.default) : 'none'}
           stroke={color ?? colors.icon.default}
           strokeWidth={strokeWidth(size)}
           strokeLinecap="round"

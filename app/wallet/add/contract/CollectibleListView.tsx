@@ -8,7 +8,6 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { NoCollectiblesPicture } from 'app/images/NoCollectiblesPicture';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { Collectible } from 'kit/controllers/CollectiblesController';
@@ -31,7 +30,7 @@ export function CollectibleListView({
   const { colors } = useTheme();
   const [refreshing, refresh] = useBusy();
   const open = (collectible: Collectible) =>
-    openOrSayLater(navigation, 'CollectiblesDetails', {
+    navigation.navigate('CollectiblesDetails', {
       collectible,
       contractName: collectibleContract.name,
     });

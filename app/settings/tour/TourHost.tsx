@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
+import { useLoaded } from 'app/components/hooks/useLoaded';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import type { RootState } from 'app/store/RootState';
+
+const loadTour = () => import('./GuidedTour');
+
+const isDue = ({ wizard: { step }, navigation }: RootState) =>
+  step === 5 || (step === 6 && navigation.currentRoute === 'BrowserView');
+
+/** Shows the tour's last two steps, which belong to the drawer and to the browser. */
+export function TourHost() {
+  return useSelector(isDue) ? <LoadedTour /> : null;
+}
+
+function LoadedTour() {
+  const navigation = useNavigation<ScreenNavigation>();
+  const loaded = useLoaded(loadTour);
+  return loaded ? <loaded.GuidedTour navigation={navigation} /> : null;
+}

@@ -1,0 +1,60 @@
+import {
+  ANALYTICS_EVENTS_V2 as events,
+  ONBOARDING_WIZARD_STEP_DESCRIPTION,
+  type AnalyticsEvent,
+} from 'app/analytics/analyticsEvents';
+import { EventTracking } from 'app/analytics/EventTracking';
+import { AppLogger } from 'app/engine/AppLogger';
+import type { Navigation } from 'app/navigation/routeTypes';
+import { EXPLORED, ONBOARDING_WIZARD } from 'app/StorageKeys';
+import { setOnboardingWizardStep } from 'app/store/slices/wizard';
+import { store } from 'app/store/store';
+import { defaultPreferences } from 'platform/storage';
+import { closeDrawer } from '../drawer/closeDrawer';
+
+const FIRST = 1;
+/** The one step that is about the inside of the drawer. The wallet comes before it, the browser after it. */
+const IN_DRAWER = 5;
+const LAST = 6;
+
+/** What the controls of the tour do at a step. */
+export function tourMoves(step: number, navigation: Navigation, showDrawer?: () => void) {
+  const track = (event: AnalyticsEvent) =>
+    EventTracking.trackEvent(event, {
+      tutorial_step_count: step,
+      tutorial_step_name: ONBOARDING_WIZARD_STEP_DESCRIPTION[step],
+    });
+
+  function goTo(other: number) {
+    store.dispatch(setOnboardingWizardStep(other));
+    if (other === IN_DRAWER) showDrawer?.();
+    if (step !== IN_DRAWER) return;
+    closeDrawer();
+    if (other === LAST) navigation.navigate('BrowserTabHome', { screen: 'BrowserView' });
+    else navigation.navigate('WalletView');
+  }
+
+  function close() {
+    // The tour covers the whole app, so it ends whether or not that can be remembered.
+    defaultPreferences.setItem(ONBOARDING_WIZARD, EXPLORED).catch(AppLogger.error);
+    store.dispatch(setOnboardingWizardStep(0));
+    closeDrawer();
+    track(events.ONBOARDING_TOUR_SKIPPED);
+    EventTracking.trackEvent(events.ONBOARDING_TOUR_COMPLETED);
+  }
+
+  return {
+    close,
+    onNext() {
+      if (step === LAST) return close();
+      goTo(step + 1);
+      track(step === FIRST ? events.ONBOARDING_TOUR_STARTED : events.ONBOARDING_TOUR_STEP_COMPLETED);
+    },
+    onBack() {
+      if (step === FIRST) return close();
+      goTo(step - 1);
+      track(events.ONBOARDING_TOUR_STEP_REVISITED);
+    },
+    onBackButton: () => (step === FIRST ? close() : goTo(step - 1)),
+  };
+}

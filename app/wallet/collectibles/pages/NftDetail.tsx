@@ -1,0 +1,51 @@
+import { useWindowDimensions } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { MenuPage } from 'app/components/UI/menus/MenuPage';
+import { titleHeader } from 'app/components/UI/menus/titleHeader';
+import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { newAssetTransaction } from 'app/store/slices/transaction';
+import { radius, space } from 'app/theme/scale';
+import { CollectibleStage } from '../CollectibleStage';
+import { KeyValueRow } from '../KeyValueRow';
+import { FactsCard } from './FactsCard';
+
+const header = titleHeader('nft.nft_details');
+
+/** One collectible at large, and the way to send it. */
+export function NftDetail({ navigation, route }: ScreenProps<'NftDetail'>) {
+  const dispatch = useDispatch();
+  const { width, height } = useWindowDimensions();
+  useHeader(navigation, header);
+  const { item } = route.params;
+  const { address, description, image, name, standard, tokenId } = item;
+
+  const send = () => {
+    const asset = { address, description, favorite: false, image, isCurrentlyOwned: true, name, standard, tokenId };
+    dispatch(newAssetTransaction(asset));
+    navigation.navigate('SendFlowView');
+  };
+  const sendButton = (
+    <ThemedButton type="confirm" testID="nft-send-button" onPress={send}>
+      {strings('wallet.send_button')}
+    </ThemedButton>
+  );
+
+  return (
+    <MenuPage testID="nft-detail" footer={getTransferMethod(item) && sendButton}>
+      <CollectibleStage
+        collectible={item}
+        style={{ height: Math.min(height / 2, width - 2 * space.l), borderRadius: radius.l }}
+      />
+      <FactsCard title="Nft Details">
+        <KeyValueRow Tkey="name" TValue={name} />
+        <KeyValueRow Tkey="contract" TValue={address} />
+        <KeyValueRow Tkey="tokenId" TValue={tokenId} isWhole />
+        <KeyValueRow Tkey="standard" TValue={standard} />
+      </FactsCard>
+    </MenuPage>
+  );
+}
