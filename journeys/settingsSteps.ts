@@ -17,3 +17,36 @@ export async function openSettings(app: AppPage) {
   await app.open('SettingsView');
   await expect(app.page.getByTestId('settings-screen')).toBeVisible();
 }
+
+export const toggle = ({ page }: AppPage, name: string) => page.getByRole('switch', { name, exact: true });
+
+/** Walks from the settings menu to one of its pages. */
+export async function openSetting(app: AppPage, row: string) {
+  await openSettings(app);
+  await button(app, row).click();
+}
+
+/** Leaves a page of the settings and the menu below it, by their arrows. */
+export async function leaveSettings({ page }: AppPage) {
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  await page.getByTestId('burger-menu-title-back-arrow-button').filter({ visible: true }).last().click();
+  await expect(page.getByTestId(/^(general|advanced|security)-settings-/)).toHaveCount(0);
+  await back.last().click();
+  await expect(page.getByTestId('settings-screen')).toHaveCount(0);
+}
+
+/** Chooses from a drop-down list, and waits until it has closed. */
+export async function pick(app: AppPage, list: string, name: string) {
+  const options = app.page.getByRole('menuitem');
+  const wanted = options.filter({ hasText: name });
+  await button(app, list).click();
+  await wanted.click();
+  await expect(options).toHaveCount(0);
+}
+
+export async function restartAndLogIn(app: AppPage) {
+  await app.page.evaluate('lumacor.flush()');
+  await app.restart();
+  await app.logIn();
+  await expect(app.page.getByRole('tablist')).toBeVisible();
+}

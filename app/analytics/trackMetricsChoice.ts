@@ -2,7 +2,10 @@ import { ANALYTICS_EVENTS_V2 } from './analyticsEvents';
 import { EventTracking } from './EventTracking';
 
 /** Tells the user's answer to the question for consent, whichever it is. */
-export const trackMetricsChoice = (agreed: boolean, { afterOnboarding }: { afterOnboarding: boolean }): void =>
+export const trackMetricsChoice = (
+  agreed: boolean,
+  { afterOnboarding }: { afterOnboarding: boolean },
+): void =>
   EventTracking.trackEvent(ANALYTICS_EVENTS_V2.ANALYTICS_PREFERENCE_SELECTED, {
     analytics_option_selected: agreed ? 'Metrics Opt In' : 'Metrics Opt Out',
     updated_after_onboarding: afterOnboarding,

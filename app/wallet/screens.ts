@@ -20,5 +20,6 @@ export const walletScreens = {
   CollectiblesDetails: () =>
     import('./collectibles/details/CollectibleDetailsModal').then(m => m.CollectibleDetailsModal),
   DappListPage: () => import('./collectibles/dapps/DappListPage').then(m => m.DappListPage),
-  NftMarketSamplePage: () => import('./collectibles/sample/NftMarketSamplePage').then(m => m.NftMarketSamplePage),
+  NftMarketSamplePage: () =>
+    import('./collectibles/sample/NftMarketSamplePage').then(m => m.NftMarketSamplePage),
 } satisfies Screens;

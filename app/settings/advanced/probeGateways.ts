@@ -10,7 +10,11 @@ async function isOnline(address: string): Promise<boolean> {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), TIME_TO_FINISH);
   try {
-    const answer = await timeoutFetch(`${address}${TEST_CONTENT}`, { signal: request.signal }, TIME_TO_ANSWER);
+    const answer = await timeoutFetch(
+      `${address}${TEST_CONTENT}`,
+      { signal: request.signal },
+      TIME_TO_ANSWER,
+    );
     return (await answer.text()).trim() === EXPECTED;
   } catch {
     return false;

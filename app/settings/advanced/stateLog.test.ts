@@ -7,8 +7,13 @@ const KEY = 'ab'.repeat(32);
 function usedState(): any {
   const state: any = structuredClone(rootReducer(undefined, { type: 'none' }));
   state.engine.backgroundState = {
-    KeyringController: { vault: SECRET, keyrings: [{ type: 'HD Key Tree', accounts: ['0xA'], mnemonic: SECRET }] },
-    NetworkController: { provider: { chainId: '56', rpcTarget: `https://me:${SECRET}@node.test/v3/${SECRET}` } },
+    KeyringController: {
+      vault: SECRET,
+      keyrings: [{ type: 'HD Key Tree', accounts: ['0xA'], mnemonic: SECRET }],
+    },
+    NetworkController: {
+      provider: { chainId: '56', rpcTarget: `https://me:${SECRET}@node.test/v3/${SECRET}` },
+    },
     AddressBookController: { addressBook: { 56: { '0xB': { name: 'Bob', memo: SECRET } } } },
     PersonalMessageManager: { unapprovedMessages: { 1: { data: SECRET } }, unapprovedMessagesCount: 1 },
     TokensController: { tokens: [{ symbol: SECRET }] },

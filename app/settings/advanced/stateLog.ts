@@ -18,7 +18,8 @@ const site: Shape<string> = value =>
     ? /^(https?:\/\/)(?:[^/?#]*@)?([^/?#\s]+)/i.exec(value)?.slice(1).join('')
     : undefined;
 
-const hostName: Shape<string> = value => (typeof value === 'string' ? /^[\w.:-]+$/.exec(value)?.[0] : undefined);
+const hostName: Shape<string> = value =>
+  typeof value === 'string' ? /^[\w.:-]+$/.exec(value)?.[0] : undefined;
 
 /** Failures quote the address that was asked and the request that was sent. */
 const failure: Shape<string> = value =>
@@ -68,7 +69,11 @@ const backgroundState = record({
   ApprovalController: fields('pendingApprovalCount'),
   CurrencyRateController: fields('conversionRate conversionDate currentCurrency nativeCurrency'),
   GasFeeController: fields('gasEstimateType', {
-    gasFeeEstimates: fields('gasPrice estimatedBaseFee', { low: feeChoice, medium: feeChoice, high: feeChoice }),
+    gasFeeEstimates: fields('gasPrice estimatedBaseFee', {
+      low: feeChoice,
+      medium: feeChoice,
+      high: feeChoice,
+    }),
   }),
   MessageManager: waitingMessages,
   PersonalMessageManager: waitingMessages,
@@ -82,10 +87,15 @@ const backgroundState = record({
     identities: byKey(fields('address name importTime')),
     frequentRpcList: all(fields('chainId ticker nickname', { rpcUrl: site, rpcPrefs: explorer })),
   }),
-  SwapsController: fields('isInPolling pollingCyclesLeft quotesLastFetched topAggId', { error: fields('key') }),
+  SwapsController: fields('isInPolling pollingCyclesLeft quotesLastFetched topAggId', {
+    error: fields('key'),
+  }),
   TokenBalancesController: fields('', { contractBalances: byKey(plain) }),
   TokenRatesController: fields('', { contractExchangeRates: byKey(plain) }),
-  TransactionController: fields('', { transactions: all(transaction), internalTransactions: all(transaction) }),
+  TransactionController: fields('', {
+    transactions: all(transaction),
+    internalTransactions: all(transaction),
+  }),
 });
 
 const slices: Record<keyof RootState, Shape<unknown>> = {

@@ -13,7 +13,12 @@ interface TwoOptionPickerProps {
 /** Two choices side by side. */
 export function TwoOptionPicker({ selectedValue, pick, ...given }: TwoOptionPickerProps) {
   const option = (text: string, value: string) => (
-    <Radio label={text} selected={value === selectedValue} onPress={() => pick?.(value)} style={styles.half} />
+    <Radio
+      label={text}
+      selected={value === selectedValue}
+      onPress={() => pick?.(value)}
+      style={styles.half}
+    />
   );
   return (
     <View accessibilityRole="radiogroup" style={styles.row}>

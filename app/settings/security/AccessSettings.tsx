@@ -39,7 +39,9 @@ export function AccessSettings({ navigation }: Pick<ScreenProps, 'navigation'>) 
       <SettingCard
         testID={TestIds.CHANGE_PASSWORD_TITLE_ID}
         title={strings('password_reset.password_title')}
-        description={strings(loginEmail ? 'kelda.wallet.email_changepwd_desc' : 'password_reset.password_desc')}
+        description={strings(
+          loginEmail ? 'kelda.wallet.email_changepwd_desc' : 'password_reset.password_desc',
+        )}
       >
         <SettingButton
           testID={TestIds.CHANGE_PASSWORD_BUTTON_ID}

@@ -41,7 +41,9 @@ export function BackupSetting({ navigation }: Pick<ScreenProps, 'navigation'>) {
       {isBackedUp ? null : <TextLink text={strings('app_settings.learn_more')} onPress={openSupport} />}
       <WarningBadge isWarning={!isBackedUp}>
         <Text style={[styles.state, { color: colors.text.default }]}>
-          {strings(isBackedUp ? 'app_settings.seedphrase_backed_up' : 'app_settings.seedphrase_not_backed_up')}
+          {strings(
+            isBackedUp ? 'app_settings.seedphrase_backed_up' : 'app_settings.seedphrase_not_backed_up',
+          )}
         </Text>
         {isBackedUp && hasHint ? (
           <TextLink text={strings('app_settings.view_hint')} onPress={openEditor} />

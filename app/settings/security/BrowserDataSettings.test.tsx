@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Networking } from 'react-native';
 import { Provider } from 'react-redux';
 import { AppLogger } from 'app/engine/AppLogger';
 import { setLocale } from 'app/i18n/strings';
@@ -12,7 +11,7 @@ test('the question about cookies closes only when the phone has removed them', a
   await setLocale('en');
   jest.spyOn(AppLogger, 'error').mockResolvedValue();
   jest
-    .spyOn(Networking as any, 'clearCookies')
+    .spyOn(require('react-native').Networking, 'clearCookies')
     .mockImplementationOnce(() => {
       throw new Error('No web view');
     })

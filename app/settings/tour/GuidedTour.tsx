@@ -35,7 +35,9 @@ export function GuidedTour({ navigation, coachmarkRef }: GuidedTourProps) {
   return (
     <AppModal onRequestClose={moves.onBackButton}>
       <View testID="guided-tour" style={baseStyles.flexGrow}>
-        {Step ? <Step {...target} navigation={navigation} onNext={moves.onNext} onBack={moves.onBack} /> : null}
+        {Step ? (
+          <Step {...target} navigation={navigation} onNext={moves.onNext} onBack={moves.onBack} />
+        ) : null}
         {step === 1 ? null : (
           <ThemedButton
             type="transparent-blue"

@@ -80,7 +80,9 @@ function TourStep3({ card, navigation, ...moves }: TourStepProps) {
 
 function TourStep4({ card, ...moves }: TourStepProps) {
   const whole = useMeasured(card?.scrollViewContainer);
-  const margins = useIsSmallDevice() ? { marginLeft: 5, marginRight: 45 } : { marginLeft: 10, marginRight: 85 };
+  const margins = useIsSmallDevice()
+    ? { marginLeft: 5, marginRight: 45 }
+    : { marginLeft: 10, marginRight: 85 };
   const lines = [startingBold(text(4, 'content1'), text(4, 'content2')), text(4, 'content3')];
   return (
     <View style={{ marginTop: whole?.top ? whole.top - 50 : 0 }}>

@@ -34,7 +34,12 @@ export function WhatsNewModal({ enabled, navigation }: { enabled: boolean; navig
   };
 
   return (
-    <BottomSheet testID="whats-new-modal" isVisible={enabled && stage === 'shown'} dismissable={false} onClose={close}>
+    <BottomSheet
+      testID="whats-new-modal"
+      isVisible={enabled && stage === 'shown'}
+      dismissable={false}
+      onClose={close}
+    >
       <View style={styles.header}>
         <Text accessibilityRole="header" style={[styles.title, { color: colors.text.default }]}>
           {strings('whats_new.title')}

@@ -13,7 +13,9 @@ function isAtLeast(version: string | null, least: string): boolean {
 /** What this version has brought and the user has not been told. */
 export async function unseenFeatures(): Promise<Feature[]> {
   const [seen, current, last] = await Promise.all(
-    [WHATS_NEW_APP_VERSION_SEEN, CURRENT_APP_VERSION, LAST_APP_VERSION].map(key => keyValueStore.getItem(key)),
+    [WHATS_NEW_APP_VERSION_SEEN, CURRENT_APP_VERSION, LAST_APP_VERSION].map(key =>
+      keyValueStore.getItem(key),
+    ),
   );
   const isUpdated = !!last && last !== current;
   return whatsNew

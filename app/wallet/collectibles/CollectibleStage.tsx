@@ -1,5 +1,8 @@
 import { useSelector } from 'react-redux';
-import { CollectibleMedia, type CollectibleMediaProps } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
+import {
+  CollectibleMedia,
+  type CollectibleMediaProps,
+} from 'app/components/UI/CollectibleMedia/CollectibleMedia';
 import { currentIpfsGateway } from 'app/components/UI/TokenLogos/currentIpfsGateway';
 import { openableLink } from './openableLink';
 

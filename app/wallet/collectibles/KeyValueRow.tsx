@@ -35,7 +35,13 @@ export function KeyValueRow({ Tkey, TValue = '', isWhole, onPress }: KeyValueRow
         {Tkey}
       </Text>
       {onPress ? (
-        <Pressable accessibilityRole="link" accessibilityLabel={value} hitSlop={space.s} onPress={onPress} style={styles.value}>
+        <Pressable
+          accessibilityRole="link"
+          accessibilityLabel={value}
+          hitSlop={space.s}
+          onPress={onPress}
+          style={styles.value}
+        >
           {texts}
         </Pressable>
       ) : (

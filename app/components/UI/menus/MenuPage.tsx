@@ -37,7 +37,12 @@ export function MenuPage({ testID, footer, isList, opensAtEnd, children }: MenuP
       {isList ? (
         <View style={baseStyles.flexGrow}>{children}</View>
       ) : (
-        <KeyboardScrollView ref={scroller} onContentSizeChange={onContentSize} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <KeyboardScrollView
+          ref={scroller}
+          onContentSizeChange={onContentSize}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+        >
           {children}
         </KeyboardScrollView>
       )}

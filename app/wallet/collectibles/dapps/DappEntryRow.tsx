@@ -46,5 +46,12 @@ export function DappEntryRow({ item, navigation, itemClick }: DappEntryRowProps)
 }
 
 const styles = StyleSheet.create({
-  row: { width: 240, flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.s, borderRadius: radius.m },
+  row: {
+    width: 240,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.s,
+    borderRadius: radius.m,
+  },
 });

@@ -10,7 +10,12 @@ import { openDapp } from './openDapp';
 /** A dapp as an icon above its name. */
 export function DappIconTile({ item, navigation }: { item: DappEntry; navigation?: Navigation }) {
   return (
-    <PressableRow testID="dapp-tile" disabled={!navigation} onPress={() => openDapp(item, navigation)} style={styles.tile}>
+    <PressableRow
+      testID="dapp-tile"
+      disabled={!navigation}
+      onPress={() => openDapp(item, navigation)}
+      style={styles.tile}
+    >
       <NftPicture uri={item.img} size={48} />
       <ThemedText small numberOfLines={1} style={styles.name}>
         {item.name}

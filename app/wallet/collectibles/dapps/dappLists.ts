@@ -17,7 +17,9 @@ const entries = list(dappEntry, 120);
 const menuReply = record({ code: number, data: record({ hotList: entries, newList: entries }) });
 
 const inColumns = (all: DappEntry[]) =>
-  Array.from({ length: Math.ceil(all.length / COLUMN) }, (_, at) => all.slice(at * COLUMN, (at + 1) * COLUMN));
+  Array.from({ length: Math.ceil(all.length / COLUMN) }, (_, at) =>
+    all.slice(at * COLUMN, (at + 1) * COLUMN),
+  );
 
 const loading: DappEntry = {
   description_en: 'loading...',
@@ -36,7 +38,8 @@ export async function fetchDappLists(chainId: string): Promise<DappLists> {
     const found = reply?.code === 1 && reply.data?.[name];
     if (!found) continue;
     lists[name] = inColumns(found);
-    if (found.length) keyValueStore.setItem(prefix + chainId, JSON.stringify(lists[name])).catch(() => undefined);
+    if (found.length)
+      keyValueStore.setItem(prefix + chainId, JSON.stringify(lists[name])).catch(() => undefined);
   }
   return lists;
 }

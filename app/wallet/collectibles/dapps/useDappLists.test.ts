@@ -6,7 +6,10 @@ import { placeholderColumns } from './dappLists';
 import { useDappLists } from './useDappLists';
 
 const dapps = (names: string) => [...names].map(name => ({ name }));
-const menu = (hot: string, fresh: string) => ({ code: 1, data: { hotList: dapps(hot), newList: dapps(fresh) } });
+const menu = (hot: string, fresh: string) => ({
+  code: 1,
+  data: { hotList: dapps(hot), newList: dapps(fresh) },
+});
 const settle = () => act(() => new Promise<void>(resolve => setTimeout(resolve)));
 
 afterEach(() => jest.restoreAllMocks());

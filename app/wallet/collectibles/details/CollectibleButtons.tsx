@@ -39,7 +39,9 @@ export function CollectibleButtons({ collectible, tradable, onSend }: Collectibl
   const { externalLink } = collectible;
   const toggleFavorite = () => {
     const { address, chainId } = currentHolder();
-    dispatch((isFavorite ? removeFavoriteCollectible : addFavoriteCollectible)(address, chainId, collectible));
+    dispatch(
+      (isFavorite ? removeFavoriteCollectible : addFavoriteCollectible)(address, chainId, collectible),
+    );
   };
   return (
     <View style={styles.row}>

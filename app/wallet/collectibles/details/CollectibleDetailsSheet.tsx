@@ -60,7 +60,12 @@ export function CollectibleDetailsSheet({ contractName, openLink, onFoldedHeight
       <View style={{ paddingBottom }}>
         {description ? <Description text={description} /> : null}
         {facts.map(({ label, value, link }) => (
-          <KeyValueRow key={label} Tkey={label} TValue={value} onPress={link ? () => openLink(link) : undefined} />
+          <KeyValueRow
+            key={label}
+            Tkey={label}
+            TValue={value}
+            onPress={link ? () => openLink(link) : undefined}
+          />
         ))}
       </View>
     </FoldingPanel>

@@ -19,7 +19,8 @@ export function collectibleFacts(collectible: Collectible, chainId: string, ipfs
   const { address, standard, lastSale, imageOriginal, externalLink } = collectible;
   const soldAt = Date.parse(lastSale?.event_timestamp ?? '');
   const price = digits(lastSale?.total_price);
-  const fact = (label: string, value: string | undefined, link?: string) => (value ? [{ label, value, link }] : []);
+  const fact = (label: string, value: string | undefined, link?: string) =>
+    value ? [{ label, value, link }] : [];
   return [
     fact(strings('collectible.collectible_token_standard'), standard),
     fact(strings('collectible.collectible_last_sold'), soldAt ? toLocaleDate(soldAt) : undefined),

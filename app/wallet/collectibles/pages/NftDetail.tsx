@@ -24,7 +24,16 @@ export function NftDetail({ navigation, route }: ScreenProps<'NftDetail'>) {
   const { address, description, image, name, standard, tokenId } = item;
 
   const send = () => {
-    const asset = { address, description, favorite: false, image, isCurrentlyOwned: true, name, standard, tokenId };
+    const asset = {
+      address,
+      description,
+      favorite: false,
+      image,
+      isCurrentlyOwned: true,
+      name,
+      standard,
+      tokenId,
+    };
     dispatch(newAssetTransaction(asset));
     navigation.navigate('SendFlowView');
   };

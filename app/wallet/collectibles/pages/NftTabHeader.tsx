@@ -41,5 +41,11 @@ export function NftTabHeader({ callback, styles: rowStyle }: NftTabHeaderProps) 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  tab: { flex: 1, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 2 },
+  tab: {
+    flex: 1,
+    minHeight: touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+  },
 });

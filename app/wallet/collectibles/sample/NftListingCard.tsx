@@ -33,6 +33,12 @@ export function NftListingCard({ imgBgUrl, imgIconUrl, imgText, price }: NftList
 const styles = StyleSheet.create({
   card: { width: WIDTH, borderWidth: 1, borderRadius: radius.m, overflow: 'hidden' },
   banner: { height: 100 },
-  name: { flexDirection: 'row', alignItems: 'flex-end', gap: space.s, marginTop: -space.l, paddingHorizontal: space.s },
+  name: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: space.s,
+    marginTop: -space.l,
+    paddingHorizontal: space.s,
+  },
   price: { padding: space.s },
 });

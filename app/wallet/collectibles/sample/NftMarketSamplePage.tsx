@@ -57,7 +57,10 @@ export function NftMarketSamplePage() {
       </Shelf>
       <Shelf title="最新上架">
         {times(4, index => (
-          <NftListingCard imgText={index ? 'Test Nft ' : 'Nft price '} price={index % 2 ? '0.0018 BNB' : '0.0018 ETH'} />
+          <NftListingCard
+            imgText={index ? 'Test Nft ' : 'Nft price '}
+            price={index % 2 ? '0.0018 BNB' : '0.0018 ETH'}
+          />
         ))}
       </Shelf>
       <Shelf title={strings('nft.dapp_common')}>
