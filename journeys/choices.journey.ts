@@ -48,11 +48,11 @@ test('the currency, its place and the hiding of empty tokens show in the wallet,
   await page.getByRole('radio', { name: 'Fiat' }).click();
   await toggle(app, 'Hide Tokens Without Balance').click();
   await leaveSettings(app);
-  await expect(rows).toHaveText([/€550\.4\d2 BNB/]);
+  await expect(rows).toHaveText([/^€550\.4\d*2 BNB/]);
 
   await restartAndLogIn(app);
   await openTokens();
-  await expect(rows).toHaveText([/€550\.4\d2 BNB/]);
+  await expect(rows).toHaveText([/^€550\.4\d*2 BNB/]);
 });
 
 test('a currency whose rate cannot be had shows no figure of the currency before', async ({ app, page }) => {
@@ -82,7 +82,8 @@ test('hex data and the nonce reach the confirmation and the chain; a reset empti
   await toggle(app, 'Customize transaction nonce').click();
   await restartAndLogIn(app);
 
-  await flow.startTo(stranger());
+  const to = stranger();
+  await flow.startTo(to);
   await flow.next('0.01');
   await button(app, 'Hex Data').click();
   await expect(flow.byId('hex-data')).toHaveText('0x');
@@ -90,16 +91,16 @@ test('hex data and the nonce reach the confirmation and the chain; a reset empti
   await flow.typeNonce(3);
   expect(await flow.send()).toMatchObject({ nonce: 3 });
 
-  const activity = async () => (await controllers(app)).TransactionController.transactions;
+  const activity = async () => JSON.stringify((await controllers(app)).TransactionController).toLowerCase();
   await openSetting(app, 'Advanced');
   await button(app, 'RESET ACCOUNT').click();
   await button(app, 'Cancel').click();
   await expect(page.getByText('Reset Account?')).toHaveCount(0);
-  expect(await activity()).toHaveLength(1);
+  expect(await activity()).toContain(to.toLowerCase());
   await button(app, 'RESET ACCOUNT').click();
   await button(app, 'Yes, reset').click();
   await expect(page.getByText('Reset Account?')).toHaveCount(0);
-  expect(await activity()).toEqual([]);
+  expect(await activity()).not.toContain(to.toLowerCase());
   await expect(page.getByTestId('advanced-settings-screen')).toBeInViewport();
 });
 

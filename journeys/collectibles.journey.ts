@@ -6,7 +6,7 @@ import { expect, test, type AppPage } from './app';
 import { SendFlow, stranger } from './SendFlow';
 import { button } from './settingsSteps';
 
-test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
+test.use({ permissions: ['clipboard-read', 'clipboard-write'], ignoreHTTPSErrors: true });
 
 const expectPicture = (within: Locator) =>
   expect

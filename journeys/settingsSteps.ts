@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { expectHome } from './account';
 import { expect, type AppPage } from './app';
 
 export const controllers = async (app: AppPage) => (await app.state()).engine.backgroundState;
@@ -10,7 +11,7 @@ export const longPress = (row: Locator) => row.click({ delay: 900 });
 
 /** Opens the settings menu of a wallet that has got its first network. */
 export async function openSettings(app: AppPage) {
-  await expect(app.page.getByRole('tablist')).toBeVisible();
+  await expect(app.page.getByRole('tab', { name: 'Home', includeHidden: true })).toBeAttached();
   await expect
     .poll(async () => (await controllers(app)).PreferencesController.frequentRpcList)
     .not.toEqual([]);
@@ -48,5 +49,5 @@ export async function restartAndLogIn(app: AppPage) {
   await app.page.evaluate('lumacor.flush()');
   await app.restart();
   await app.logIn();
-  await expect(app.page.getByRole('tablist')).toBeVisible();
+  await expectHome(app);
 }

@@ -2,7 +2,7 @@ import type { Service } from '../Service';
 import type { World } from '../World';
 
 /** Default tokens and the dapp menu of a chain. */
-export const sibling = ({ chains, url }: World): Service => ({
+export const sibling = ({ chains, url, secureUrl }: World): Service => ({
   headers: 'accept, account, cache-control, chainid, user-agent, x-api-key, x-chain-id, x-connect-address',
   routes: {
     'GET /api/v1/tokens/chainId/:chain': ({ params }) => ({
@@ -17,7 +17,7 @@ export const sibling = ({ chains, url }: World): Service => ({
     'GET /api/v1/menu/app': ({ query }) => {
       const entry = (name: string, path: string, english: string, chinese: string, japanese: string) => ({
         ...{ name, chainId: Number(query.get('chainId') ?? 56) },
-        ...{ img: `${url}/icons/${path}.test/256`, url: `${url}/pages/${path}` },
+        ...{ img: `${url}/icons/${path}.test/256`, url: `${secureUrl}/pages/${path}` },
         ...{ description_en: english, description_cn: chinese, description_jp: japanese },
       });
       const swap = entry('Harbour Swap', 'harbour-swap', 'Trade tokens', '交易代币', 'トークンを交換');

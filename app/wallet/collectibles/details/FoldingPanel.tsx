@@ -1,10 +1,12 @@
 import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { Animated, Easing, PanResponder, Pressable, StyleSheet, View } from 'react-native';
-import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { SheetGrabber } from 'app/components/UI/sheets/SheetGrabber';
 import { strings } from 'app/i18n/strings';
 import { radius, shadow, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+
+/** Keeps a browser's keyboard focus off what is folded away. */
+const outOfReach = { inert: true };
 
 interface FoldingPanelProps {
   /** Always in view. */
@@ -15,18 +17,18 @@ interface FoldingPanelProps {
   children: ReactNode;
 }
 
-/** Lies over the lower edge of its parent, which hides the rest of it until the user pulls it up. */
+/** Lies over the lower edge of its parent, and unfolds when the user pulls it up. */
 export function FoldingPanel({ top, onFoldedHeight, children }: FoldingPanelProps) {
   const { colors } = useTheme();
   const [isExpanded, setExpanded] = useState(false);
-  const [hiddenHeight, setHiddenHeight] = useState<number>();
+  const [hiddenHeight, setHiddenHeight] = useState(0);
   const raised = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const slide = Animated.timing(raised, {
       toValue: Number(isExpanded),
       duration: 250,
       easing: Easing.ease,
-      useNativeDriver: nativeDriver,
+      useNativeDriver: false,
     });
     slide.start();
     return () => slide.stop();
@@ -46,16 +48,9 @@ export function FoldingPanel({ top, onFoldedHeight, children }: FoldingPanelProp
     [],
   );
 
-  const translateY = raised.interpolate({ inputRange: [0, 1], outputRange: [hiddenHeight ?? 0, 0] });
+  const height = raised.interpolate({ inputRange: [0, 1], outputRange: [0, hiddenHeight] });
   return (
-    <Animated.View
-      {...drag.panHandlers}
-      style={[
-        styles.panel,
-        { backgroundColor: colors.background.alternative, transform: [{ translateY }] },
-        hiddenHeight === undefined && styles.unmeasured,
-      ]}
-    >
+    <View {...drag.panHandlers} style={[styles.panel, { backgroundColor: colors.background.alternative }]}>
       <View style={styles.part} onLayout={({ nativeEvent }) => onFoldedHeight(nativeEvent.layout.height)}>
         <Pressable
           accessibilityRole="button"
@@ -67,15 +62,19 @@ export function FoldingPanel({ top, onFoldedHeight, children }: FoldingPanelProp
         </Pressable>
         {top}
       </View>
-      <View
-        style={styles.part}
-        // A browser would scroll to a hidden link that gets the focus.
-        {...(!isExpanded && { inert: true })}
-        onLayout={({ nativeEvent }) => setHiddenHeight(nativeEvent.layout.height)}
+      <Animated.View
+        style={[styles.fold, { height }]}
+        aria-hidden={!isExpanded}
+        {...(!isExpanded && outOfReach)}
       >
-        {children}
-      </View>
-    </Animated.View>
+        <View
+          style={[styles.part, styles.folded]}
+          onLayout={({ nativeEvent }) => setHiddenHeight(nativeEvent.layout.height)}
+        >
+          {children}
+        </View>
+      </Animated.View>
+    </View>
   );
 }
 
@@ -90,6 +89,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.xl,
     userSelect: 'none',
   },
-  unmeasured: { opacity: 0 },
+  fold: { overflow: 'hidden' },
+  folded: { position: 'absolute', left: 0, right: 0 },
   part: { paddingHorizontal: space.xl, paddingBottom: space.l },
 });
