@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
 import { Provider } from 'react-redux';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
@@ -57,7 +56,7 @@ test.each([
 
 test('the back button goes back without telling analytics', () => {
   const happened = showStep(5);
-  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+  fireEvent(screen.getByTestId('guided-tour'), 'requestClose');
   expect([stepNow(), happened]).toEqual([4, ['drawer closed', 'WalletView']]);
 });
 
