@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { AppRegistry, PermissionsAndroid } from 'react-native';
 import type { ReactTestRendererNode } from 'react-test-renderer';
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
-import type { NavigatorTable } from './shell/navigation/routes';
 
 // The whole app as the phone gets it, which no journey in a browser sees.
 
@@ -33,24 +32,6 @@ function layOut() {
     if (view.parent) fireEvent(view, 'layout', { nativeEvent, persist() {} });
 }
 
-/** Every screen below a navigator, with the routes that lead to it. */
-const waysThrough = (
-  tables: Record<string, NavigatorTable>,
-  name: string,
-): { screen: string; routes: string[] }[] =>
-  Object.entries(tables[name].routes).flatMap(([route, row]) => {
-    const inner = row.navigator ?? row.around;
-    const below = inner ? waysThrough(tables, inner) : [];
-    return [
-      ...(row.navigator ? [] : [{ screen: row.screen ?? route, routes: [route] }]),
-      ...below.map(way => ({ ...way, routes: [route, ...way.routes] })),
-    ];
-  });
-
-const stateAlong = ([name, ...rest]: string[], params?: object): any => ({
-  routes: [rest.length ? { name, state: stateAlong(rest, params) } : { name, params }],
-});
-
 test('the app starts, and every screen that it has opens without an error', async () => {
   const errors: string[] = [];
   for (const quiet of ['log', 'warn'] as const) jest.spyOn(console, quiet).mockImplementation(() => {});
@@ -65,10 +46,8 @@ test('the app starts, and every screen that it has opens without an error', asyn
   require('./index');
   const { lumacor } = globalThis as any;
   const { screens } = await import('./shell/navigation/allScreens');
-  const { navigators } = await import('./shell/navigation/routes');
   const { navigationRef } = await import('app/navigation/navigation');
-  const draft = await import('./store/slices/transaction');
-  const { getEther } = await import('./engine/transactionData');
+  const { jumpToScreen } = await import('./shell/testing/jumpToScreen');
 
   // Some screens leave by themselves, so each tells that it was there.
   const drawn = new Set<string>();
@@ -88,39 +67,16 @@ test('the app starts, and every screen that it has opens without an error', asyn
   await waitFor(() => expect(lumacor.controllers().NetworkController.state.network).toBe('56'), PATIENCE);
 
   const { tokens, accounts } = world.chains[56];
-  const [from, to] = accounts.map(({ address }) => address);
-  const collectible = { address: to, tokenId: '0', name: '', description: '', standard: 'ERC721' };
-  const paramsOf: Record<string, object> = {
-    Asset: tokens[0],
-    Reserve: { nft: { nftId: '1', status: 0, stageText: 1 } },
-    SellNft: { selectedNFT: { nftId: '1', owner: from }, nftaddress: to },
-    NftSellDetail: { selectedNFT: { stage: 1 } },
-    processdetail: { topItem: {}, item: { stage: 1, content: [{}], process: { days: [{}] } } },
-    buyThings: { topItem: {}, item: { stage: 1 } },
-    MechanismD: { item: { institutionEntity: { id: 1 } } },
-    MechanismDetail: { item: { productId: 1 } },
-    buyPackage: { item: { product: { productId: 1 } }, buyType: 0 },
-    Collectible: { address: to, name: 'Herons' },
-    SimpleWebview: { url: `${world.url}/pages/docs`, title: 'Docs' },
-    AddBookmark: { title: 'Docs', url: world.url, onAddBookmark() {} },
-    BrowserUrlModal: { url: world.url, onUrlInputSubmit() {} },
-    MyNFTList: { nftItem: { address: to, name: 'Herons', avatar: false, items: [collectible] } },
-    NftDetail: { item: collectible },
-    CollectiblesDetails: { collectible },
-    ManualBackupStep2: { words: world.phrase.split(' ') },
+  const samples = {
+    url: world.url,
+    phrase: world.phrase,
+    tokens,
+    addresses: accounts.map(one => one.address),
   };
-  const ways = waysThrough(navigators, 'Root');
 
   const faults: Record<string, string[]> = {};
   for (const name of Object.keys(screens)) {
-    const way = ways.find(way => way.screen === name);
-    if (!way) throw new Error(`No route leads to ${name}`);
-    await act(async () => {
-      lumacor.dispatch(draft.newAssetTransaction(getEther('BNB')));
-      lumacor.dispatch(draft.setRecipient(from, to));
-      lumacor.dispatch(draft.prepareTransaction({ from, to, value: '0x1' }));
-      navigationRef.resetRoot(stateAlong(way.routes, paramsOf[name]));
-    });
+    await act(async () => jumpToScreen(name, samples));
     await waitFor(() => expect(drawn.has(name) || errors.length > 0).toBe(true), PATIENCE).catch(() =>
       errors.push('It did not open'),
     );

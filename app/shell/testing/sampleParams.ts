@@ -1,0 +1,34 @@
+/** What the samples take from the local world: plain data, since it is also handed into the Android bundle. */
+export interface SampleWorld {
+  url: string;
+  phrase: string;
+  /** Tokens and accounts of the chain that the app starts on. The first account is the wallet's own. */
+  tokens: object[];
+  addresses: string[];
+}
+
+/** By screen, the parameters with which the tests open it. A screen that needs none has no row. */
+export function sampleParams(world: SampleWorld): Record<string, object> {
+  const { tokens, addresses } = world;
+  const [from, to] = addresses;
+  const collectible = { address: to, tokenId: '0', name: '', description: '', standard: 'ERC721' };
+  return {
+    Asset: tokens[0],
+    Reserve: { nft: { nftId: '1', status: 0, stageText: 1 } },
+    SellNft: { selectedNFT: { nftId: '1', owner: from }, nftaddress: to },
+    NftSellDetail: { selectedNFT: { stage: 1 } },
+    processdetail: { topItem: {}, item: { stage: 1, content: [{}], process: { days: [{}] } } },
+    buyThings: { topItem: {}, item: { stage: 1 } },
+    MechanismD: { item: { institutionEntity: { id: 1 } } },
+    MechanismDetail: { item: { productId: 1 } },
+    buyPackage: { item: { product: { productId: 1 } }, buyType: 0 },
+    Collectible: { address: to, name: 'Herons' },
+    SimpleWebview: { url: `${world.url}/pages/docs`, title: 'Docs' },
+    AddBookmark: { title: 'Docs', url: world.url, onAddBookmark() {} },
+    BrowserUrlModal: { url: world.url, onUrlInputSubmit() {} },
+    MyNFTList: { nftItem: { address: to, name: 'Herons', avatar: false, items: [collectible] } },
+    NftDetail: { item: collectible },
+    CollectiblesDetails: { collectible },
+    ManualBackupStep2: { words: world.phrase.split(' ') },
+  };
+}
