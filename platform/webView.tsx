@@ -43,6 +43,8 @@ export interface WebPageProps {
    */
   injectedScript?: string;
   userAgent?: string;
+  /** Sound and video may start without a touch, as the camera check of a payment provider needs. */
+  playsMediaAtOnce?: boolean;
   onMessage?(message: PageMessage): void;
   onLoadStart?(page: PageState): void;
   onLoad?(page: PageState): void;
@@ -93,6 +95,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       setSupportMultipleWindows={false}
       sharedCookiesEnabled
       allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={!props.playsMediaAtOnce}
       injectedJavaScriptBeforeContentLoaded={props.injectedScript}
       injectedJavaScriptBeforeContentLoadedForMainFrameOnly
       onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}

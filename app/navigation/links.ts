@@ -7,6 +7,7 @@ export const LinkUrls = {
   KEEP_SRP_SAFE_URL: '',
   LEARN_MORE_URL: '',
   GAS_FEES_URL: '',
+  UNSUPPORTED_REGION_URL: '',
   ORBEL_PRIVACY_POLICY: `${settings.docsUrl}/privacy-policy/`,
   KEYSTONE_SUPPORT: `${settings.hardwareMakerUrl}/vxm`,
   KEYSTONE_SUPPORT_VIDEO: `${settings.hardwareMakerUrl}/vxmvideo`,

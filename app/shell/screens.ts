@@ -5,5 +5,6 @@ export const shellScreens = {
   HomeTabs: () => import('./HomeTabs').then(m => m.HomeTabs),
   KeldaStack: () => import('./KeldaStack').then(m => m.KeldaStack),
   TransactionsHome: () => import('./TransactionsHome').then(m => m.TransactionsHome),
+  FiatOnRampAggregator: () => import('./FiatOnRampAggregator').then(m => m.FiatOnRampAggregator),
   ReviewModal: () => import('./reminders/ReviewModal').then(m => m.ReviewModal),
 } satisfies Screens;

@@ -7,6 +7,8 @@ export class HttpError extends Error {
   constructor(
     readonly status: number,
     url: string,
+    /** The service's own account of it, for whoever asked with `readsRefusal`. */
+    readonly refusal?: unknown,
   ) {
     super(`${new URL(url).host} answered with status ${status}`);
   }
@@ -14,24 +16,37 @@ export class HttpError extends Error {
 
 export interface FetchJsonOptions {
   headers?: Record<string, string>;
+  /** Is posted as JSON. */
+  body?: object;
+  /** Calls the request off. */
+  signal?: AbortSignal;
   /** Milliseconds until it gives up. */
   timeout?: number;
   /** The download is broken off beyond so many bytes. */
   limit?: number;
+  /** The service explains a failure status by a JSON document. */
+  readsRefusal?: boolean;
 }
 
 /** Gets a JSON document. No answer, a failure status, too long an answer and text that is no JSON are errors. */
 export async function fetchJson<Result = any>(url: string, options: FetchJsonOptions = {}): Promise<Result> {
-  const { headers, timeout = 15_000, limit = 5_000_000 } = options;
+  const { headers, body, signal, readsRefusal, timeout = 15_000, limit = 5_000_000 } = options;
   const abort = new AbortController();
   const cancel = later(() => abort.abort(), timeout);
+  signal?.addEventListener('abort', () => abort.abort());
   try {
     const response = await fetch(url, {
-      headers: { accept: 'application/json', ...headers },
+      headers: {
+        accept: 'application/json',
+        ...(body && { 'content-type': 'application/json' }),
+        ...headers,
+      },
+      ...(body && { method: 'POST', body: JSON.stringify(body) }),
       signal: abort.signal,
     });
-    if (!response.ok) throw new HttpError(response.status, url);
-    return JSON.parse(await readUpTo(limit, response)) as Result;
+    const read = async () => JSON.parse(await readUpTo(limit, response)) as Result;
+    if (response.ok) return await read();
+    throw new HttpError(response.status, url, readsRefusal ? await read().catch(() => undefined) : undefined);
   } finally {
     cancel();
   }

@@ -120,9 +120,9 @@ async function impersonate(chain: Chain, address: Address) {
 }
 
 /** Sends from any address, known to the node or not, and waits for the block. */
-async function transact(
+export async function transact(
   chain: Chain,
-  transaction: { from: Address; to?: Address; data: Hex },
+  transaction: { from: Address; to?: Address; data?: Hex; value?: Hex },
 ): Promise<Receipt> {
   const known = await chain.rpc<Address[]>('eth_accounts');
   if (!known.some(address => address.toLowerCase() === transaction.from.toLowerCase()))

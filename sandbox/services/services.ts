@@ -7,6 +7,9 @@ import { dapp } from './dapp/dapp';
 import { events } from './events';
 import { explorer } from './explorer';
 import { extension } from './extension';
+import { onramp } from './fiat/onramp';
+import { moonpay, moonpaySigning, transak } from './fiat/widgets';
+import { wyre } from './fiat/wyre';
 import { gas } from './gas';
 import { gateways } from './gateways';
 import { icons } from './icons';
@@ -38,6 +41,11 @@ export const services = (world: World): Record<string, Service> => ({
   gateways: gateways(),
   search: search(),
   icons: icons(),
+  swaps: { routes: moonpaySigning },
+  onramp: onramp(world),
+  wyre: wyre(world),
+  transak: transak(world),
+  moonpay: moonpay(world),
   pages: pages(),
   dapp: dapp(world),
   web: web(world),

@@ -1,18 +1,11 @@
-import { useEffect, useRef, useState, type ComponentType } from 'react';
-import {
-  ScrollView,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
+import { Fragment, useEffect, type ComponentType } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
+import { DottedPager } from 'app/components/UI/layout/DottedPager';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { loadCatalogue, strings } from 'app/i18n/strings';
 import { OnboardingAssetsPicture } from 'app/images/OnboardingAssetsPicture';
@@ -51,16 +44,10 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const bottomRoom = useBottomRoom();
   const { width } = useWindowDimensions();
-  const [currentTab, setCurrentTab] = useState(1);
-  const shown = useRef(1);
   useHeader(navigation, getTransparentOnboardingNavbarOptions);
   useEffect(() => void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_WELCOME_MESSAGE_VIEWED), []);
 
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = Math.round(nativeEvent.contentOffset.x / width) + 1;
-    if (page === shown.current || !pages[page - 1]) return;
-    shown.current = page;
-    setCurrentTab(page);
+  const onPage = (page: number) => {
     void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_WELCOME_SCREEN_ENGAGEMENT, () =>
       englishTitle(page),
     );
@@ -74,15 +61,9 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
   return (
     <WelcomeBackground screen="carousel">
       <View testID="onboarding-carousel-screen" style={[styles.screen, { marginBottom: bottomRoom }]}>
-        <ScrollView
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={onScroll}
-        >
+        <DottedPager onPage={onPage}>
           {pages.map(({ name, ratio, Picture }, index) => (
-            <ScrollView key={name} style={{ width }} contentContainerStyle={styles.page}>
+            <Fragment key={name}>
               <Text
                 testID={`carousel-screen-${name}`}
                 accessibilityRole="header"
@@ -96,20 +77,9 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
               <View testID={`carousel-${name}-image`} style={styles.picture}>
                 <Picture width={pictureWidth} height={pictureWidth * ratio} />
               </View>
-            </ScrollView>
+            </Fragment>
           ))}
-        </ScrollView>
-        <View style={styles.dots}>
-          {pages.map(({ name }, index) => (
-            <View
-              key={name}
-              style={[
-                styles.dot,
-                { backgroundColor: colors.icon.default, opacity: index + 1 === currentTab ? 1 : 0.4 },
-              ]}
-            />
-          ))}
-        </View>
+        </DottedPager>
         <ThemedButton
           type="normal"
           testID="onboarding-get-started-button"
@@ -126,11 +96,8 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingBottom: space.xl },
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.xxl },
   title: { fontSize: 24, lineHeight: 32, textAlign: 'center' },
   subtitle: { textAlign: 'center', marginTop: space.m, maxWidth: 420 },
   picture: { marginTop: 30 },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: space.s, paddingVertical: space.xl },
-  dot: { width: 8, height: 8, borderRadius: 4 },
   start: { marginHorizontal: space.xl, width: '88%', maxWidth: 400, alignSelf: 'center' },
 });

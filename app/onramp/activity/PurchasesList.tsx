@@ -27,9 +27,7 @@ export function PurchasesList() {
 function Purchase({ order }: { order: FiatOrder }) {
   const { colors } = useTheme();
   const navigation = useNavigation<NavigationProp<{ OrderDetails: { orderId: string } }>>();
-  const hasPage =
-    order.provider === FIAT_ORDER_PROVIDERS.AGGREGATOR &&
-    navigation.getState().routeNames.includes('OrderDetails');
+  const hasPage = order.provider === FIAT_ORDER_PROVIDERS.AGGREGATOR;
   return (
     <ModalToggle>
       {({ isVisible, showModal, hideModal }) => (

@@ -1,3 +1,4 @@
+import { lockSuspension } from 'app/access/lockSuspension';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
@@ -20,7 +21,11 @@ export class AutoLockWatcher {
     private readonly navigation: Navigation,
     private lockTime: number,
   ) {
-    this.unsubscribe = onAppState(state => void this.handleAppStateChange(state));
+    const stops = [
+      onAppState(state => void this.handleAppStateChange(state)),
+      lockSuspension.onEnd(this.watchAfresh),
+    ];
+    this.unsubscribe = () => stops.forEach(stop => stop());
     // The user may have left while the log-in was still at work.
     void this.handleAppStateChange(appState());
   }
@@ -46,7 +51,7 @@ export class AutoLockWatcher {
   lockApp = async (): Promise<void> => {
     this.clearTimer();
     // The system's own fingerprint prompt also takes the app out of the foreground.
-    if (PasswordKeychain.isAuthenticating) return;
+    if (PasswordKeychain.isAuthenticating || lockSuspension.isActive()) return;
     try {
       await Engine.context.KeyringController.setLocked();
       this.gotoLockScreen();
@@ -68,6 +73,13 @@ export class AutoLockWatcher {
     this.unsubscribe();
     this.clearTimer();
   }
+
+  /** Time away during a suspension does not count. For a user who is still away, it begins now. */
+  private watchAfresh = (): void => {
+    this.clearTimer();
+    this.appState = 'active';
+    void this.handleAppStateChange(appState());
+  };
 
   private clearTimer(): void {
     this.lockTimer?.();

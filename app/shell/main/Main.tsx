@@ -7,6 +7,7 @@ import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { ApprovalHost } from 'app/dapp/approvals/ApprovalHost';
 import type { Navigation } from 'app/navigation/routeTypes';
+import { FiatOrders } from 'app/onramp/orders/FiatOrders';
 import { DrawerModals } from 'app/settings/drawer/DrawerModals';
 import { removeNotVisibleNotifications } from 'app/store/slices/notification';
 import { useTheme } from 'app/theme/theme';
@@ -70,6 +71,7 @@ export function Main({ navigation, route }: MainProps) {
       <ToastAlertHost />
       <FadeOutCover />
       <SwapsLivenessPoller />
+      <FiatOrders />
       {isCovered ? null : <InAppNotificationHost />}
     </View>
   );

@@ -9,6 +9,4 @@ export const missingScreens = {
   send: 'Send PaymentRequest PaymentRequestSuccess',
   dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',
   swaps: 'SwapsAmountView SwapsQuotesView',
-  onramp: `PaymentMethodSelector PaymentMethodApplePay TransakFlow MoonPayFlow GasEducationCarousel GetStarted
-    PaymentMethod AmountToBuy GetQuotes Checkout Region OrderDetails`,
 };

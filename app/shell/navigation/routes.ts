@@ -144,7 +144,7 @@ export const navigators = {
       LockScreen: { options: { ...noAnimation, presentation: 'card', gestureEnabled: false } },
       PaymentRequestView: { navigator: 'PaymentRequestView' },
       FiatOnRamp: { navigator: 'FiatOnRamp' },
-      FiatOnRampAggregator: { navigator: 'FiatOnRampAggregator' },
+      FiatOnRampAggregator: { around: 'FiatOnRampAggregator' },
       Swaps: { navigator: 'Swaps' },
       SetPasswordFlow: { navigator: 'SetPasswordFlow' },
       TransactionsHomeModal: { navigator: 'TransactionsHomeModal' },
@@ -238,6 +238,7 @@ export const navigators = {
       'GasEducationCarousel',
     ),
   },
+  /** Drawn inside the screen of the same name, which holds what these screens share. */
   FiatOnRampAggregator: {
     form: 'card',
     headers: true,

@@ -13,15 +13,17 @@ export interface FiatOrder {
   network: string | number;
   state: string;
   createdAt?: number;
-  amount?: string | number;
-  fee?: string | number;
-  cryptoAmount?: string | number;
-  cryptoFee?: string | number;
+  /** What was paid, fees included. This and the next three are null until the provider has told them. */
+  amount?: string | number | null;
+  fee?: string | number | null;
+  cryptoAmount?: string | number | null;
+  /** In an order of the aggregator, the fees in fiat money once more. */
+  cryptoFee?: string | number | null;
   currency?: string;
   currencySymbol?: string;
   cryptocurrency?: string;
   amountInUSD?: string | number;
-  txHash?: string;
+  txHash?: string | null;
   /** The provider's own record. */
   data?: unknown;
 }
@@ -33,7 +35,7 @@ export interface FiatOrdersState {
   orders: FiatOrder[];
   selectedCountry: string;
   selectedRegionAgg: Record<string, unknown> | null;
-  selectedPaymentMethodAgg: string;
+  selectedPaymentMethodAgg: string | null;
   getStartedAgg: boolean;
 }
 
@@ -51,7 +53,7 @@ export const updateFiatOrder = (payload: OrderName & Partial<FiatOrder>) =>
 export const setFiatOrdersCountry = (payload: string) => ({ type: 'FIAT_SET_COUNTRY', payload }) as const;
 export const setFiatOrdersRegionAGG = (payload: FiatOrdersState['selectedRegionAgg']) =>
   ({ type: 'FIAT_SET_REGION_AGG', payload }) as const;
-export const setFiatOrdersPaymentMethodAGG = (payload: string) =>
+export const setFiatOrdersPaymentMethodAGG = (payload: string | null) =>
   ({ type: 'FIAT_SET_PAYMENT_METHOD_AGG', payload }) as const;
 export const setFiatOrdersGetStartedAGG = (payload: boolean) =>
   ({ type: 'FIAT_SET_GETSTARTED_AGG', payload }) as const;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { keypadCurrency } from './currencies';
+import { useKeypadCurrency } from './currencies';
 import { KeypadGrid } from './KeypadGrid';
 import { KEYS, type Key } from './keypadRule';
 
@@ -35,7 +35,7 @@ const HOLD_TO_CLEAR = 500;
 
 /** The keys with which an amount of money is typed. */
 export function CurrencyKeypad({ value, currency, onChange, style, ...look }: CurrencyKeypadProps) {
-  const { handler, decimalSeparator } = keypadCurrency(currency);
+  const { handler, decimalSeparator } = useKeypadCurrency(currency);
 
   function press(pressedKey: Key) {
     const next = handler(value, pressedKey);

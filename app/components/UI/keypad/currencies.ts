@@ -49,7 +49,7 @@ export const CURRENCIES: Record<string, KeypadCurrency> = {
 };
 
 /** The entry of a currency code in either letter case. An unknown currency takes whole numbers. */
-export function keypadCurrency(currency?: string): KeypadCurrency {
+export function useKeypadCurrency(currency?: string): KeypadCurrency {
   const key = [currency, currency?.toUpperCase()].find(code => code && Object.hasOwn(CURRENCIES, code));
   return CURRENCIES[key ?? 'default'];
 }

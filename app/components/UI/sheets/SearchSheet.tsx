@@ -1,5 +1,5 @@
-import { useMemo, useState, type ReactElement, type ReactNode } from 'react';
-import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
+import { FlatList, Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -14,6 +14,8 @@ export interface SearchSheetItem {
   detail?: string;
   /** Before the texts, 40 by 40. */
   picture?: ReactNode;
+  /** After the texts. */
+  right?: ReactNode;
   /** Found by these words too. */
   keywords?: string;
 }
@@ -21,13 +23,23 @@ export interface SearchSheetItem {
 export interface SearchSheetProps<Item extends SearchSheetItem> {
   isVisible: boolean;
   onClose: () => void;
+  /** Takes the back button in place of `onClose`. */
+  onBack?: () => void;
+  onHidden?: () => void;
   title: string;
+  description?: string;
+  /** Above the search field. */
+  header?: ReactNode;
+  /** Names the list, for a sheet that shows several in turn: each begins with an empty search. */
+  page?: string;
+  /** In place of the search for whole words, such as one that `fuzzySearch` makes. */
+  find?: (items: readonly Item[], search: string) => readonly Item[];
   items: readonly Item[];
   selectedKey?: string;
   onSelect: (item: Item) => void;
   placeholder?: string;
   /** Drawn when nothing fits the search. */
-  emptyText?: string;
+  emptyText?: string | ((search: string) => string);
   /** Off for short lists. */
   searchable?: boolean;
   footer?: ReactElement | null;
@@ -57,7 +69,13 @@ export function searchItems<Item extends SearchSheetItem>(
 export function SearchSheet<Item extends SearchSheetItem>({
   isVisible,
   onClose,
+  onBack,
+  onHidden,
   title,
+  description,
+  header,
+  page,
+  find = searchItems,
   items,
   selectedKey,
   onSelect,
@@ -68,21 +86,41 @@ export function SearchSheet<Item extends SearchSheetItem>({
   testID,
 }: SearchSheetProps<Item>) {
   const { colors } = useTheme();
-  const [search, setSearch] = useState('');
-  const found = useMemo(() => searchItems(items, search), [items, search]);
+  const [typed, setTyped] = useState({ page, text: '' });
+  if (typed.page !== page) setTyped({ page, text: '' });
+  const search = typed.text;
+  const found = useMemo(() => find(items, search), [find, items, search]);
+  const field = useRef<TextInput>(null);
+  const list = useRef<FlatList<Item>>(null);
+
+  function setSearch(text: string) {
+    setTyped({ page, text });
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }
 
   return (
     <BottomSheet
       isVisible={isVisible}
       onClose={onClose}
-      onHidden={() => setSearch('')}
+      onBack={onBack}
+      onHidden={() => {
+        setSearch('');
+        onHidden?.();
+      }}
       title={title}
       tall={searchable}
       testID={testID}
       style={styles.sheet}
     >
+      {description ? (
+        <Text style={[typography.small, styles.description, { color: colors.text.alternative }]}>
+          {description}
+        </Text>
+      ) : null}
+      {header}
       {searchable ? (
         <TextField
+          ref={field}
           value={search}
           onChangeText={setSearch}
           placeholder={placeholder}
@@ -99,7 +137,10 @@ export function SearchSheet<Item extends SearchSheetItem>({
                 size={20}
                 color={colors.icon.muted}
                 label={strings('controls.clear')}
-                onPress={() => setSearch('')}
+                onPress={() => {
+                  setSearch('');
+                  field.current?.focus();
+                }}
                 style={styles.clear}
               />
             ) : null
@@ -107,6 +148,8 @@ export function SearchSheet<Item extends SearchSheetItem>({
         />
       ) : null}
       <FlatList
+        key={page}
+        ref={list}
         data={found}
         keyExtractor={item => item.key}
         keyboardShouldPersistTaps="handled"
@@ -115,7 +158,9 @@ export function SearchSheet<Item extends SearchSheetItem>({
         ListFooterComponent={footer}
         ListEmptyComponent={
           emptyText ? (
-            <Text style={[typography.small, styles.empty, { color: colors.text.muted }]}>{emptyText}</Text>
+            <Text style={[typography.small, styles.empty, { color: colors.text.muted }]}>
+              {typeof emptyText === 'string' ? emptyText : emptyText(search)}
+            </Text>
           ) : null
         }
         renderItem={({ item }) => {
@@ -145,6 +190,7 @@ export function SearchSheet<Item extends SearchSheetItem>({
                   </Text>
                 ) : null}
               </View>
+              {item.right}
               {selected ? <Icon name="checkmark" size={22} color={colors.primary.default} /> : null}
             </Pressable>
           );
@@ -156,6 +202,7 @@ export function SearchSheet<Item extends SearchSheetItem>({
 
 const styles = StyleSheet.create({
   sheet: { paddingBottom: 0 },
+  description: { marginHorizontal: space.xl, marginBottom: space.m },
   search: { marginHorizontal: space.l, marginBottom: space.s },
   clear: { marginRight: -space.m },
   list: { flex: 1 },

@@ -1,0 +1,221 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View, type ScrollView } from 'react-native';
+import { CaretPillButton } from 'app/components/UI/buttons/CaretPillButton';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { space } from 'app/theme/scale';
+import { onBackButton } from 'platform/backButton';
+import { useFiatOnRampSDK } from '../flow/FiatOnRampSDKProvider';
+import { FlowStateView } from '../flow/FlowStateView';
+import { useOnRampAnalytics } from '../flow/onRampAnalytics';
+import { useFlowHeader } from '../flow/useFlowHeader';
+import { AccountSelectorPill } from '../parts/AccountPill';
+import { OnRampErrorPanel } from '../parts/OnRampErrorPanel';
+import { OnRampScreenFrame } from '../parts/OnRampScreenFrame';
+import { PlaceholderBar } from '../parts/placeholders';
+import { Row } from '../parts/Row';
+import { SelectableBox } from '../parts/SelectableBox';
+import { RegionSelectorModal } from '../region/RegionSelectorModal';
+import { AssetChoiceBox, FiatAmountBox, PaymentMethodChoiceBox } from './choiceBoxes';
+import { FiatSelectModal, networkName, PaymentMethodModal, TokenSelectModal } from './choiceSheets';
+import { KeypadPanel, type Amount } from './KeypadPanel';
+import { limitProblem } from './limitProblem';
+import { useOffer } from './useOffer';
+
+const location = 'Amount to Buy Screen';
+const ZERO: Amount = { value: '0', valueAsNumber: 0 };
+
+/** The third step: what to buy, and for how much. */
+export function AmountToBuy({ navigation }: ScreenProps) {
+  const { selectedRegion, selectedChainId, ...context } = useFiatOnRampSDK();
+  const track = useOnRampAnalytics();
+  const { fiat, token, method, limits, ...offer } = useOffer();
+  const [amount, setAmount] = useState(ZERO);
+  const [open, setOpen] = useState<'keypad' | 'token' | 'currency' | 'method' | 'region'>();
+  const [keypadHeight, setKeypadHeight] = useState(0);
+  const body = useRef<ScrollView>(null);
+  const close = () => setOpen(undefined);
+  const isTyping = open === 'keypad';
+  const problem = limitProblem(amount.valueAsNumber, limits, fiat?.denomSymbol);
+  useFlowHeader(navigation, { title: strings('fiat_on_ramp_aggregator.amount_to_buy') }, { location });
+
+  useEffect(() => {
+    if (!isTyping) return undefined;
+    return onBackButton(() => {
+      setOpen(undefined);
+      return true;
+    });
+  }, [isTyping]);
+
+  /** After these choices the amount would mean something else, or have other limits. */
+  function startOver() {
+    setAmount(ZERO);
+    close();
+  }
+
+  function getQuotes() {
+    navigation.navigate('GetQuotes', { amount: amount.valueAsNumber, asset: token, fiatCurrency: fiat });
+    track('ONRAMP_QUOTES_REQUESTED', {
+      currency_source: fiat?.symbol,
+      currency_destination: token?.symbol,
+      payment_method_id: method?.id,
+      chain_id_destination: selectedChainId,
+      amount: amount.valueAsNumber,
+      location,
+    });
+  }
+
+  // On a small phone the keypad leaves little room, and the amount has to stay in it.
+  const showAmount = () => isTyping && body.current?.scrollToEnd();
+
+  const form = (
+    <>
+      <OnRampScreenFrame.Body ref={body} onLayout={showAmount} onContentSizeChange={showAmount}>
+        <Pressable accessible={false} tabIndex={-1} onPress={close} style={styles.backdrop} />
+        <Row>
+          <AccountSelectorPill />
+          <CaretPillButton
+            testID="onramp-flag"
+            accessibilityLabel={selectedRegion?.name}
+            onPress={() => setOpen('region')}
+          >
+            <Text style={styles.flag}>{selectedRegion?.emoji}</Text>
+          </CaretPillButton>
+        </Row>
+        <AssetChoiceBox asset={token} onPress={() => setOpen('token')} />
+        <View>
+          <FiatAmountBox
+            currency={fiat}
+            amount={amount.value}
+            highlighted={isTyping}
+            highlightedError={!!problem}
+            onPress={() => setOpen('keypad')}
+            onCurrencyPress={() => setOpen('currency')}
+          />
+          {problem ? (
+            <ThemedText small red testID="onramp-limit" style={styles.problem}>
+              {problem}
+            </ThemedText>
+          ) : null}
+        </View>
+      </OnRampScreenFrame.Body>
+      {isTyping ? (
+        <View style={{ height: keypadHeight }} />
+      ) : (
+        <OnRampScreenFrame.Footer>
+          <PaymentMethodChoiceBox method={method} onPress={() => setOpen('method')} />
+          <ThemedButton
+            type="confirm"
+            testID="onramp-get-quotes"
+            disabled={!!problem || amount.valueAsNumber <= 0}
+            onPress={getQuotes}
+          >
+            {strings('fiat_on_ramp_aggregator.get_quotes')}
+          </ThemedButton>
+        </OnRampScreenFrame.Footer>
+      )}
+      <KeypadPanel
+        isOpen={isTyping}
+        currency={fiat}
+        quickAmounts={limits?.quickAmounts}
+        value={amount.value}
+        onChange={setAmount}
+        onDone={close}
+        onHeight={setKeypadHeight}
+      />
+    </>
+  );
+
+  return (
+    <>
+      <FlowStateView
+        error={offer.error}
+        onRetry={offer.retry}
+        placeholder={offer.isLoading && <FormPlaceholder />}
+      >
+        {offer.isEmpty ? (
+          <OnRampErrorPanel
+            description={strings('fiat_on_ramp_aggregator.no_tokens_available', {
+              network: networkName(selectedChainId),
+              region: selectedRegion?.name,
+            })}
+            ctaLabel={strings('fiat_on_ramp_aggregator.try_different_region')}
+            ctaOnPress={() => setOpen('region')}
+          />
+        ) : (
+          form
+        )}
+      </FlowStateView>
+      <TokenSelectModal
+        isVisible={open === 'token'}
+        dismiss={close}
+        chainId={selectedChainId}
+        tokens={offer.tokens}
+        onItemPress={chosen => {
+          context.setSelectedAsset(chosen);
+          close();
+        }}
+      />
+      <FiatSelectModal
+        isVisible={open === 'currency'}
+        dismiss={close}
+        currencies={offer.fiats}
+        onItemPress={id => {
+          context.setSelectedFiatCurrencyId(id);
+          startOver();
+        }}
+      />
+      <PaymentMethodModal
+        isVisible={open === 'method'}
+        dismiss={close}
+        paymentMethods={offer.methods}
+        selectedPaymentMethodId={method?.id}
+        location={location}
+        onSelect={id => {
+          context.setSelectedPaymentMethodId(id);
+          startOver();
+        }}
+      />
+      <RegionSelectorModal
+        isVisible={open === 'region'}
+        dismiss={close}
+        title={strings('fiat_on_ramp_aggregator.region.title')}
+        description={strings('fiat_on_ramp_aggregator.region.description')}
+        data={offer.countries}
+        location={offer.isEmpty ? undefined : location}
+        onRegionPress={region => {
+          // A currency that came with the old region goes with it; one that the user chose stays.
+          if (offer.isDefaultFiat) context.setSelectedFiatCurrencyId(null);
+          context.setSelectedRegion(region);
+          startOver();
+        }}
+      />
+    </>
+  );
+}
+
+const FormPlaceholder = () => (
+  <>
+    <Row>
+      <PlaceholderBar width="65%" height={40} />
+      <PlaceholderBar width="20%" height={40} />
+    </Row>
+    {[1, 2].map(key => (
+      <View key={key} style={styles.waiting}>
+        <PlaceholderBar width="30%" />
+        <SelectableBox>
+          <PlaceholderBar width="50%" height={28} />
+        </SelectableBox>
+      </View>
+    ))}
+  </>
+);
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, cursor: 'auto' },
+  flag: { fontSize: 18 },
+  problem: { marginTop: space.s },
+  waiting: { gap: space.s, marginTop: space.xs },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Spinner } from 'app/components/UI/status/Spinner';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { callbackBaseUrl, SDK } from '../client/SDK';
+import { closeFlow } from '../flow/closeFlow';
+import { useFiatOnRampSDK } from '../flow/FiatOnRampSDKProvider';
+import { FlowStateView } from '../flow/FlowStateView';
+import { useFlowHeader } from '../flow/useFlowHeader';
+import {
+  aggregatorData,
+  aggregatorInitialFiatOrder,
+  processAggregatorOrder,
+} from '../orders/aggregatorOrders';
+import { finishPurchase } from '../orders/finishPurchase';
+import { messageOf } from '../parts/messageOf';
+import { ProviderWebView } from './ProviderWebView';
+
+const isCallback = (address: string) => address.startsWith(callbackBaseUrl);
+const hasQuery = (address: string) => /^[^#]*\?&*[^&#]/.test(address);
+
+/** The last step: paying on the provider's own page. */
+export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
+  const { provider, buyURL } = route.params;
+  const { selectedAddress: account, selectedChainId: network } = useFiatOnRampSDK();
+  const [error, setError] = useState<string>();
+  /** The address at which the buyer came back, for as long as it may stand for a payment. */
+  const [callback, setCallback] = useState<string>();
+  useFlowHeader(
+    navigation,
+    { title: provider.name },
+    { location: 'Provider Webview', provider_onramp: provider.name },
+  );
+
+  async function takeOrder(address: string) {
+    setCallback(address);
+    if (!hasQuery(address)) return closeFlow(navigation);
+    try {
+      const id = await SDK.orders().getOrderIdFromCallback(provider.id, address);
+      if (!id) {
+        setCallback(undefined);
+        throw new Error(`Order ID could not be retrieved. Callback was ${address}`);
+      }
+      const order = await processAggregatorOrder(aggregatorInitialFiatOrder({ id, account, network }));
+      const bought = aggregatorData(order)?.cryptoCurrency;
+      finishPurchase(navigation, order, { token: bought?.network?.chainId ? bought : undefined });
+    } catch (failure) {
+      setError(messageOf(failure));
+    }
+  }
+
+  /** Whoever has paid is not led to the payment page again: only the question for the order is repeated. */
+  function retry() {
+    setError(undefined);
+    if (callback) void takeOrder(callback);
+  }
+
+  return (
+    <FlowStateView error={error} onRetry={retry}>
+      {callback ? (
+        <Spinner size="large" style={{ flex: 1 }} />
+      ) : (
+        <ProviderWebView
+          url={buyURL}
+          isReturn={isCallback}
+          onReturn={address => void takeOrder(address)}
+          onError={({ url, description }) => url === buyURL && setError(description)}
+          onHttpError={({ url, statusCode: code }) => {
+            // The address alone names the order, so a fault of the page behind it loses no purchase.
+            if (isCallback(url) && hasQuery(url)) setCallback(url);
+            if (url === buyURL || isCallback(url))
+              setError(strings('fiat_on_ramp_aggregator.webview_received_error', { code }));
+          }}
+        />
+      )}
+    </FlowStateView>
+  );
+}

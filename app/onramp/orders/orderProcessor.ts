@@ -1,0 +1,45 @@
+import { safeToChecksumAddress } from 'app/engine/addresses';
+import { AppLogger } from 'app/engine/AppLogger';
+import { toLowerCaseEquals } from 'app/engine/general';
+import { FIAT_ORDER_STATES } from 'app/store/onRampConstants';
+import type { FiatOrder } from 'app/store/slices/fiatOrders';
+import { chainAddress } from 'kit/shape/shapes';
+
+/** What a provider tells of an order. Account and chain may be missing. */
+export type OrderFields = Omit<FiatOrder, 'account' | 'network'> & Partial<FiatOrder>;
+
+/** Enough to find an order again, and nothing about the buyer. */
+export const forLog = ({ id, provider, network, state }: FiatOrder) => ({ id, provider, network, state });
+
+/** Reads a provider's status by its table of final ones. Any other status is pending. */
+export const orderState = (final: Record<string, keyof typeof FIAT_ORDER_STATES>, status = '') =>
+  Object.hasOwn(final, status) ? final[status] : FIAT_ORDER_STATES.PENDING;
+
+/**
+ * The provider's news laid over what the wallet knows. Orders are found by the exact text of their account, so the
+ * provider's spelling of it never takes the place of ours.
+ */
+export function layOver(known: Pick<FiatOrder, 'account' | 'network'>, fields: OrderFields): FiatOrder {
+  const other = toLowerCaseEquals(fields.account, known.account) ? undefined : chainAddress(fields.account);
+  return {
+    ...known,
+    ...fields,
+    account: safeToChecksumAddress(other) ?? known.account,
+    network: fields.network ?? known.network,
+  };
+}
+
+/** Makes a provider's refresh of one order, which logs whatever goes wrong and then gives the order as it was. */
+export const orderProcessor =
+  (name: string, load: (order: FiatOrder) => Promise<OrderFields>) =>
+  async (order: FiatOrder): Promise<FiatOrder> => {
+    try {
+      const fields = await load(order);
+      if (fields.id !== order.id) throw new Error('The provider answered with another order');
+      return layOver(order, { ...fields, createdAt: fields.createdAt ?? order.createdAt });
+    } catch (error) {
+      const message = `FiatOrders::${name} error while processing order`;
+      void AppLogger.error(error, { message, order: forLog(order) });
+      return order;
+    }
+  };
