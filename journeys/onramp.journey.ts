@@ -30,7 +30,7 @@ class Buyer extends SendFlow {
     await this.app.open('FiatOnRampAggregator');
   }
 
-  async toAmount() {
+  async continueToAmount() {
     await this.byId('onramp-region-continue').click();
     await this.byId('onramp-method-continue').click();
   }
@@ -139,7 +139,7 @@ test('the choices follow the region, and a bought token joins the wallet', async
   const buyer = await Buyer.arrive(app);
   await app.dispatch({ type: 'FIAT_SET_PAYMENT_METHOD_AGG', payload: '/payments/sepa-bank-transfer' });
   await buyer.openFlow();
-  await buyer.toAmount();
+  await buyer.continueToAmount();
   await expect(buyer.byId('onramp-method')).toHaveText('SEPA Bank Transfer');
   await buyer.byId('onramp-amount').click();
   await buyer.press('€250');
@@ -219,7 +219,10 @@ test('a failing service can be tried again, and leaving the provider buys nothin
   await expect(buyer.text('No providers available')).toBeVisible();
   await buyer.press('Try again');
 
-  await buyer.askQuotes('<');
+  // Picking the same region again leaves the flow with a currency.
+  await buyer.byId('onramp-flag').click();
+  await buyer.byId('region-sheet').getByText('Germany').click();
+  await buyer.askQuotes('99');
   await buyer.byId('quote-buy').click();
   await buyer.onPage('Leave').click();
   await expect(page.getByText('Select a Quote')).toHaveCount(0);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View, type ScrollView } from 'react-native';
+import { Pressable, StyleSheet, View, type ScrollView } from 'react-native';
 import { CaretPillButton } from 'app/components/UI/buttons/CaretPillButton';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
@@ -12,6 +12,7 @@ import { FlowStateView } from '../flow/FlowStateView';
 import { useOnRampAnalytics } from '../flow/onRampAnalytics';
 import { useFlowHeader } from '../flow/useFlowHeader';
 import { AccountSelectorPill } from '../parts/AccountPill';
+import { Flag } from '../parts/Flag';
 import { OnRampErrorPanel } from '../parts/OnRampErrorPanel';
 import { OnRampScreenFrame } from '../parts/OnRampScreenFrame';
 import { PlaceholderBar } from '../parts/placeholders';
@@ -81,7 +82,7 @@ export function AmountToBuy({ navigation }: ScreenProps) {
             accessibilityLabel={selectedRegion?.name}
             onPress={() => setOpen('region')}
           >
-            <Text style={styles.flag}>{selectedRegion?.emoji}</Text>
+            <Flag emoji={selectedRegion?.emoji} size={18} />
           </CaretPillButton>
         </Row>
         <AssetChoiceBox asset={token} onPress={() => setOpen('token')} />
@@ -215,7 +216,6 @@ const FormPlaceholder = () => (
 
 const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, cursor: 'auto' },
-  flag: { fontSize: 18 },
   problem: { marginTop: space.s },
   waiting: { gap: space.s, marginTop: space.xs },
 });

@@ -40,8 +40,8 @@ export function useOffer() {
   const [{ data: limits }] = useSDKMethod('getLimits', regionId, method?.id, token?.id, fiat?.id);
 
   useEffect(() => {
-    if (fiat) setSelectedFiatCurrencyId(fiat.id);
-  }, [fiat, setSelectedFiatCurrencyId]);
+    if (fiat && fiat.id !== selectedFiatCurrencyId) setSelectedFiatCurrencyId(fiat.id);
+  }, [fiat, selectedFiatCurrencyId, setSelectedFiatCurrencyId]);
   useEffect(() => {
     if (token) setSelectedAsset(token);
   }, [token, setSelectedAsset]);

@@ -19,6 +19,7 @@ export function ProviderLogo({ provider: { name, logos } }: { provider: Provider
       source={{ uri }}
       accessibilityLabel={name}
       resizeMode="contain"
+      placeholderStyle={{ backgroundColor: 'transparent' }}
       onError={() => setBroken(uri)}
       style={{ width: Math.min(logos?.width ?? 100, 140), height: Math.min(logos?.height ?? 24, 40) }}
     />

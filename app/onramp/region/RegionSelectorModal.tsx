@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { fuzzySearch } from 'app/components/UI/sheets/fuzzySearch';
@@ -9,6 +9,7 @@ import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
 import type { RegionRecord } from '../client/records';
 import { useOnRampAnalytics } from '../flow/onRampAnalytics';
+import { Flag } from '../parts/Flag';
 import { UnsupportedRegionModal } from './UnsupportedRegionModal';
 
 interface RegionSelectorModalProps {
@@ -39,7 +40,7 @@ export function RegionSelectorModal(props: RegionSelectorModalProps) {
         region,
         key: region.id,
         label: region.name,
-        picture: <Text style={styles.flag}>{region.emoji}</Text>,
+        picture: <Flag emoji={region.emoji} />,
         right: region.states?.length ? <Icon name="chevron-right" size={20} /> : null,
       })),
     [country, data],
@@ -95,6 +96,5 @@ export function RegionSelectorModal(props: RegionSelectorModalProps) {
 }
 
 const styles = StyleSheet.create({
-  flag: { fontSize: 24 },
   country: { flexDirection: 'row', alignItems: 'center', marginHorizontal: space.m, marginBottom: space.xs },
 });

@@ -15,8 +15,8 @@ export const checkoutPage = (seller: string, purchase: Purchase) =>
     page(
       seller,
       `<table>
-        <tr><th>You pay<td>${purchase.amount} ${escapeHtml(purchase.fiat)}
-        <tr><th>You get<td>${cryptoAmountOf(purchase)} ${escapeHtml(purchase.crypto)}
+        <tr><th>You&nbsp;pay<td>${purchase.amount} ${escapeHtml(purchase.fiat)}
+        <tr><th>You&nbsp;get<td>${cryptoAmountOf(purchase)} ${escapeHtml(purchase.crypto)}
         <tr><th>To<td>${escapeHtml(purchase.wallet)}
       </table>
       <form method="post">

@@ -1,9 +1,9 @@
-import { Text } from 'react-native';
 import { useModalVisibility } from 'app/components/hooks/useModalVisibility';
 import { CaretPillButton } from 'app/components/UI/buttons/CaretPillButton';
 import { fuzzySearch } from 'app/components/UI/sheets/fuzzySearch';
 import { SearchSheet } from 'app/components/UI/sheets/SearchSheet';
 import { strings } from 'app/i18n/strings';
+import { Flag } from '../../parts/Flag';
 import { SUPPORTED_COUNTRIES } from './countries';
 
 const items = Object.values(SUPPORTED_COUNTRIES).map(({ code, currency, name, label: flag }) => ({
@@ -11,7 +11,7 @@ const items = Object.values(SUPPORTED_COUNTRIES).map(({ code, currency, name, la
   label: name,
   currency,
   flag,
-  picture: <Text style={{ fontSize: 24 }}>{flag}</Text>,
+  picture: <Flag emoji={flag} />,
 }));
 
 const find = fuzzySearch({ keys: ['label', 'currency', 'key', 'flag'], threshold: 0.45 });
@@ -28,7 +28,7 @@ export function CountrySelector({ selectedCountry, setCountry }: CountrySelector
   return (
     <>
       <CaretPillButton testID="wyre-country" accessibilityLabel={country?.name} onPress={show}>
-        <Text style={{ fontSize: 18 }}>{country?.label ?? '⚠️'}</Text>
+        <Flag emoji={country?.label ?? '⚠️'} size={18} />
       </CaretPillButton>
       <SearchSheet
         isVisible={isVisible}

@@ -1,0 +1,104 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Engine } from 'app/engine/Engine';
+import { callbackBaseUrl } from '../client/SDK';
+import { MoonPayWebView } from '../legacy/widgets/MoonPayWebView';
+import { bench, ME, navigation, Refusal } from '../testing/purchaseBench';
+import { Checkout } from './Checkout';
+
+const PAGE = 'https://seller.example/buy';
+const PAID = `${callbackBaseUrl}?order=1`;
+
+const checkout = (buyURL = PAGE) =>
+  bench.show(
+    <Checkout
+      navigation={navigation}
+      route={{ name: 'Checkout', params: { provider: { id: 's', name: 'Seller' }, buyURL } }}
+    />,
+  );
+
+/** The props of the native view, whose handlers a real page may still reach after it has gone from the screen. */
+const webView = () => screen.getByTestId('provider-page').props;
+
+async function goTo(...addresses: string[]) {
+  const { onNavigationStateChange } = webView();
+  await act(async () => addresses.forEach(url => onNavigationStateChange({ url })));
+  await bench.pass();
+}
+
+it('takes a callback once, and the purchase stands when only its token cannot be added', async () => {
+  const cryptoCurrency = {
+    id: 'g',
+    symbol: 'GLD',
+    address: `0x${'1'.repeat(40)}`,
+    decimals: 6,
+    network: { chainId: bench.chainId() },
+  };
+  bench.answers['/order-id'] = () => ({ id: 'o1' });
+  bench.answers['/orders'] = () => ({ id: 'o1', cryptoCurrency });
+  const addToken = jest
+    .spyOn(Engine.context.TokensController, 'addToken')
+    .mockRejectedValue(new Error('No room'));
+  await checkout();
+  await goTo(PAID, PAID);
+
+  expect(bench.orders()).toMatchObject([{ id: 'o1', account: ME, cryptocurrency: 'GLD' }]);
+  for (const once of [addToken, bench.closed, bench.notices]) expect(once).toHaveBeenCalledTimes(1);
+  expect(bench.logged).toHaveBeenCalledWith(new Error('No room'), expect.stringContaining('token'));
+  expect(bench.events('On-ramp Purchase Submitted')).toMatchObject([[{ is_apple_pay: false }, false]]);
+});
+
+it('keeps an order of which only the id could be learned', async () => {
+  bench.answers['/order-id'] = () => ({ id: 'o1' });
+  await checkout();
+  await goTo(PAID);
+  expect(bench.orders()).toMatchObject([
+    { id: 'o1', state: 'PENDING', amount: null, network: bench.chainId() },
+  ]);
+});
+
+it('stores nothing for an unknown order, and offers the page again', async () => {
+  bench.answers['/order-id'] = () => new Refusal(404);
+  await checkout();
+  await goTo(PAID);
+  expect(screen.getByText(`Order ID could not be retrieved. Callback was ${PAID}`)).toBeTruthy();
+  fireEvent.press(screen.getByText('Try again'));
+  expect(webView().source).toEqual({ uri: PAGE });
+  expect(bench.orders()).toEqual([]);
+});
+
+it("hears neither an address that only holds the callback nor a stranger's frame", async () => {
+  await checkout();
+  await goTo(`https://seller.example/?next=${PAID}`);
+  const data = JSON.stringify({ type: 'NAV_CHANGE', payload: { url: PAID } });
+  await act(async () => webView().onMessage({ nativeEvent: { data, url: 'https://ads.example' } }));
+  expect(screen.getByTestId('provider-page')).toBeTruthy();
+});
+
+it("shows an HTTP error of the provider's page, and of no other", async () => {
+  await checkout();
+  const fail = (url: string) =>
+    act(async () => webView().onHttpError({ nativeEvent: { url, statusCode: 404 } }));
+  await fail('https://seller.example/icon.png');
+  await fail(PAGE);
+  expect(screen.getByText('WebView received error status code: 404')).toBeTruthy();
+});
+
+it.each(['', 'javascript:alert(1)', 'file:///data/vault'])(
+  'loads nothing for the address "%s"',
+  async url => {
+    await checkout(url);
+    expect(screen.queryByTestId('provider-page')).toBeNull();
+  },
+);
+
+it("takes a blank page for MoonPay's return only after its page has loaded", async () => {
+  await bench.show(
+    <MoonPayWebView navigation={navigation} route={{ name: 'MoonPayFlow', params: { url: PAGE } }} />,
+  );
+  await goTo('about:blank');
+  expect(webView().onShouldStartLoadWithRequest({ url: 'intent://pay' })).toBe(false);
+  webView().onLoad({ nativeEvent: { url: PAGE } });
+  await goTo('about:blank?transactionId=t1', 'about:blank?transactionId=t1');
+  expect(bench.orders()).toMatchObject([{ id: 't1', provider: 'MOONPAY', state: 'PENDING', account: ME }]);
+  expect(bench.notices).toHaveBeenCalledTimes(1);
+});
