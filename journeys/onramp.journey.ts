@@ -68,6 +68,8 @@ class Buyer extends SendFlow {
 test.afterEach(({ world }) => world.fault('onramp', { mode: 'ok' }));
 
 test('who lacks the coin buys it, and the order settles after a restart', async ({ app, page }) => {
+  // So small that the keypad would cover the amount.
+  await page.setViewportSize({ width: 360, height: 600 });
   const buyer = await Buyer.arrive(app);
   await app.dispatch({ type: 'NEW_ASSET_TRANSACTION', selectedAsset: { isETH: true, symbol: 'BNB' } });
   await app.dispatch({ type: 'SET_RECIPIENT', from: buyer.account, to: stranger() });
@@ -97,6 +99,7 @@ test('who lacks the coin buys it, and the order settles after a restart', async 
   await buyer.byId('onramp-amount').click();
   await buyer.keys('10');
   await expect(buyer.byId('onramp-limit')).toHaveText('Minimum deposit is $20');
+  await expect(buyer.byId('onramp-limit')).toBeInViewport();
   await buyer.keys('01');
   await buyer.byId('onramp-keypad-done').click();
   await expect(buyer.byId('onramp-limit')).toHaveText('Maximum deposit is $1000');
@@ -114,10 +117,7 @@ test('who lacks the coin buys it, and the order settles after a restart', async 
     { account: buyer.account, network: '56', state: 'PENDING', fee: 5 },
   ]);
 
-  await expect(async () => {
-    await app.restart();
-    expect(await buyer.orders()).toHaveLength(1);
-  }).toPass();
+  await app.restart();
   await app.logIn();
   await expect(page.getByTestId('login-password-input')).toHaveCount(0);
   await app.open('TransactionsHomeModal');

@@ -26,7 +26,10 @@ export function FlowStateView({ error, onRetry, placeholder, children }: FlowSta
       ) : error ? (
         <OnRampErrorPanel description={error} ctaOnPress={onRetry} />
       ) : placeholder ? (
-        <OnRampScreenFrame.Body testID="onramp-loading">{placeholder}</OnRampScreenFrame.Body>
+        // The key keeps React from reusing this view for the content: a browser attaches `onLayout` only to a new one.
+        <OnRampScreenFrame.Body key="loading" testID="onramp-loading">
+          {placeholder}
+        </OnRampScreenFrame.Body>
       ) : (
         children
       )}

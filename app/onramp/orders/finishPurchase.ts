@@ -8,7 +8,7 @@ import { FIAT_ORDER_PROVIDERS, NATIVE_ADDRESS, NETWORK_NATIVE_SYMBOL } from 'app
 import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
 import { addFiatOrder, type FiatOrder } from 'app/store/slices/fiatOrders';
 import { protectWalletModalNotVisible, protectWalletModalVisible } from 'app/store/slices/user';
-import { store } from 'app/store/store';
+import { flush, store } from 'app/store/store';
 import { closeFlow } from '../flow/closeFlow';
 import { trackOnRampEvent } from '../flow/onRampAnalytics';
 import { aggregatorData } from './aggregatorOrders';
@@ -35,6 +35,8 @@ export function finishPurchase(
   { token, isApplePayQuote = false }: Ending = {},
 ): void {
   store.dispatch(addFiatOrder(order));
+  // Money has been paid, and nothing else in the wallet would tell of it: the order is saved at once.
+  flush().catch(AppLogger.error);
   if (token)
     addBoughtToken(order, token).catch(error =>
       AppLogger.error(error, 'FiatOrders::finishPurchase error while adding the token'),
