@@ -1,5 +1,6 @@
 /** `npm run bench`: how fast the app is, each figure beside its floor. Name groups for fewer: `npm run bench -- store`. */
 import { benchEngine } from './bench/engine';
+import { benchFeed } from './bench/feed';
 import type { Figure } from './bench/Figure';
 import { benchHistory } from './bench/history';
 import { benchShop } from './bench/shop';
@@ -14,6 +15,7 @@ const groups: Record<string, () => Promise<Figure[]>> = {
   start: benchStart,
   history: benchHistory,
   shop: benchShop,
+  feed: benchFeed,
   provider: benchProvider,
 };
 

@@ -6,8 +6,6 @@ import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
 import { SideDrawer } from 'app/settings/drawer/SideDrawer';
 import { fontStyles, useTheme } from 'app/theme/theme';
-import { LaterTab } from './LaterTab';
-import { screens } from './navigation/allScreens';
 import { followTable } from './navigation/followTable';
 import { rowComponent } from './navigation/Navigator';
 import { navigators } from './navigation/routes';
@@ -23,9 +21,6 @@ const tabs = [
   { route: 'KeldaShequ', label: 'tabbar.shequ' },
   { route: 'KeldaMe', label: 'tabbar.wode' },
 ] as const;
-
-const tabComponent = (route: keyof typeof navigators.Tabs.routes) =>
-  route in screens ? rowComponent(route, navigators.Tabs.routes[route]) : LaterTab;
 
 /** The five tabs, inside the side drawer. */
 export function HomeTabs() {
@@ -67,7 +62,7 @@ export function HomeTabs() {
             <Tab.Screen
               key={route}
               name={route}
-              component={tabComponent(route)}
+              component={rowComponent(route, navigators.Tabs.routes[route])}
               options={{
                 tabBarLabel: label ? strings(label) : '',
                 tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),

@@ -3,15 +3,14 @@ import { manyTransactions } from 'sandbox/manyTransactions';
 import type { WithTestDoors } from '../WithTestDoors';
 import type { Figure } from './Figure';
 import { median } from './median';
+import { frame, scroll } from './scroll';
 import { withApp } from './withApp';
 
 const LONG = 10_000;
 /** Just enough to fill the screen. */
 const SHORT = 12;
-const FRAMES = 240;
 
 // As texts: the browser knows nothing of the helpers that the compiler would put into functions.
-const frame = 'new Promise(requestAnimationFrame)';
 const LIST = `document.querySelector('[data-testid="transactions-screen"]')`;
 
 /** Milliseconds from the tap until the first rows can be read. */
@@ -20,17 +19,6 @@ const OPEN = `(async () => {
   lumacor.open('TransactionsHomeModal');
   do await ${frame}; while (!${LIST}?.textContent.includes('Received'));
   return performance.now() - start;
-})()`;
-
-/** Milliseconds for one frame while `element` moves as after a brisk swipe. */
-const scroll = (element: string) => `(async () => {
-  const element = ${element};
-  const start = performance.now();
-  for (let count = 0; count < ${FRAMES}; count++) {
-    element.scrollTop += 60;
-    await ${frame};
-  }
-  return (performance.now() - start) / ${FRAMES};
 })()`;
 
 /** Milliseconds from a jump into the middle until the rows there can be read. */

@@ -13,7 +13,9 @@ export function useProfile(): UserInfo | undefined {
     let mounted = true;
     const load = async () => {
       const reply = await ServiceApi.getUserInfo([]).catch(() => undefined);
-      if (mounted && Object.keys(reply?.data ?? {}).length) dispatch(updateUserInfo(reply!.data as UserInfo));
+      // The posts stay out of the store, which is saved and read at every start.
+      const { posts: _posts, ...profile } = reply?.data ?? {};
+      if (mounted && Object.keys(profile).length) dispatch(updateUserInfo(profile));
     };
     void load();
     const listener = DeviceEventEmitter.addListener('updateUserInfoEvent', load);

@@ -10,15 +10,27 @@ import {
   text,
   webAddress,
   type Read,
+  type Shape,
 } from 'kit/shape/shapes';
 
+/** What somebody wrote. However long it is, its beginning is shown. */
+const writing =
+  (limit: number): Shape<string> =>
+  value => {
+    const whole = label(Infinity)(value);
+    return whole && whole.length > limit
+      ? `${whole.slice(0, limit).replace(/[\ud800-\udbff]$/, '')}…`
+      : whole;
+  };
+
+const name = writing(100);
 const time = label(40);
-const author = { authorId: id, authorName: text(), authorImg: webAddress, createTime: time };
+const author = { authorId: id, authorName: name, authorImg: webAddress, createTime: time };
 
 export const postRecord = record({
   postId: required(id),
-  title: text(1000),
-  content: text(50_000),
+  title: writing(1000),
+  content: writing(50_000),
   /** Pictures and videos; the back end joins them into one text. */
   images: joined(';', webAddress),
   ...author,
@@ -28,13 +40,13 @@ export const postRecord = record({
   productId: id,
 });
 
-export const commentRecord = record({ ...author, content: text(10_000) });
+export const commentRecord = record({ ...author, content: writing(10_000) });
 
 export const userPage = record({
   image: webAddress,
-  userName: text(),
-  introduce: text(5000),
-  posts: list(postRecord, 200),
+  userName: name,
+  introduce: writing(5000),
+  posts: list(postRecord, 5000),
 });
 
 export const reviewNotice = record({

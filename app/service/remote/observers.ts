@@ -50,8 +50,9 @@ export const observePages = <Item>(
     getNextPageParam: (last, _all, page) => (last.length ? page + 1 : page),
   });
 
-export const keepFirstPage = (queryKey: QueryKey) =>
-  void client.setQueryData<InfiniteData<unknown>>(
-    queryKey,
-    data => data && { pages: data.pages.slice(0, 1), pageParams: [0] },
-  );
+/** Drops all pages but the first, so that a reload asks only for that one. Returns the way to bring them back. */
+export function keepFirstPage(queryKey: QueryKey): () => void {
+  const all = client.getQueryData<InfiniteData<unknown>>(queryKey);
+  if (all) client.setQueryData(queryKey, { pages: all.pages.slice(0, 1), pageParams: [0] });
+  return () => void client.setQueryData(queryKey, all);
+}

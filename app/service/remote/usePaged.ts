@@ -10,7 +10,7 @@ export interface Paged<Item> {
   hasFailed: boolean;
   /** Appends the next page and says how that went; "busy" while another load is under way. Never rejects. */
   loadMore(): Promise<'more' | 'end' | 'failed' | 'busy'>;
-  /** Begins anew with the first page. Never rejects. */
+  /** Begins anew with the first page; a failure leaves the list as it was. Never rejects. */
   restart(): Promise<void>;
 }
 
@@ -35,8 +35,8 @@ export function usePaged<Item>(
 
   const restart = useCallback(async () => {
     if (!observer) return;
-    library?.keepFirstPage(observer.options.queryKey);
-    await observer.refetch();
+    const restore = library?.keepFirstPage(observer.options.queryKey);
+    if ((await observer.refetch()).isError) restore?.();
   }, [library, observer]);
 
   const items = useMemo(() => data?.pages.flat() ?? [], [data]);

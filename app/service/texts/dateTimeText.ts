@@ -9,3 +9,9 @@ export const timeText = (date: Date) =>
 
 /** The day of one moment at the time of another, or of the same: 2025-03-04 09:30:00. */
 export const dateTimeText = (day: Date, time = day) => `${dateText(day)} ${timeText(time)}`;
+
+/** A time from the back end in the zone that it carries, whatever the phone's. Empty for a text that is no time. */
+export function writtenTimeText(text = ''): string {
+  const [, day, minute, second = ':00'] = /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)(:\d\d)?/.exec(text) ?? [];
+  return day ? `${day} ${minute}${second}` : '';
+}

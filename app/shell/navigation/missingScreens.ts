@@ -2,10 +2,10 @@
 export const missingScreens = {
   marketplace: `RuZhu
     Mechanism ZhiYA AgencyCert Productlaunch InstitutAuth`,
-  account: `MyArticle EditInfo updatePwd setting PublishGood ViewMessage detail shouhouTousu
+  account: `PublishGood ViewMessage detail shouhouTousu
     KeldaConnect`,
-  community: `KeldaCreate KeldaShequ ArticleDetail searchArticle PersonDetail myInvite Agent
-    Details ProfileEdit`,
+  community: `myInvite Agent
+    Details`,
   send: 'Send PaymentRequest PaymentRequestSuccess',
   dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',
   swaps: 'SwapsAmountView SwapsQuotesView',

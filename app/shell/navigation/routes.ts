@@ -151,7 +151,7 @@ export const navigators = {
       TransactionsHome: { around: 'TransactionsHome' },
     },
   },
-  /** Drawn inside the screen `HomeTabs`. A tab whose page is missing is there all the same, and says so. */
+  /** Drawn inside the screen `HomeTabs`. */
   Tabs: {
     form: 'tabs',
     headers: false,

@@ -22,6 +22,8 @@ export function sampleParams(world: SampleWorld): Record<string, object> {
     MechanismD: { item: { institutionEntity: { id: 1 } } },
     MechanismDetail: { item: { productId: 1 } },
     buyPackage: { item: { product: { productId: 1 } }, buyType: 0 },
+    ArticleDetail: { item: { postId: 34, images: [`${world.url}/backend/apps/static/community/heron.mp4`] } },
+    PersonDetail: { item: { authorId: 1 } },
     Collectible: { address: to, name: 'Herons' },
     SimpleWebview: { url: `${world.url}/pages/docs`, title: 'Docs' },
     GetQuotes: { amount: 100 },

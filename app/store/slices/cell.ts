@@ -47,7 +47,6 @@ export interface UserInfo {
   image?: string;
   userName?: string;
   introduce?: string;
-  posts?: unknown[];
 }
 
 export interface CellState {

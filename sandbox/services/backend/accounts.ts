@@ -53,12 +53,6 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
     const { address, email, userId, captchaCode } = account;
     return accepted({ address, email, userId, captchaCode, ...session });
   };
-  const pageOf = (account: Account | undefined) =>
-    account
-      ? {
-          data: { image: account.image, userName: account.userName, introduce: account.introduce, posts: [] },
-        }
-      : {};
 
   return {
     'POST /user/auth/emailExist.json': request => accepted(!!accounts.find(form(request).email ?? '')),
@@ -131,20 +125,6 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
       if (account.password !== request.params.old) return refuse('The current password is wrong');
       if (request.params.new.length < 8) return refuse('The new password is too short');
       account.password = request.params.new;
-      return { success: true, data: null, errorMsg: '', message: '' };
-    },
-
-    'GET /userExtend/userIndexInfo': request => pageOf(accounts.caller(request)),
-    'GET /userExtend/otherUserIndexInfo/:id': ({ params }) =>
-      pageOf(accounts.all.find(account => String(account.userId) === params.id)),
-
-    'POST /userExtend/updateInfo': request => {
-      const account = accounts.caller(request);
-      if (!account) return { success: false, data: null, errorMsg: '', message: 'Please log in first' };
-      const { userName, introduce, image } = request.json();
-      if (userName) account.userName = userName;
-      if (introduce) account.introduce = introduce;
-      if (image) account.image = image;
       return { success: true, data: null, errorMsg: '', message: '' };
     },
 

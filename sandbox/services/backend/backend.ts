@@ -5,6 +5,7 @@ import { Catalogue } from './Catalogue';
 import { documentRoutes } from './documents';
 import { holdingRoutes } from './holdings';
 import { orderRoutes } from './orders';
+import { postRoutes } from './posts';
 import { fillCatalogue, shopRoutes } from './shop';
 import { uploadRoutes } from './uploads';
 
@@ -21,6 +22,7 @@ export function backend(world: World, chain: WorldChain): Service {
       ...accountRoutes(world, accounts),
       ...documentRoutes(world),
       ...uploadRoutes(world),
+      ...postRoutes(world, accounts),
       ...shopRoutes(catalogue),
       ...orderRoutes(chain, market, accounts),
       ...holdingRoutes(chain, market),

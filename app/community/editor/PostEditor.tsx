@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { Radio } from 'app/components/UI/inputs/Radio';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { showToast } from 'app/components/UI/sheets/Toast';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { checkSignedIn } from 'app/service/checkSignedIn';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign } from 'app/service/page/useBusySign';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { UploadSlot } from 'app/service/uploads/UploadSlot';
+import { useUploads } from 'app/service/uploads/useUploads';
+import { space } from 'app/theme/scale';
+import { tellOutcome } from '../tellOutcome';
+import { findDraftFault } from './findDraftFault';
+import { ImageUploader, THUMBNAIL } from './ImageUploader';
+
+const KINDS = [
+  { kind: 'photo', label: 'shequ.picture' },
+  { kind: 'video', label: 'shequ.video' },
+] as const;
+
+/** The middle tab: a new post with pictures or with one video. Each kind keeps its files while the other is shown. */
+export function PostEditor({ navigation }: ScreenProps) {
+  const [kind, setKind] = useState<'photo' | 'video'>('photo');
+  const [title, setTitle] = useState('');
+  const [content, setContent] = useState('');
+  const [wasVideoRemoved, setVideoRemoved] = useState(false);
+  const photos = useUploads('/post', { quality: 0.7 });
+  const videos = useUploads('/post', { kind: 'video' });
+  const [busy, run] = useBusySign();
+  const media = kind === 'photo' ? photos : videos;
+  const video = videos.slots.at(0);
+
+  function removeVideo() {
+    videos.clear();
+    setVideoRemoved(true);
+  }
+
+  function empty() {
+    setTitle('');
+    setContent('');
+    setVideoRemoved(false);
+    photos.clear();
+    videos.clear();
+  }
+
+  const publish = () =>
+    run(async say => {
+      if (!(await checkSignedIn())) return;
+      const isCleared = kind === 'video' && wasVideoRemoved && !video;
+      const fault = findDraftFault({ title, content, media, isCleared });
+      if (fault) return showToast(fault, { duration: 2000 });
+      say(strings('shequ.publishing'));
+      if (
+        !(await tellOutcome(ServiceApi.upArticle({ type: 1, title, content, images: media.urls, video: '' })))
+      )
+        return;
+      DeviceEventEmitter.emit('update_article', {});
+      empty();
+      // The tab bar stays open meanwhile, and whoever has gone elsewhere is left there.
+      if (navigation.isFocused()) navigation.navigate('KeldaShequ');
+    });
+
+  return (
+    <MarketPage
+      testID="post-editor"
+      title={strings('tabbar.create')}
+      back={false}
+      busy={busy ?? (videos.isUploading && strings('shequ.uploading'))}
+    >
+      <Card style={styles.media}>
+        <View role="radiogroup" style={styles.kinds}>
+          <ShopText kind="smallBold" style={styles.label}>{`${strings('shequ.type')}:`}</ShopText>
+          {KINDS.map(one => (
+            <Radio
+              key={one.kind}
+              accessibilityLabel={strings(one.label)}
+              label={<ShopText>{strings(one.label)}</ShopText>}
+              selected={kind === one.kind}
+              onPress={() => setKind(one.kind)}
+              style={styles.radio}
+            />
+          ))}
+        </View>
+        {kind === 'photo' ? (
+          <ImageUploader uploads={photos} maxImages={6} />
+        ) : (
+          <UploadSlot
+            slot={video ? { ...video, pick: undefined, remove: removeVideo } : { pick: videos.pickOnly }}
+            label={strings('shequ.choosevideo')}
+            width={THUMBNAIL}
+          />
+        )}
+      </Card>
+      <TextField
+        testID="post-title"
+        placeholder={strings('shequ.placeholder1')}
+        value={title}
+        onChangeText={setTitle}
+      />
+      <TextField
+        testID="post-content"
+        multiline
+        returnKeyType="done"
+        submitBehavior="blurAndSubmit"
+        placeholder={strings('shequ.placeholder2')}
+        value={content}
+        onChangeText={setContent}
+        style={styles.content}
+      />
+      <ShopButton label={strings('shequ.public')} onPress={() => void publish()} />
+    </MarketPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  media: { paddingTop: space.s, gap: space.s },
+  kinds: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.m },
+  label: { flexGrow: 1 },
+  radio: { gap: 6 },
+  content: { height: 300 },
+});

@@ -1,0 +1,19 @@
+import { strings } from 'app/i18n/strings';
+import type { Uploads } from 'app/service/uploads/useUploads';
+
+export interface Draft {
+  title: string;
+  content: string;
+  /** The files that the editor shows. */
+  media: Pick<Uploads, 'urls' | 'isUploading' | 'hasFailed'>;
+  /** The user has taken their video away again. */
+  isCleared: boolean;
+}
+
+/** Why a post cannot be published yet. It never leaves without a file that is on show. */
+export function findDraftFault({ title, content, media, isCleared }: Draft): string | undefined {
+  if (!title || !content || isCleared) return strings('shequ.detail1');
+  if (media.isUploading) return strings('shequ.uploading');
+  if (media.hasFailed) return strings('shequ.upload_failed');
+  return media.urls.length ? undefined : strings('shequ.media_missing');
+}

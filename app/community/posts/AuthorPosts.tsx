@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { strings } from 'app/i18n/strings';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import { Card } from 'app/service/page/Card';
+import { LoadFailure } from 'app/service/page/LoadFailure';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopText } from 'app/service/page/ShopText';
+import type { UserPage } from 'app/service/records/community';
+import type { Remote } from 'app/service/remote/useRemote';
+import { space } from 'app/theme/scale';
+import { Avatar } from './Avatar';
+import { PiecedLine } from './PiecedLine';
+import { PostGrid } from './PostGrid';
+
+interface AuthorPostsProps {
+  title: string;
+  author: Remote<UserPage>;
+  /** The pieces of the line above the posts. */
+  caption: string[];
+  navigation: ScreenNavigation;
+  testID: string;
+}
+
+/** Somebody's profile above their posts. */
+export function AuthorPosts({
+  author: { data, isLoading, refresh },
+  caption,
+  navigation,
+  ...page
+}: AuthorPostsProps) {
+  const header = (
+    <View style={styles.header}>
+      {data?.posts ? (
+        <>
+          <Card style={styles.profile}>
+            <Avatar source={data.image} size={45} />
+            <View style={styles.texts}>
+              <ShopText role="heading" kind="bodyBold" numberOfLines={1}>
+                {data.userName}
+              </ShopText>
+              {data.introduce ? (
+                <ShopText ink="quiet" numberOfLines={2}>
+                  {data.introduce}
+                </ShopText>
+              ) : null}
+            </View>
+          </Card>
+          <PiecedLine centered pieces={['* ', ...caption, ' *']} />
+        </>
+      ) : isLoading ? null : (
+        <LoadFailure retry={refresh} />
+      )}
+    </View>
+  );
+
+  return (
+    <MarketPage {...page} scroll={false} busy={isLoading && strings('notes.waiting')}>
+      <PostGrid posts={data?.posts ?? []} navigation={navigation} header={header} />
+    </MarketPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingVertical: space.l, gap: space.l },
+  profile: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1 },
+});

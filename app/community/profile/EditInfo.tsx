@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { checkSignedIn } from 'app/service/checkSignedIn';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign } from 'app/service/page/useBusySign';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { UploadSlot } from 'app/service/uploads/UploadSlot';
+import { useUpload } from 'app/service/uploads/useUpload';
+import { space } from 'app/theme/scale';
+import { tellOutcome } from '../tellOutcome';
+import { leaveSoon } from './leaveSoon';
+import { useOwnPage } from './useOwnPage';
+
+/** Changes how the community sees the user. The back end leaves a field as it is when it comes empty. */
+export function EditInfo({ navigation }: ScreenProps) {
+  const current = useOwnPage().data;
+  const portrait = useUpload('/post');
+  const [userName, setUserName] = useState('');
+  const [introduce, setIntroduce] = useState('');
+  const [busy, run] = useBusySign();
+
+  const save = () =>
+    run(async say => {
+      if (portrait.busy || !(await checkSignedIn())) return;
+      say(strings('notes.waiting'));
+      if (!(await tellOutcome(ServiceApi.updateInfo({ userName, introduce, image: portrait.url })))) return;
+      say();
+      DeviceEventEmitter.emit('updateUserInfoEvent', {});
+      setUserName('');
+      setIntroduce('');
+      await leaveSoon(navigation);
+    });
+
+  return (
+    <MarketPage testID="edit-info" title={strings('shequ.edit5')} busy={busy ?? portrait.busy}>
+      <Card style={styles.form}>
+        <View style={styles.row}>
+          <ShopText kind="smallBold">{strings('shequ.edit6')}</ShopText>
+          <UploadSlot slot={portrait} label={strings('shequ.edit6')} width={76} round />
+        </View>
+        <TextField
+          label={strings('shequ.edit7')}
+          placeholder={current?.userName}
+          value={userName}
+          onChangeText={setUserName}
+        />
+        <TextField
+          multiline
+          numberOfLines={3}
+          label={strings('shequ.edit8')}
+          placeholder={current?.introduce}
+          value={introduce}
+          onChangeText={setIntroduce}
+        />
+      </Card>
+      <ShopButton label={strings('mechanism.goods15')} onPress={() => void save()} />
+    </MarketPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: space.l },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { findPasswordFault } from 'app/access/account/findPasswordFault';
+import { changePassword, PasswordRefused } from 'app/access/password/changePassword';
+import { passwordEntry } from 'app/access/password/passwordEntry';
+import { PasswordKeychain } from 'app/access/PasswordKeychain';
+import { isWrongPassword } from 'app/access/vault';
+import { TextField } from 'app/components/UI/inputs/TextField';
+import { showToast } from 'app/components/UI/sheets/Toast';
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { checkSignedIn } from 'app/service/checkSignedIn';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign } from 'app/service/page/useBusySign';
+import { failureToast } from 'app/service/texts/notices';
+import { leaveSoon } from './leaveSoon';
+
+const LONGEST = 16;
+const empty = { current: '', next: '', again: '' };
+
+function findFault({ current, next, again }: typeof empty): string | undefined {
+  if (!current) return strings('shequ.old_password_missing');
+  return next && next === again ? findPasswordFault(next) : strings('shequ.new_password_wrong');
+}
+
+function explain(failure: unknown): string {
+  if (failure instanceof PasswordRefused) return failure.message || strings('shequ.password_refused');
+  if (isWrongPassword(failure)) return strings('reveal_credential.warning_incorrect_password');
+  void AppLogger.error(failure, 'Failed to change the password');
+  return strings('shequ.password_unchanged');
+}
+
+/** A new password for the account, and with it for the wallet: the two never part. */
+export function UpdatePassword({ navigation }: ScreenProps) {
+  const [typed, setTyped] = useState(empty);
+  const [busy, run] = useBusySign();
+
+  const submit = () =>
+    run(async say => {
+      if (!(await checkSignedIn())) return;
+      const fault = findFault(typed);
+      if (fault) return failureToast(fault);
+      say(strings('notes.waiting'));
+      try {
+        await changePassword(typed.current, typed.next);
+      } catch (failure) {
+        return failureToast(explain(failure));
+      }
+      // The password that the phone may have kept opens nothing any more.
+      await PasswordKeychain.resetGenericPassword().catch(AppLogger.error);
+      say();
+      DeviceEventEmitter.emit('updateUserInfoEvent', {});
+      showToast(strings('notes.success'), { duration: 2000 });
+      await leaveSoon(navigation);
+    });
+
+  const field = (name: keyof typeof empty, text: string) => ({
+    ...passwordEntry,
+    'aria-label': text,
+    placeholder: text,
+    value: typed[name],
+    style: { fontSize: 14 },
+    onChangeText: (value: string) => setTyped(all => ({ ...all, [name]: value })),
+  });
+
+  return (
+    <MarketPage testID="update-password" title={strings('shequ.pwd2')} busy={busy}>
+      <Card>
+        {/* The present password may be longer: the registration sets no limit. */}
+        <TextField {...field('current', strings('shequ.pwd4'))} autoComplete="current-password" />
+        <TextField {...field('next', strings('shequ.pwd6'))} maxLength={LONGEST} />
+        <TextField {...field('again', strings('shequ.pwd7'))} maxLength={LONGEST} />
+        <ShopText kind="caption" ink="quiet">
+          {strings('shequ.length')}
+        </ShopText>
+      </Card>
+      <ShopButton label={strings('mechanism.goods15')} onPress={() => void submit()} />
+    </MarketPage>
+  );
+}

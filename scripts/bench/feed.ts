@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import type { Figure } from './Figure';
+import { median } from './median';
+import { frame, scroll } from './scroll';
+import { withApp } from './withApp';
+
+const PAGE = 30;
+const LONG = 3000;
+/** As far as one page of posts can be scrolled. */
+const FRAMES = 48;
+const LIST = `document.querySelector('[data-testid="post-grid"]')`;
+const CARDS = `${LIST}.querySelectorAll('[data-testid="post-card"]')`;
+
+/** Waits until the cards in the middle of the screen are drawn and no more are being added. */
+const SETTLE = `(async () => {
+  for (let calm = 0, count = 0; calm < 20; count = ${CARDS}.length, await ${frame})
+    calm = ${CARDS}.length === count ? calm + 1 : 0;
+})()`;
+
+/** Scrolls on until the post with this number has been drawn. */
+const readTo = (last: number) => `(async () => {
+  while (!${LIST}?.textContent.includes('No. ${last}:')) {
+    ${LIST}?.scrollBy(0, 100000);
+    await ${frame};
+  }
+})()`;
+
+/** A swipe from each of these places, given as parts of the list's length. */
+async function swipe(page: Page, places: number[]) {
+  const times: number[] = [];
+  let cards = 0;
+  for (const place of places) {
+    await page.evaluate(`${LIST}.scrollTop = ${LIST}.scrollHeight * ${place}`);
+    await page.evaluate(SETTLE);
+    times.push(await page.evaluate<number>(scroll(LIST, FRAMES)));
+    cards = Math.max(cards, await page.evaluate<number>(`${CARDS}.length`));
+  }
+  return { time: median(times), cards };
+}
+
+/** A feed that has been read to its 3,000th post, beside one of a single page. */
+export const benchFeed = (): Promise<Figure[]> =>
+  withApp(async (page, world) => {
+    const reply = await fetch(`${world.url}/backend/posts/index?currentPage=0&pageSize=${PAGE}`);
+    const samples: { title: string }[] = (await reply.json()).data;
+    let total = PAGE;
+    await page.route(/posts\/index/, route => {
+      const first = Number(new URL(route.request().url()).searchParams.get('currentPage')) * PAGE;
+      const data = samples.map((post, at) => ({
+        ...post,
+        postId: first + at,
+        title: `No. ${first + at + 1}: ${post.title}`,
+      }));
+      return route.fulfill({
+        json: { data: first < total ? data : [] },
+        headers: { 'access-control-allow-origin': '*' },
+      });
+    });
+
+    await page.evaluate(`lumacor.open('KeldaShequ')`);
+    await page.evaluate(readTo(PAGE));
+    const short = await swipe(page, [0, 0, 0, 0, 0]);
+    total = LONG;
+    await page.evaluate(`lumacor.open('KeldaShequ'), ${LIST}.scrollTop = 0`);
+    await page.getByTestId('feed').getByTestId('refresh').press('Enter');
+    await page.evaluate(readTo(LONG));
+    const long = await swipe(page, [0.1, 0.3, 0.5, 0.7, 0.9]);
+    return [
+      {
+        name: 'feed: one frame of scrolling 3,000 posts, beside 30',
+        value: long.time,
+        floor: short.time,
+        unit: 'ms',
+      },
+      {
+        name: 'feed: cards that exist meanwhile, beside 30 posts',
+        value: long.cards,
+        floor: short.cards,
+        unit: '',
+      },
+    ];
+  });
