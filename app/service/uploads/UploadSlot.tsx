@@ -46,7 +46,7 @@ export function UploadSlot({
   const { upload, remove } = slot;
   const hasFailed = upload?.state === 'failed';
   const onPress = hasFailed ? slot.retry : slot.pick;
-  const veil = [StyleSheet.absoluteFill, styles.centered, { backgroundColor: overlay.alternative }];
+  const veil = [StyleSheet.absoluteFill, styles.centered, { backgroundColor: overlay.default }];
 
   return (
     <View testID={testID} style={{ width, height: height ?? width }}>
