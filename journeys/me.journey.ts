@@ -29,10 +29,12 @@ test('without a wallet the tab has nothing to give, and leads to the sign-in', a
   await expect(page.getByTestId('account-email')).toBeVisible();
 });
 
-test('the tab leads to receiving and sending, and says which pages are still to come', async ({ app }) => {
+test('the tab leads to customer support, receiving and sending', async ({ app }) => {
   const { page } = app;
   await openMe(await app.withWallet());
-  await expectToast(app, button(app, 'My invitations').click(), 'still to come');
+  await button(app, 'customer support').click();
+  await expect(page.getByTestId('after-sales')).toContainText('mail:');
+  await page.getByTestId('after-sales').getByRole('button', { name: 'Back' }).click();
   await button(app, 'Receive money').click();
   await expect(page.getByTestId('receive-card-qr-code')).toBeVisible();
   await page.getByTestId('receive-card').getByRole('button', { name: 'Back' }).click();

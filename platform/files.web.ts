@@ -13,7 +13,11 @@ export const downloadToCache = async (url: string, _fileName?: string): Promise<
   URL.createObjectURL(await blobOf(url));
 
 export async function saveToLibrary(url: string, fileName = nameOf(url)): Promise<boolean> {
-  await download(url, fileName);
+  // Whatever else a server answers with is an error page, and must not be saved as a picture.
+  const blob = await blobOf(url);
+  if (!/^(image|video)\//.test(blob.type)) throw new Error('The download is no picture or video');
+  const copy = URL.createObjectURL(blob);
+  await download(copy, fileName).finally(() => URL.revokeObjectURL(copy));
   return true;
 }
 

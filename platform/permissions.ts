@@ -8,6 +8,7 @@ export interface PermissionReason {
   message: string;
   ok: string;
   cancel?: string;
+  later?: string;
 }
 
 /** What this version of Android still asks for; without a name, it is granted by itself. */
@@ -37,6 +38,7 @@ export async function requestPermission(
     message: reason.message,
     buttonPositive: reason.ok,
     buttonNegative: reason.cancel,
+    buttonNeutral: reason.later,
   };
   return (await PermissionsAndroid.request(name, texts)) === PermissionsAndroid.RESULTS.GRANTED;
 }

@@ -42,6 +42,8 @@ export interface Update {
 /** For whoever hosts a person in the world. */
 export interface Host {
   onMail?(mail: Mail): void;
+  /** The world has done something by itself that a person would not guess. */
+  onHint?(text: string): void;
   /** An account has got its wallet. The back end answers when this is done. */
   onWallet?(address: Address, world: World): Promise<void>;
 }

@@ -4,20 +4,12 @@
  *   npx tsx scripts/drawIcons.tsx
  */
 import { writeFileSync } from 'node:fs';
-import Module from 'node:module';
 import path from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import type { ReactElement, ReactNode } from 'react';
 import { lightPicture as colors } from 'app/images/colors';
+import { renderToStaticMarkup } from './drawOutsideApp';
 
-// Outside the app the components of react-native-svg are the elements that they are named after.
-const tags = new Proxy({}, { get: (_, name: string) => name[0].toLowerCase() + name.slice(1) });
-const loader = Module as unknown as { _load(name: string, ...rest: unknown[]): unknown };
-const load = loader._load;
-loader._load = (name, ...rest) => (name === 'react-native-svg' ? tags : load(name, ...rest));
-const { renderToStaticMarkup } = require('react-dom/server') as {
-  renderToStaticMarkup(picture: ReactElement): string;
-};
 const { HeronBust } = require('app/images/HeronBust') as typeof import('app/images/HeronBust');
 
 const Sky = () => (

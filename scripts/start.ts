@@ -53,6 +53,7 @@ export async function start() {
     const options: WorldOptions = {
       log: build.needed ? console.log : undefined,
       onMail: ({ to, code }) => console.log(`Mail to ${to}: the code is ${code}`),
+      onHint: console.log,
       onWallet: giveMoney,
     };
     const starting = startWorld({ ...options, port: WORLD_PORT }).catch(error => {

@@ -20,6 +20,10 @@ export const communityScreens = {
   updatePwd: () => import('./profile/UpdatePassword').then(m => m.UpdatePassword),
   ProfileEdit: () => import('./profile/ProfileEdit').then(m => m.ProfileEdit),
   KeldaMe: () => import('./me/KeldaMe').then(m => m.KeldaMe),
+  KeldaConnect: () => import('./account/SignatureSignIn').then(m => m.SignatureSignIn),
+  myInvite: () => import('./invitations/MyInvitations').then(m => m.MyInvitations),
+  Agent: () => import('./invitations/AgentProgramme').then(m => m.AgentProgramme),
+  Details: () => import('./invitations/RebateRecords').then(m => m.RebateRecords),
   KeldaSettings: () => import('./me/KeldaSettings').then(m => m.KeldaSettings),
   myCode: () => import('./account/ReceiveCard').then(m => m.ReceiveCard),
 } satisfies Screens;

@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { Circle, G, Path, Rect, Svg } from 'react-native-svg';
 import { Shade, usePicture } from './drawing';
 import { HeronFigure } from './HeronFigure';
-import { Wordmark } from './WordmarkPicture';
+import { Wordmark } from './Wordmark';
 
 /** Waves from far left to far right, so that no screen is too wide. */
 const wave = (y: number, length: number, height: number) =>

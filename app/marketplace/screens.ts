@@ -6,7 +6,9 @@ import type {
   ProductEntry,
   ServicePackage,
 } from 'app/service/records/catalogue';
+import type { ReviewNotice } from 'app/service/records/community';
 import type { ProductNft } from 'app/store/slices/cell';
+import type { InstitutionKind } from './joining/InstitutionKind';
 import type { BuyType } from './purchase/buyType';
 import type { DoctorProfile } from './reservation/doctors';
 import type { HeldNft, OrderDetails } from './reservation/reserveNft';
@@ -26,6 +28,8 @@ declare module 'app/navigation/routeTypes' {
     Result: { title?: string; message?: string } | undefined;
     SellNft: { selectedNFT: ProductNft; nftaddress: string };
     NftSellDetail: { selectedNFT: ServicePackage };
+    InstitutAuth: { selectedValue: InstitutionKind };
+    PublishGood: { item: ReviewNotice };
   }
 }
 
@@ -51,4 +55,14 @@ export const marketplaceScreens = {
   OrderSystem: () => import('./orders/OrderSystem').then(m => m.OrderSystem),
   SellNft: () => import('./resale/SellNft').then(m => m.SellNft),
   NftSellDetail: () => import('./resale/NftSellDetail').then(m => m.NftSellDetail),
+  detail: () => import('./reservation/DoctorPage').then(m => m.DoctorPage),
+  shouhouTousu: () => import('./orders/AfterSales').then(m => m.AfterSales),
+  RuZhu: () => import('./joining/EntryMenu').then(m => m.EntryMenu),
+  Mechanism: () => import('./joining/InstitutionMenu').then(m => m.InstitutionMenu),
+  AgencyCert: () => import('./joining/KindChoice').then(m => m.KindChoice),
+  InstitutAuth: () => import('./joining/Certification').then(m => m.Certification),
+  ZhiYA: () => import('./joining/Pledge').then(m => m.Pledge),
+  Productlaunch: () => import('./joining/ProductLaunch').then(m => m.ProductLaunch),
+  ViewMessage: () => import('./reviews/SystemMessages').then(m => m.SystemMessages),
+  PublishGood: () => import('./reviews/PublishGood').then(m => m.PublishGood),
 } satisfies Screens;

@@ -84,18 +84,11 @@ export function content({ url }: World): Service {
           ? new Reply(drawSvg({ ...drawing, icon: undefined }), 'image/svg+xml')
           : png(drawPng(drawing));
       },
-      // The invitation posters; the lower part stays free for the code.
-      'GET /static/images/:file': ({ params }) =>
-        png(
-          drawPng({
-            name: params.file,
-            width: 750,
-            height: 1334,
-            icon: 'gift-outline',
-            text: 'Lumacor',
-            hue: 184,
-          }),
-        ),
+      // The invitation posters are the very files that the app shows.
+      'GET /static/images/:file': ({ params: { file } }) =>
+        /^invitebg-(cn|en|ja)\.jpg$/.test(file)
+          ? new Reply(readFileSync(path.join(__dirname, '../../app/images/borvik', file)), 'image/jpeg')
+          : notFound(),
       // The metadata of the marketplace's NFTs, which is the same for a whole stage.
       'GET /market/cell/:stage': ({ params }) => {
         const plan = plans[Number(params.stage) - 1];

@@ -1,7 +1,9 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import { LOGIN_DATA, LOGIN_EMAIL, LOGIN_TYPE, type LoginData } from 'app/service/accountSession';
+import { AUTH_TOKEN, getAccessTokenKey } from 'app/service/readAccessTokenHeader';
 import { StorageKeys } from 'app/StorageKeys';
 import { forgetAccountData } from 'app/store/slices/cell';
+import { setSignLoginedIn } from 'app/store/slices/kelda';
 import { flush, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 
@@ -12,11 +14,19 @@ export interface Session {
   email: string;
 }
 
+/** The tokens of sign-ins by signature, in the app and on the marketplace's web pages. */
+async function forgetTokens(): Promise<void> {
+  const isToken = (key: string) => key === AUTH_TOKEN || key.startsWith(getAccessTokenKey(''));
+  for (const key of (await keyValueStore.getAllKeys()).filter(isToken)) await keyValueStore.removeItem(key);
+}
+
 /** What the account has left in the store goes first, so that no kill leaves it there for the next user. */
 export async function endSession(): Promise<void> {
   store.dispatch(forgetAccountData());
+  store.dispatch(setSignLoginedIn(false));
   // A full disk keeps nobody signed in.
   await flush().catch(AppLogger.error);
+  await forgetTokens();
   await keyValueStore.removeItem(LOGIN_DATA);
   await keyValueStore.removeItem(LOGIN_EMAIL);
 }

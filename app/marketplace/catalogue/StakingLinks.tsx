@@ -1,6 +1,5 @@
 import { Pressable, View } from 'react-native';
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
@@ -22,7 +21,7 @@ const LINKS = [
 export function StakingLinks({ navigation }: ScreenProps) {
   const account = useSelectedAddress();
   function open(path?: string) {
-    if (!path) openOrSayLater(navigation, 'ZhiYA');
+    if (!path) navigation.navigate('ZhiYA');
     else if (account) openDappPage(navigation, path);
     else infoToast(strings('borvik.nologin'));
   }

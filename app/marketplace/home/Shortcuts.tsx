@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { Card } from 'app/service/page/Card';
 import { ShopText } from 'app/service/page/ShopText';
@@ -10,7 +9,7 @@ import { openDappPage } from '../openDappPage';
 import { IconDisc } from '../tiles/IconDisc';
 
 const page = (screen: 'RuZhu' | 'Stacking' | 'myInvite') => (navigation: Navigation) =>
-  openOrSayLater(navigation, 'BorvikStack', { screen });
+  navigation.navigate('BorvikStack', { screen });
 
 const shortcuts = [
   { text: 'shequ.settle_in', icon: 'stethoscope', open: page('RuZhu') },

@@ -1,5 +1,4 @@
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
@@ -25,9 +24,7 @@ export const MyService = ({ navigation }: ScreenProps) => (
               small
               look="soft"
               label={strings('borvik.detail')}
-              onPress={() =>
-                openOrSayLater(navigation, 'BorvikStack', { screen: 'detail', params: { doctor } })
-              }
+              onPress={() => navigation.navigate('BorvikStack', { screen: 'detail', params: { doctor } })}
               style={baseStyles.flexGrow}
             />
             <ShopButton

@@ -27,6 +27,8 @@ export interface Product extends Record<string, unknown> {
 export class Catalogue {
   readonly institutions: Institution[] = [];
   readonly products: Product[] = [];
+  /** Submitted and not yet on sale: they are found by their id, and stand in no list. */
+  readonly drafts: Product[] = [];
 
   constructor(
     private readonly chain: Chain,

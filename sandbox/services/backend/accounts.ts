@@ -40,6 +40,14 @@ export class Accounts {
       account.sessions.some(({ ssid, ticket }) => ssid === headers.ssid && ticket === headers.ticket),
     );
   }
+
+  /** A handler whose `data` is the caller's own. Who is not signed in gets none. */
+  dataFor(read: (account: Account) => unknown) {
+    return async (request: ServiceRequest) => {
+      const account = this.caller(request);
+      return { data: account && (await read(account)) };
+    };
+  }
 }
 
 export function accountRoutes(world: World, accounts: Accounts): Service['routes'] {

@@ -4,8 +4,10 @@ import { Accounts, accountRoutes } from './accounts';
 import { Catalogue } from './Catalogue';
 import { documentRoutes } from './documents';
 import { holdingRoutes } from './holdings';
+import { invitationRoutes } from './invitations';
 import { orderRoutes } from './orders';
 import { postRoutes } from './posts';
+import { reviewRoutes } from './reviews';
 import { fillCatalogue, shopRoutes } from './shop';
 import { uploadRoutes } from './uploads';
 
@@ -26,6 +28,8 @@ export function backend(world: World, chain: WorldChain): Service {
       ...shopRoutes(catalogue),
       ...orderRoutes(chain, market, accounts),
       ...holdingRoutes(chain, market),
+      ...reviewRoutes(world, chain, accounts, catalogue),
+      ...invitationRoutes(chain, accounts),
     },
   };
 }

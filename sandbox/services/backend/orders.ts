@@ -5,6 +5,7 @@ import { rawPairs, type Service, type ServiceRequest } from '../../Service';
 import type { Chain } from '../../startChain';
 import type { Accounts } from './accounts';
 import { accepted, refused } from './envelopes';
+import { localTime } from './localTime';
 
 /** What the app sent, and what the back end adds. */
 interface Order extends Record<string, unknown> {
@@ -19,9 +20,6 @@ interface Order extends Record<string, unknown> {
 
 const USED_ON_CHAIN = 2n;
 const SIGN_IN = 'Please log in first';
-
-const localTime = (date: Date) =>
-  new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ');
 
 /** The reservations of the signed-in account. */
 export function orderRoutes(chain: Chain, market: Market, accounts: Accounts): Service['routes'] {

@@ -85,7 +85,9 @@ export const shopRoutes = (catalogue: Catalogue): Service['routes'] => ({
   },
 
   'GET /product/getProductById/:id': async ({ params }) => {
-    const product = catalogue.products.find(({ productId }) => String(productId) === params.id);
+    const product = [...catalogue.products, ...catalogue.drafts].find(
+      ({ productId }) => String(productId) === params.id,
+    );
     return { data: product && (await catalogue.entry(product)) };
   },
 

@@ -21,7 +21,7 @@ export const communityTexts = {
     flash: '交換',
     borvik: '幹細胞治療',
     good: '商品',
-    good1: '商品を公開しました',
+    good1: '商品の公開',
     info1: '安心のアフターサービス',
     info10: '権利の保護',
     info5: '商品の詳細',

@@ -21,7 +21,7 @@ export const communityTexts = {
     flash: '교환',
     borvik: '줄기세포 치료',
     good: '상품',
-    good1: '등록한 상품',
+    good1: '상품 공개',
     info1: '안심 사후 관리',
     info10: '권익 보호',
     info5: '상품 상세',

@@ -21,7 +21,7 @@ export const communityTexts = {
     flash: '闪兑',
     borvik: '干细胞治疗',
     good: '商品',
-    good1: '已发布商品',
+    good1: '发布商品',
     info1: '售后无忧',
     info10: '权益保障',
     info5: '商品详情',

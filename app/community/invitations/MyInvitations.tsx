@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Chevron } from 'app/components/UI/menus/Chevron';
+import { strings } from 'app/i18n/strings';
+import { InvitationPicture } from 'app/images/InvitationPicture';
+import { IconDisc } from 'app/marketplace/tiles/IconDisc';
+import { ListSwitch } from 'app/marketplace/tiles/ListSwitch';
+import { tileLook } from 'app/marketplace/tiles/tileLook';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { readLoginData } from 'app/service/accountSession';
+import { Card } from 'app/service/page/Card';
+import { Fact } from 'app/service/page/Facts';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useRemote } from 'app/service/remote/useRemote';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { useMarketColors } from 'app/theme/marketColors';
+import { radius, space } from 'app/theme/scale';
+import { invitationLink } from './invitationLink';
+import { InviteShareModal } from './InviteShareModal';
+import { summaryRows } from './summaryRows';
+import { useInvitedUsers } from './useInvitedUsers';
+
+/** The user's invitation link, and what the invitations have earned. */
+export function MyInvitations({ navigation }: ScreenProps) {
+  const colors = useMarketColors();
+  const { data: link = '' } = useRemote(['invitation link'], async () =>
+    invitationLink(await readLoginData()),
+  );
+  const { data: invited = [] } = useInvitedUsers();
+  const { data: summary } = useRemote(
+    ['rebate summary'],
+    async () => (await ServiceApi.getStatistics()).data,
+  );
+  const [tab, setTab] = useState(0);
+  const [isSharing, setSharing] = useState(false);
+  const share = () => setSharing(true);
+
+  return (
+    <MarketPage testID="my-invitations" title={strings('borvik.inviterebate')}>
+      <View style={styles.banner}>
+        <InvitationPicture />
+        <ShopText role="heading" kind="heading" centered>
+          {strings('borvik.invite1')}
+        </ShopText>
+        <ShopText ink="quiet" centered>
+          {strings('borvik.invite2')}
+        </ShopText>
+      </View>
+      <Card title={strings('borvik.invitelink')}>
+        <Pressable role="button" onPress={share} style={[styles.link, { backgroundColor: colors.tint }]}>
+          <ShopText testID="invitation-link" ink="accent">
+            {link}
+          </ShopText>
+        </Pressable>
+        <ShopButton label={strings('borvik.copyclip')} onPress={share} />
+        <ShopText role="heading" kind="smallBold">
+          {strings('borvik.howinvite')}
+        </ShopText>
+        <ShopText ink="quiet">{strings('borvik.sharelink')}</ShopText>
+      </Card>
+      <Pressable role="button" onPress={() => navigation.navigate('Agent')}>
+        <Card style={[tileLook.row, { backgroundColor: colors.tint }]}>
+          <IconDisc name="users" />
+          <ShopText kind="smallBold" ink="accent" style={tileLook.rest}>
+            {strings('borvik.apply')}
+          </ShopText>
+          <Chevron />
+        </Card>
+      </Pressable>
+      <Card testID="rebate-summary">
+        <View style={tileLook.row}>
+          <ShopText role="heading" kind="bodyBold" style={tileLook.rest}>
+            {strings('borvik.overview')}
+          </ShopText>
+          <ShopButton
+            small
+            look="soft"
+            label={strings('borvik.details')}
+            onPress={() => navigation.navigate('Details')}
+          />
+        </View>
+        <ListSwitch
+          labels={[strings('borvik.individual'), strings('borvik.agent')]}
+          chosen={tab}
+          onChoose={setTab}
+        />
+        {summaryRows(invited.length, summary, tab === 1).map(row => (
+          <Fact key={row.label} testID="rebate-figure" {...row} />
+        ))}
+      </Card>
+      <InviteShareModal visible={isSharing} invitationLink={link} onClose={() => setSharing(false)} />
+    </MarketPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'center', gap: space.s },
+  link: { minHeight: 44, padding: space.m, borderRadius: radius.m },
+});

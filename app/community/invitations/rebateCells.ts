@@ -1,0 +1,14 @@
+import type { RebateRecord } from 'app/service/records/community';
+
+const kinds: Record<number, [text: string, unit: string]> = {
+  1: ['被邀请人注册奖励', 'usdt'],
+  2: ['邀请人注册奖励', 'usdt'],
+  4: ['核销', 'lmr'],
+  5: ['购买lm nft', 'lmr'],
+};
+
+/** From whom, for what, how much and when. */
+export function rebateCells({ email, rewardType = 0, amount, createTime }: RebateRecord) {
+  const [kind, unit] = kinds[rewardType] ?? ['', 'lmr'];
+  return [email, kind, amount && amount + unit, createTime];
+}

@@ -1,0 +1,119 @@
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { Card } from 'app/service/page/Card';
+import { Fact } from 'app/service/page/Facts';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
+import { useUpload } from 'app/service/uploads/useUpload';
+import { useClosing } from '../useClosing';
+import { blankApplication, missingInApplication, refusalText } from './application';
+import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
+
+/** The application of an institution. It only tells of the pledge, which is made on a page of its own. */
+export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
+  const kind = route.params?.selectedValue ?? '';
+  const account = useSelectedAddress();
+  const [texts, bind] = useFormTexts(blankApplication);
+  const logo = useUpload('/jigou');
+  const licence = useUpload('/jigou');
+  const other = useUpload('/jigou');
+  const [busy, run] = useBusySign();
+  const [isClosing, close] = useClosing(1000);
+  const uploading = logo.busy ?? licence.busy ?? other.busy;
+
+  async function submit(say: Say) {
+    const application = {
+      ...texts,
+      businessLicense: licence.url,
+      otherMaterials: other.url,
+      logo: logo.url,
+      institutionIdentity: kind,
+      insWalletAddress: account ?? '',
+    } as const;
+    const missing = missingInApplication(application);
+    if (missing) return infoToast(strings(missing));
+    // The picture is optional, but one that is on show must not be left out unnoticed.
+    if (other.hasFailed) return failureToast(strings('shequ.upload_failed'));
+    say(strings('borvik.Load'));
+    const reply = await ServiceApi.submitJiGouInfo(application);
+    if (!reply.success)
+      return failureToast(strings(refusalText('errorMsg' in reply ? reply.errorMsg : undefined)));
+    successToast(strings('mechanism.info5'));
+    close();
+  }
+
+  const field = (name: keyof typeof texts, label: string, placeholder: string) => ({
+    ...bind(name),
+    label: strings(label),
+    placeholder: strings(placeholder),
+  });
+
+  return (
+    <MarketPage
+      testID="certification"
+      title={strings(kind === 'hospital' ? 'mechanism.auth_hospital' : 'mechanism.agency')}
+      busy={busy ?? uploading}
+    >
+      <Card>
+        <FormLabel heading required label={strings('mechanism.accountinfo')} />
+        <PictureField
+          round
+          upload={logo}
+          label={strings('mechanism.uplogo')}
+          hint={strings('mechanism.uplogo')}
+        />
+        <FormField {...field('institutionName', 'mechanism.mtitle1', 'mechanism.minfo2')} lines={3} />
+        <FormField {...field('introduction', 'mechanism.mtitle2', 'mechanism.minfo3')} lines={5} />
+      </Card>
+      <Card>
+        <FormLabel heading required label={strings('mechanism.mtitle3')} />
+        <FormField {...field('institutionFullName', 'mechanism.mtitle4', 'mechanism.minfo4')} lines={2} />
+        <Fact label={strings('mechanism.mtitle5')} value={kind} />
+        <FormField {...field('institutionCreditCode', 'mechanism.mtitle9', 'mechanism.minfo5')} lines={2} />
+        <FormField
+          {...field('registeredAddress', 'mechanism.mtitle11', 'mechanism.minfo7')}
+          lines={2}
+          maxLength={80}
+        />
+      </Card>
+      <Card>
+        <FormLabel heading required label={strings('mechanism.mtitle12')} />
+        <PictureField
+          upload={licence}
+          label={strings('mechanism.mtitle12')}
+          hint={strings('mechanism.minfo8')}
+        />
+        <FormLabel heading label={strings('mechanism.mtitle13')} />
+        <PictureField
+          upload={other}
+          label={strings('mechanism.mtitle13')}
+          hint={strings('mechanism.minfo9')}
+        />
+      </Card>
+      <Card title={strings('mechanism.minfo10')}>
+        <FormField {...field('operatorName', 'mechanism.mtitle14', 'mechanism.minfo11')} />
+        <FormField {...field('idCard', 'mechanism.mtitle15', 'mechanism.minfo12')} autoCorrect={false} />
+        <FormField {...field('phoneNumber', 'mechanism.mtitle16', 'mechanism.minfo13')} inputMode="tel" />
+      </Card>
+      <Card>
+        <Fact label={strings('borvik.suocangshuliang')} value="1,000,000" />
+        <Labelled label={strings('borvik.suocangdizhi')}>
+          <ShopText kind="address" ink="quiet" numberOfLines={2}>
+            {account ?? '--'}
+          </ShopText>
+        </Labelled>
+      </Card>
+      <ShopButton
+        label={strings('mechanism.goods15')}
+        disabled={isClosing || !!uploading}
+        onPress={() => run(submit).catch(AppLogger.error)}
+      />
+    </MarketPage>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Radio } from 'app/components/UI/inputs/Radio';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { space } from 'app/theme/scale';
+import { INSTITUTION_KINDS, type InstitutionKind } from './InstitutionKind';
+import { JoinRow } from './JoinRow';
+
+const names = { hospital: 'mechanism.hospital', foundation: 'mechanism.foundation' };
+
+/** Asks what kind of institution applies. */
+export function KindChoice({ navigation }: ScreenProps) {
+  const [kind, setKind] = useState<InstitutionKind>('hospital');
+  const [isChoosing, setChoosing] = useState(false);
+
+  return (
+    <MarketPage testID="kind-choice" title={strings('mechanism.agencycert')}>
+      <ShopText role="heading" kind="heading">
+        {strings('mechanism.chooose')}
+      </ShopText>
+      <JoinRow
+        label={strings('mechanism.type')}
+        value={strings(names[kind])}
+        onPress={() => setChoosing(true)}
+      />
+      <ShopButton
+        label={strings('transaction.next')}
+        onPress={() => navigation.navigate('InstitutAuth', { selectedValue: kind })}
+      />
+      <BottomSheet
+        title={strings('mechanism.type')}
+        isVisible={isChoosing}
+        onClose={() => setChoosing(false)}
+        style={{ paddingHorizontal: space.xl, gap: space.s }}
+      >
+        {INSTITUTION_KINDS.map(one => (
+          <Radio
+            key={one}
+            label={strings(names[one])}
+            selected={one === kind}
+            onPress={() => {
+              setKind(one);
+              setChoosing(false);
+            }}
+          />
+        ))}
+      </BottomSheet>
+    </MarketPage>
+  );
+}

@@ -1,0 +1,74 @@
+import { useDispatch } from 'react-redux';
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { ContractOps } from 'app/service/chain/ContractOps';
+import { Card } from 'app/service/page/Card';
+import { Fact } from 'app/service/page/Facts';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import { useRemote } from 'app/service/remote/useRemote';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { infoToast } from 'app/service/texts/notices';
+import { updateFlagData } from 'app/store/slices/cell';
+import { useFreshHoldings } from '../holdings/useFreshHoldings';
+
+/** The back end knows the institution by the session, whatever id is asked for. */
+async function loadOwnInstitution() {
+  const { success, data = {} } = await ServiceApi.getInstutionInfo1({ institutionId: 1 });
+  if (!success) return undefined;
+  if (!Object.keys(data).length) infoToast('Error:You are not a merchant, the pledge will be invalid ');
+  return data;
+}
+
+/** An institution locks LMR in the factory, and gets the collection in which its products are sold. */
+export function Pledge() {
+  const dispatch = useDispatch();
+  const account = useSelectedAddress();
+  const { lmr } = useFreshHoldings();
+  const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
+  const [busy, run] = useBusySign();
+
+  async function pledge(say: Say) {
+    const password = await askWalletPassword();
+    if (password === null) return;
+    if (!account) return infoToast('Missingg Wallet');
+    say('Waiting...');
+    await ContractOps.createCollection(password, account, say);
+    dispatch(updateFlagData());
+    say(strings('borvik.Load'));
+    await refresh();
+  }
+
+  return (
+    <MarketPage testID="pledge" title={strings('mechanism.zhiya')} busy={busy}>
+      <Card title={strings('mechanism.mechanism_info')}>
+        <Fact label={strings('mechanism.mechanism_name')} value={institution?.institutionName ?? '--'} />
+        <Fact
+          testID="pledge-balance"
+          label={strings('mechanism.current_lmr_balance')}
+          value={lmr?.toString()}
+        />
+      </Card>
+      {institution?.insCollectionAddr ? (
+        <Card>
+          <ShopText ink="quiet">{strings('mechanism.current_bind_address')}</ShopText>
+          <ShopText testID="pledge-collection" kind="address" selectable>
+            {institution.insCollectionAddr}
+          </ShopText>
+        </Card>
+      ) : (
+        // Nobody pledges before the back end has had its turn to warn those who are no merchants.
+        <ShopButton
+          look="buy"
+          label={strings('borvik.create_collection')}
+          disabled={isLoading}
+          onPress={() => run(pledge).catch(AppLogger.error)}
+        />
+      )}
+    </MarketPage>
+  );
+}

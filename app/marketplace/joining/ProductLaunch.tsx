@@ -1,0 +1,118 @@
+import { View } from 'react-native';
+import { Icon } from 'app/components/UI/pictures/Icon';
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import { readLoginData } from 'app/service/accountSession';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
+import { UploadSlot } from 'app/service/uploads/UploadSlot';
+import { useUpload } from 'app/service/uploads/useUpload';
+import { useMarketColors } from 'app/theme/marketColors';
+import { tileLook } from '../tiles/tileLook';
+import { useClosing } from '../useClosing';
+import { FormField, FormLabel, RadioField, useFormTexts } from './formParts';
+import { blankSubmission, missingInSubmission } from './submission';
+
+const LANGUAGES = { 1: 'borvik.Chinese', 2: 'borvik.English', 3: 'borvik.Japanese', 4: 'borvik.Korean' };
+const LEVELS = {
+  1: 'mechanism.goods7',
+  2: 'mechanism.goods8',
+  3: 'mechanism.goods9',
+  4: 'mechanism.goods10',
+};
+
+/** Hands a new product in for review. The result comes as a system message. */
+export function ProductLaunch() {
+  const { quiet } = useMarketColors();
+  const [texts, bind] = useFormTexts(blankSubmission);
+  const logo = useUpload('/product');
+  const specification = useUpload('/product');
+  const qualification = useUpload('/product');
+  const introduction = useUpload('/product');
+  const [busy, run] = useBusySign();
+  const [isClosing, close] = useClosing(2000);
+
+  const pictures = [
+    { label: '商品参数图片', upload: specification },
+    { label: strings('mechanism.goods13'), upload: qualification },
+    { label: strings('mechanism.goods14'), upload: introduction },
+  ];
+  const uploading = logo.busy ?? specification.busy ?? qualification.busy ?? introduction.busy;
+
+  async function submit(say: Say) {
+    const submission = {
+      ...texts,
+      productLogo: logo.url,
+      productQualification: qualification.url,
+      productIntroductionPic: introduction.url,
+      productSpecification: specification.url,
+      institutionId: (await readLoginData())?.data?.userId,
+    };
+    const missing = missingInSubmission(submission);
+    if (missing) return infoToast(missing);
+    say(strings('borvik.Load'));
+    if ((await ServiceApi.submitProduct(submission)).success) successToast('商品发布成功，等待审核沟通过');
+    else failureToast('商品发布失败');
+    close();
+  }
+
+  return (
+    <MarketPage testID="product-launch" title={strings('mechanism.goods1')} busy={busy ?? uploading}>
+      <UploadSlot
+        slot={logo}
+        label={strings('shequ.good')}
+        width="100%"
+        height={216}
+        placeholder={<Icon name="camera" size={48} color={quiet} />}
+      />
+      <Card>
+        <RadioField {...bind('language')} label={strings('mechanism.goods2')} choices={LANGUAGES} />
+        <FormField
+          {...bind('productName')}
+          required
+          label={strings('mechanism.goods3')}
+          placeholder={strings('mechanism.nameinput')}
+        />
+        <FormField
+          {...bind('pathologicalTreatment')}
+          required
+          label={strings('mechanism.goods4')}
+          placeholder={strings('mechanism.pathology')}
+        />
+        <FormField
+          {...bind('productPrice')}
+          required
+          inputMode="decimal"
+          label={`${strings('mechanism.goods5')}(USDT)`}
+          placeholder={strings('mechanism.priceinput')}
+        />
+        <RadioField {...bind('packageLevel')} label={strings('mechanism.goods6')} choices={LEVELS} />
+        <FormField
+          {...bind('productIntroduction')}
+          lines={4}
+          label={strings('mechanism.goods11')}
+          placeholder={strings('mechanism.introduce')}
+        />
+      </Card>
+      <Card>
+        {pictures.map(({ label, upload }) => (
+          <View key={label} style={tileLook.row}>
+            <View style={tileLook.rest}>
+              <FormLabel required label={label} />
+            </View>
+            <UploadSlot slot={upload} label={label} />
+          </View>
+        ))}
+      </Card>
+      <ShopButton
+        label={strings('mechanism.goods15')}
+        disabled={isClosing || !!uploading}
+        onPress={() => run(submit).catch(AppLogger.error)}
+      />
+    </MarketPage>
+  );
+}

@@ -1,0 +1,21 @@
+import { strings } from 'app/i18n/strings';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopText } from 'app/service/page/ShopText';
+import { space } from 'app/theme/scale';
+import { IconDisc } from '../tiles/IconDisc';
+
+/** Where customers write to when something has gone wrong. */
+export const AfterSales = () => (
+  <MarketPage testID="after-sales" title={strings('lang0801.shouhou_title')}>
+    <Card style={{ alignItems: 'center', paddingVertical: space.xxl }}>
+      <IconDisc name="mail" size={72} />
+      <ShopText kind="heading" centered>
+        {strings('lang0801.shouhou_title')}
+      </ShopText>
+      <ShopText kind="body" ink="accent" centered selectable>
+        {strings('lang0801.shouhou_content')}
+      </ShopText>
+    </Card>
+  </MarketPage>
+);

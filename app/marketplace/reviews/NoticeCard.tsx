@@ -1,0 +1,43 @@
+import { Pressable, View } from 'react-native';
+import { Chevron } from 'app/components/UI/menus/Chevron';
+import { Picture } from 'app/components/UI/pictures/Picture';
+import { Card } from 'app/service/page/Card';
+import { ShopText } from 'app/service/page/ShopText';
+import type { ReviewNotice } from 'app/service/records/community';
+import { radius, space } from 'app/theme/scale';
+import { IconDisc } from '../tiles/IconDisc';
+import { tileLook } from '../tiles/tileLook';
+import { describeNotice } from './describeNotice';
+
+const inks = { refused: 'price', approved: 'accent', other: 'text' } as const;
+
+export function NoticeCard({ notice, onOpen }: { notice: ReviewNotice; onOpen(): void }) {
+  const { outcome, picture, title, text, time } = describeNotice(notice);
+  const card = (
+    <Card testID="review-notice" style={tileLook.row}>
+      {picture ? (
+        <Picture source={picture.url} width={64} radius={radius.m} />
+      ) : (
+        <IconDisc name="shield-check" />
+      )}
+      <View style={[tileLook.rest, { gap: space.xs }]}>
+        <ShopText kind="smallBold" ink={inks[outcome]} numberOfLines={2}>
+          {title}
+        </ShopText>
+        {text ? <ShopText numberOfLines={outcome === 'refused' ? 3 : undefined}>{text}</ShopText> : null}
+        {time ? (
+          <ShopText kind="caption" ink="quiet">
+            {time}
+          </ShopText>
+        ) : null}
+      </View>
+      {outcome === 'approved' ? <Chevron /> : null}
+    </Card>
+  );
+  if (outcome !== 'approved') return card;
+  return (
+    <Pressable role="button" onPress={onOpen}>
+      {card}
+    </Pressable>
+  );
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Picture } from 'app/components/UI/pictures/Picture';
+import { AppLogger } from 'app/engine/AppLogger';
+import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { Card } from 'app/service/page/Card';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
+import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useRemote } from 'app/service/remote/useRemote';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { failureToast, successToast } from 'app/service/texts/notices';
+import { radius, space } from 'app/theme/scale';
+import { IconDisc } from '../tiles/IconDisc';
+import { tileLook } from '../tiles/tileLook';
+import { useClosing } from '../useClosing';
+import { CountField } from './CountField';
+
+/** Where an approval leads: a product is put on sale, and an institution goes on to its pledge. */
+export function PublishGood({ navigation, route }: ScreenProps<'PublishGood'>) {
+  const productId = route.params?.item.productId;
+  if (productId) return <Release productId={productId} />;
+  return (
+    <MarketPage testID="institution-approved" title={strings('mechanism.agencycert')}>
+      <Card style={{ alignItems: 'center', paddingVertical: space.xxl }}>
+        <IconDisc name="shield-check" size={72} />
+        <ShopText kind="heading" centered>
+          {strings('borvik.jigoushenhetongguo')}
+        </ShopText>
+        <ShopText ink="quiet" centered>
+          {strings('shequ.stacking0')}
+        </ShopText>
+      </Card>
+      <ShopButton label={strings('mechanism.zhiya')} onPress={() => navigation.navigate('ZhiYA')} />
+    </MarketPage>
+  );
+}
+
+function Release({ productId }: { productId: string | number }) {
+  const { data } = useRemote(
+    ['product', productId],
+    async () => (await ServiceApi.getProductDel(productId)).data,
+  );
+  const [count, setCount] = useState(1);
+  const [busy, run] = useBusySign();
+  const [isClosing, close] = useClosing(2000);
+
+  async function publish(say: Say) {
+    say(strings('borvik.Load'));
+    if ((await ServiceApi.publishGood(productId, count)).success) successToast('商品发布成功');
+    else failureToast('商品发布失败');
+    close();
+  }
+
+  return (
+    <MarketPage testID="publish-good" title={strings('shequ.good1')} busy={busy}>
+      <Card style={tileLook.row}>
+        <Picture source={data?.product.productLogo} width={100} radius={radius.m} />
+        <View style={[tileLook.rest, { gap: space.xs }]}>
+          <ShopText kind="bodyBold" ink="accent" numberOfLines={2}>
+            {data?.product.productName}
+          </ShopText>
+          <ShopText ink="quiet" numberOfLines={3}>
+            {data?.product.productIntroduction}
+          </ShopText>
+        </View>
+      </Card>
+      <Card style={tileLook.row}>
+        <ShopText kind="smallBold" style={tileLook.rest}>
+          {strings('shequ.number')}
+        </ShopText>
+        <CountField label={strings('shequ.number')} count={count} onChange={setCount} />
+      </Card>
+      <ShopButton
+        label={strings('mechanism.goods15')}
+        disabled={isClosing || Number.isNaN(count)}
+        onPress={() => run(publish).catch(AppLogger.error)}
+      />
+    </MarketPage>
+  );
+}

@@ -1,0 +1,52 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
+import { Spinner } from 'app/components/UI/status/Spinner';
+import { strings } from 'app/i18n/strings';
+import { NothingYetPicture } from 'app/images/NothingYetPicture';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { readLoginData } from 'app/service/accountSession';
+import { MarketPage } from 'app/service/page/MarketPage';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import { useRemote } from 'app/service/remote/useRemote';
+import { ServiceApi } from 'app/service/ServiceApi';
+import { space } from 'app/theme/scale';
+import { NoticeCard } from './NoticeCard';
+
+/** How the reviews of the user's institution and products stand. */
+export function SystemMessages({ navigation }: ScreenProps) {
+  const selectedAddress = useSelectedAddress();
+  const bottom = useBottomRoom();
+  const { data, isLoading, refresh } = useRemote(['notices', selectedAddress], async () =>
+    (await readLoginData()) ? (await ServiceApi.getNotice({ selectedAddress })).data : [],
+  );
+
+  // A product that was released meanwhile must not be offered for release again.
+  const isFocused = useIsFocused();
+  const wasAway = useRef(false);
+  useEffect(() => {
+    if (isFocused && wasAway.current) void refresh();
+    wasAway.current = !isFocused;
+  }, [isFocused, refresh]);
+
+  return (
+    <MarketPage testID="system-messages" title={strings('borvik.system_message')} scroll={false}>
+      <FlatList
+        data={data}
+        contentContainerStyle={[styles.list, { paddingBottom: space.xl + bottom }]}
+        renderItem={({ item }) => (
+          <NoticeCard notice={item} onOpen={() => navigation.navigate('PublishGood', { item })} />
+        )}
+        ListEmptyComponent={
+          <View style={styles.empty}>{isLoading ? <Spinner size="large" /> : <NothingYetPicture />}</View>
+        }
+      />
+    </MarketPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: space.l, gap: space.m },
+  empty: { alignItems: 'center', paddingTop: 2 * space.xxxl },
+});
