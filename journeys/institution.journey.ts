@@ -90,6 +90,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await expect(page.getByTestId('pledge-balance')).toHaveText(/^50000/);
     await pressIn(app, 'pledge', 'Back');
     await pressIn(app, 'institution-approved', 'Back');
+    await pressIn(app, 'system-messages', 'Back');
     return contractAt(clinic.chain, 'Collection', address);
   });
 

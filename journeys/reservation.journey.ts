@@ -49,6 +49,10 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
   const id = await ann.getNft(2);
   await holds(app, 1);
   const [created, updates] = [record(page, /order\/create/), record(page, ORDER_UPDATE)];
+  await app.open('BorvikStack', { screen: 'KeldaZhiliao' });
+  await page.getByTestId('doctor').filter({ hasText: 'Aubrac' }).getByRole('button').first().click();
+  await expect(page.getByTestId('doctor-page')).toContainText("Dr. Claire AubracDoctor's introduction");
+  await pressIn(app, 'doctor-page', 'Back');
   await openAppointment(app);
   await expectNotice(app, confirm(app), 'Please select an unused NFT card');
 

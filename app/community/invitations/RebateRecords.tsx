@@ -50,7 +50,7 @@ function Row({
           kind="caption"
           ink={isHead ? 'quiet' : 'text'}
           numberOfLines={4}
-          style={{ flex: shares[column] }}
+          style={{ flex: shares[column], minWidth: 0 }}
         >
           {cell}
         </ShopText>

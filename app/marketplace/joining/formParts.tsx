@@ -77,7 +77,7 @@ export const RadioField = ({ label, choices, value, onChangeText }: RadioFieldPr
         <Radio
           key={one}
           accessibilityLabel={strings(text)}
-          label={<ShopText style={tileLook.rest}>{strings(text)}</ShopText>}
+          label={<ShopText>{strings(text)}</ShopText>}
           selected={one === value}
           onPress={() => onChangeText(one)}
           style={styles.radio}
@@ -103,5 +103,6 @@ const styles = StyleSheet.create({
   labelled: { gap: space.s },
   input: { fontSize: 14, lineHeight: LINE },
   radios: { flexDirection: 'row', flexWrap: 'wrap' },
-  radio: { width: '50%', gap: space.s, paddingRight: space.s },
+  // Two stand side by side, unless their texts are too long for that.
+  radio: { minWidth: '50%', gap: space.s, paddingRight: space.s },
 });
