@@ -138,7 +138,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await other.page.getByRole('tab', { name: 'Service', exact: true }).click();
     await button(other.page.getByTestId('market-tab'), name).first().click();
     await button(other.page.getByTestId('institution-page'), 'sauna').click();
-    await expect(other.page.getByTestId('product-page')).toContainText('Inventory 13');
+    await expect(other.page.getByTestId('product-page')).toContainText('Inventory:13');
     await button(other.page.getByTestId('product-page'), '$120').click();
     await button(other.page.getByTestId('checkout'), 'NFT Purchase').click();
     await expectNotice(other, givePassword(other), 'Successfully purchased');
