@@ -10,7 +10,6 @@ import { showToast } from 'app/components/UI/sheets/Toast';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { MenuPicture, type MenuPictureName } from 'app/images/MenuPicture';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { PlainRouteOf, ScreenProps } from 'app/navigation/routeTypes';
 import { radius, space, typography } from 'app/theme/scale';
 import { baseStyles, useTheme } from 'app/theme/theme';
@@ -28,10 +27,9 @@ const entry = (key: string, onPress: () => void) => (
 export function KeldaMe({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
-  const open = (screen: PlainRouteOf<'BorvikStack'>) => () =>
-    openOrSayLater(navigation, 'BorvikStack', { screen });
+  const open = (screen: PlainRouteOf<'BorvikStack'>) => () => navigation.navigate('BorvikStack', { screen });
   const openInWallet = (screen: 'ImportFromSeed' | 'MyOrder') => () =>
-    openOrSayLater(navigation, 'KeldaStack', { screen });
+    navigation.navigate('KeldaStack', { screen });
 
   const { send } = useAssetActions(navigation);
   const transfer = () => {
