@@ -10,8 +10,21 @@ export const canOpenUrl = async (url: string): Promise<boolean> => opensInBrowse
 
 export const openAppSettings = async (): Promise<void> => {};
 
-export const initialUrl = async (): Promise<string | null> => null;
+/** A page has no schemes of its own, so links come in its address: `#link=` and the link, percent-encoded. */
+function takeLink(): string | null {
+  const link = new URLSearchParams(location.hash.slice(1)).get('link');
+  // A reload must not open it again.
+  if (link) history.replaceState(history.state, '', location.pathname + location.search);
+  return link;
+}
 
-export const onUrl =
-  (_listener: (url: string) => void): (() => void) =>
-  () => {};
+export const initialUrl = async (): Promise<string | null> => takeLink();
+
+export function onUrl(listener: (url: string) => void): () => void {
+  const tell = () => {
+    const link = takeLink();
+    if (link) listener(link);
+  };
+  window.addEventListener('hashchange', tell);
+  return () => window.removeEventListener('hashchange', tell);
+}

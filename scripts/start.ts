@@ -65,7 +65,9 @@ export async function start() {
     if (build.needed) console.log(`The app is built after ${Math.round((Date.now() - began) / 1000)} s`);
     world.appUrl = app.url;
     app.show(folder, { WORLD_URL: world.url });
-    console.log(`\nApp    ${app.url}\nWorld  ${world.url}\n`);
+    console.log(
+      `\nApp    ${app.url}\nWorld  ${world.url}\nPeer   ${world.url}/peer/ (a dapp that connects by WalletConnect)\n`,
+    );
     console.log('Register with any e-mail address: its code shows here, and the new wallet is given money.');
     console.log('The wallet lies in the drawer, which is pulled in from the left edge. Ctrl-C ends it all.');
   } catch (error) {

@@ -1,4 +1,6 @@
+import { isValidAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import {
   getNetworkTypeById,
@@ -10,14 +12,14 @@ import { generateApproveData } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { LinkOptions } from 'app/navigation/openLink';
-import { canOpen } from 'app/navigation/openOrSayLater';
-import type { Navigation, ParamsOf } from 'app/navigation/routeTypes';
+import type { Navigation } from 'app/navigation/routeTypes';
 import { showAlert } from 'app/store/slices/alert';
 import type { BuiltInNetwork } from 'kit/controllers/NetworksChainId';
 import type { FrequentRpc } from 'kit/controllers/PreferencesController';
 import { parseEip681, type PaymentLink } from 'kit/links/parseEip681';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 import { alert } from 'platform/alert';
+import { findPairingUri } from './walletConnect/findPairingUri';
 
 export const PROTOCOLS = {
   HTTP: 'http',
@@ -58,17 +60,14 @@ interface Setup {
 let setup: Setup | undefined;
 let pendingDeeplink: string | null = null;
 
-const notSupported = () => alert(strings('deeplink.not_supported'));
-
 function openInBrowser(url: string, browserCallBack?: LinkOptions['browserCallBack']): void {
   afterInteractions(() => {
     if (browserCallBack) browserCallBack(url);
-    else if (canOpen('BrowserTabHome'))
+    else
       setup?.navigation.navigate('BrowserTabHome', {
         screen: 'BrowserView',
         params: { newTabUrl: url, timestamp: Date.now() },
       });
-    else notSupported();
   });
 }
 
@@ -89,39 +88,35 @@ function switchToChain(chainId?: string): void {
   );
 }
 
-/** What a payment link asks for; nothing while the app has no screen for it. */
-type Work = (() => unknown) | undefined;
-
-function approval({ target_address, parameters }: PaymentLink, origin: string): Work {
+/** The link is checked before it changes the network. The approval host then asks the user. */
+async function approve({ target_address, chain_id, parameters }: PaymentLink, origin: string): Promise<void> {
   const { PreferencesController, TransactionController } = Engine.context;
-  if (!parameters?.uint256) throw new Error('The parameter uint256 should be a number');
+  const { address: spender, uint256 } = parameters ?? {};
+  if (!uint256) throw new Error('The parameter uint256 should be a number');
+  if (!isValidAddress(spender) || !isValidAddress(target_address))
+    throw new Error('The token and the spender should be addresses');
+  // During onboarding nobody would show the request, and it would wait for ever.
+  if (!TransactionController.hub.listenerCount('unapprovedTransaction'))
+    return alert(strings('deeplink.not_supported'));
+  switchToChain(chain_id);
   const transaction = {
     to: target_address,
     from: PreferencesController.state.selectedAddress,
     value: '0x0',
-    data: generateApproveData({
-      spender: parameters.address,
-      value: BigInt(parameters.uint256).toString(16),
-    }),
+    data: generateApproveData({ spender, value: BigInt(uint256).toString(16) }),
   };
-  // A request that no screen shows would wait for ever.
-  if (!TransactionController.hub.listenerCount('unapprovedTransaction')) return undefined;
-  return () => TransactionController.addTransaction(transaction, origin, WalletDevice.VX_MOBILE);
+  await TransactionController.addTransaction(transaction, origin, WalletDevice.VX_MOBILE);
 }
 
-type SendRoute = 'SendFlowView' | 'SendView';
-
-const opening = (route: SendRoute, params: ParamsOf<SendRoute>): Work =>
-  canOpen(route, params) ? () => setup?.navigation.navigate(route, params) : undefined;
-
-function sending(link: PaymentLink, source: string): Work {
+function send(link: PaymentLink, source: string): void {
+  switchToChain(link.chain_id);
   const txMeta = { ...link, source };
-  const toRecipient = () => opening('SendFlowView', { screen: 'SendTo', params: { txMeta } });
-  const whole = (action: string) =>
-    opening('SendView', { screen: 'Send', params: { txMeta: { ...txMeta, action } } });
   // The address of a token transfer is the token's own: it must never stand as the recipient.
-  if (link.function_name === ETH_ACTIONS.TRANSFER) return whole('send-token');
-  return (link.parameters?.value ? whole('send-eth') : undefined) ?? toRecipient();
+  const action =
+    link.function_name === ETH_ACTIONS.TRANSFER ? 'send-token' : link.parameters?.value && 'send-eth';
+  if (action)
+    setup?.navigation.navigate('SendView', { screen: 'Send', params: { txMeta: { ...txMeta, action } } });
+  else setup?.navigation.navigate('SendFlowView', { screen: 'SendTo', params: { txMeta } });
 }
 
 function tellFailure(error: Error, chainId?: string): void {
@@ -140,29 +135,54 @@ async function openPayment(source: string, origin: string): Promise<void> {
   let link: PaymentLink | undefined;
   try {
     link = parseEip681(source);
-    const work = link.function_name === ETH_ACTIONS.APPROVE ? approval(link, origin) : sending(link, source);
-    if (!work) return notSupported();
-    switchToChain(link.chain_id);
-    await work();
+    if (link.function_name === ETH_ACTIONS.APPROVE) await approve(link, origin);
+    else send(link, source);
   } catch (error) {
     tellFailure(error as Error, link?.chain_id);
   }
 }
 
+function connectPeer(
+  uri: string,
+  redirectUrl: string | null,
+  autosign: string | false,
+  origin?: string,
+): void {
+  import('./walletConnect/WalletConnectManager')
+    .then(async ({ WalletConnectManager, ALREADY_CONNECTED }) => {
+      try {
+        await WalletConnectManager.newSession(uri, redirectUrl ?? undefined, autosign, origin);
+      } catch (error) {
+        if ((error as Error).message !== ALREADY_CONNECTED) throw error;
+        alert(strings('walletconnect_sessions.already_connected'));
+      }
+    })
+    .catch(error => AppLogger.error(error, 'Deeplink: Error parsing deeplink'));
+}
+
+function parsePeerLink(link: string, { searchParams }: URL, origin?: string): true | undefined {
+  const uri = findPairingUri(link);
+  if (!uri) return undefined;
+  connectPeer(uri, searchParams.get('redirect'), searchParams.get('autosign') ?? false, origin);
+  return true;
+}
+
 /** A link of the app's own host stands for another link. */
-function parseUniversalLink(url: URL, options: LinkOptions): boolean | undefined {
-  const base = `https://${AppDefaults.VX_UNIVERSAL_LINK_HOST}`;
+function parseUniversalLink(link: string, url: URL, options: LinkOptions): boolean | undefined {
   const action = url.pathname.split('/')[1] ?? '';
-  const rest = url.href.slice(base.length + 1);
+  const rest = url.pathname.slice(1) + url.search + url.hash;
   if (action === ACTIONS.WC) {
     if (!url.searchParams.get('uri')) return undefined;
-    notSupported();
+    const uri = findPairingUri(link);
+    if (uri) connectPeer(uri, url.searchParams.get('redirectUrl'), false, options.origin);
+    else alert(strings('deeplink.invalid'));
     return true;
   }
   if (Object.hasOwn(PREFIXES, action) && PREFIXES[action]) {
     if (!rest.startsWith(`${action}/`)) return undefined;
     return DeeplinkRouter.parse(PREFIXES[action] + rest.slice(action.length + 1), {
       browserCallBack: options.browserCallBack,
+      origin: options.origin,
     });
   }
   if (!rest || url.href === AppDefaults.VX_DEEP_ITMS_APP_LINK) return undefined;
@@ -180,9 +200,9 @@ function readUrl(link: string): URL | undefined {
 
 /** The one place where a link from outside becomes an action. */
 export const DeeplinkRouter = {
+  /** Comes again whenever the saved networks change, so a link that waits is kept. */
   init(next: Setup): void {
     setup = next;
-    pendingDeeplink = null;
   },
 
   /** Keeps a link until the wallet is unlocked; a newer one takes its place. */
@@ -210,11 +230,13 @@ export const DeeplinkRouter = {
         openInBrowser(url.href.replace(/^dapp:/, 'https:'), options.browserCallBack);
         return true;
       case PROTOCOLS.WC:
+        return parsePeerLink(link, url, options.origin);
       case PROTOCOLS.VEXEL:
-        notSupported();
-        return true;
+        // Any other link of the app's own scheme only brings it to the front.
+        return link.startsWith('vexel://wc') ? parsePeerLink(link, url, options.origin) : true;
       default:
-        if (url.hostname === AppDefaults.VX_UNIVERSAL_LINK_HOST) return parseUniversalLink(url, options);
+        if (url.hostname === AppDefaults.VX_UNIVERSAL_LINK_HOST)
+          return parseUniversalLink(link, url, options);
         openInBrowser(url.href, options.browserCallBack);
         return true;
     }

@@ -67,7 +67,7 @@ export const AppDefaults = {
   URLS: {
     TERMS_AND_CONDITIONS: `${settings.docsUrl}/terms-of-service`,
     PRIVACY_POLICY: `${settings.docsUrl}/privacy-policy`,
-    CONNECTIVITY_ISSUES: '',
+    CONNECTIVITY_ISSUES: `${settings.docsUrl}/connectivity-issues/`,
     SECURITY: '',
     VX_FAUCET: `${settings.faucetUrl}/`,
   },

@@ -17,6 +17,7 @@ import { lists } from './lists';
 import { moralis } from './moralis';
 import { nftscan } from './nftscan';
 import { pages } from './pages';
+import { peer } from './peer/peer';
 import { prices } from './prices';
 import { relay } from './relay';
 import { reports } from './reports';
@@ -51,6 +52,7 @@ export const services = (world: World): Record<string, Service> => ({
   web: web(world),
   sites: sites(world),
   relay: relay(),
+  peer: peer(world),
   extension: extension(world),
   reports: reports(),
   events: events(),

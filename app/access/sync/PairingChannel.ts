@@ -89,8 +89,7 @@ export class PairingChannel {
   }
 
   subscribe(): void {
-    // The listener hears of a connection that fails.
-    this.#client.subscribe(this.channelName).catch(() => undefined);
+    this.#client.subscribe(this.channelName);
   }
 
   /** Asks for the wallet. Resolves when the talk is over, and rejects when the other side is silent for too long. */

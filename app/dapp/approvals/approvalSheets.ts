@@ -6,6 +6,7 @@ export type SheetLoader<Kind extends ApprovalKind> = () => Promise<ComponentType
 /** What the sheet shows for each kind of request. Each is loaded when it is first needed. */
 export const approvalSheets: { [Kind in ApprovalKind]: SheetLoader<Kind> } = {
   CONNECT_ACCOUNTS: () => import('./connection/ConnectSheet').then(m => m.ConnectSheet),
+  WALLET_CONNECT_SESSION: () => import('./connection/SessionSheet').then(m => m.SessionSheet),
   ADD_ETHEREUM_CHAIN: () => import('./network/AddNetworkApprovalView').then(m => m.AddNetworkApprovalView),
   SWITCH_ETHEREUM_CHAIN: () =>
     import('./network/SwitchNetworkApprovalView').then(m => m.SwitchNetworkApprovalView),

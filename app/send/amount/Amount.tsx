@@ -45,7 +45,7 @@ export interface AmountProps extends Pick<ScreenProps, 'navigation'> {
 
 /** The second step of sending: what, and how much of it. */
 export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
-  useSendHeader('send.amount', navigation);
+  useSendHeader('send.amount', onConfirm ? undefined : navigation);
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const stored = useSelector((state: RootState) => state.transaction);
@@ -193,7 +193,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
                 price &&
                 (entry.inFiat ? renderAmount(units ?? 0n, asset) : renderWorth(units ?? 0n, asset, price))
               }
-              balance={isBalanceLoading ? undefined : renderBalance(balance, asset)}
+              balance={isBalanceLoading ? '' : renderBalance(balance, asset)}
               onChange={text => onInputChange({ text: text.replace(/\s/g, ''), inFiat: entry.inFiat })}
               onSwitch={() => price && onInputChange(switchUnit(entry, asset, price))}
               onSubmit={onNext}

@@ -7,7 +7,11 @@ import { fontStyles, useTheme } from 'app/theme/theme';
 
 export interface AmountFieldProps {
   inputRef: Ref<TextInput>;
+  testID?: string;
+  placeholder?: string;
   text: string;
+  /** Stands below the text, on a screen that names the unit nowhere else. */
+  unit?: string;
   /** Stands before the text while that is fiat money. */
   currencySymbol?: string;
   /** The amount in the other unit, where there is one. */
@@ -21,10 +25,13 @@ export interface AmountFieldProps {
 /** The amount in large figures, which shrink so that every digit stays in sight. */
 export function AmountField({
   inputRef,
+  testID = 'txn-amount-input',
+  placeholder = '0',
   text,
+  unit,
   currencySymbol,
   conversion,
-  balance = '',
+  balance,
   onChange,
   onSwitch,
   onSubmit,
@@ -39,11 +46,11 @@ export function AmountField({
         {prefix ? <Text style={[figure, { color: colors.text.alternative }]}>{`${prefix} `}</Text> : null}
         <TextInput
           ref={inputRef}
-          testID="txn-amount-input"
+          testID={testID}
           accessibilityLabel={strings('transaction.amount')}
           keyboardType="numeric"
           keyboardAppearance={themeAppearance}
-          placeholder="0"
+          placeholder={placeholder}
           placeholderTextColor={colors.text.muted}
           selectionColor={colors.primary.default}
           value={text}
@@ -56,6 +63,7 @@ export function AmountField({
           ]}
         />
       </View>
+      {unit ? <Text style={[typography.bodyBold, { color: colors.text.alternative }]}>{unit}</Text> : null}
       {conversion ? (
         <Pressable
           accessibilityRole="button"
@@ -69,9 +77,11 @@ export function AmountField({
           <Icon name="swap-vertical" size={16} color={colors.primary.default} />
         </Pressable>
       ) : null}
-      <Text testID="amount-balance" style={[typography.small, { color: colors.text.alternative }]}>
-        {`${strings('transaction.balance')}: ${balance}`}
-      </Text>
+      {balance === undefined ? null : (
+        <Text testID="amount-balance" style={[typography.small, { color: colors.text.alternative }]}>
+          {`${strings('transaction.balance')}: ${balance}`}
+        </Text>
+      )}
     </View>
   );
 }

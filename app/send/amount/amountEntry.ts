@@ -40,7 +40,12 @@ const fiatOf = (units: bigint, asset: AssetRecord, { conversionRate, exchangeRat
   );
 
 /** The minimal units that an entry stands for; nothing when it is no amount. */
-export function unitsOf(entry: AmountEntry, asset: AssetRecord, price?: Price): bigint | undefined {
+export function unitsOf(
+  entry: AmountEntry,
+  asset: AssetRecord,
+  price?: Price,
+  convertedDecimals = CONVERTED_DECIMALS,
+): bigint | undefined {
   const decimals = decimalsOf(asset);
   if (!entry.inFiat) return readAmount(entry.text, decimals);
   if (entry.units !== undefined) return entry.units;
@@ -52,7 +57,7 @@ export function unitsOf(entry: AmountEntry, asset: AssetRecord, price?: Price): 
     price.exchangeRate,
     decimals,
   );
-  return cut(units, decimals, CONVERTED_DECIMALS) || units;
+  return cut(units, decimals, convertedDecimals) || units;
 }
 
 /** What an amount is worth, with its currency. */

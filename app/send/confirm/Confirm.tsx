@@ -46,9 +46,14 @@ const { SEND_TRANSACTION_STARTED, SEND_TRANSACTION_COMPLETED } = EventTracking.A
 
 const DOUBLE_TAP_TIME = 500;
 
+interface ConfirmProps extends Pick<ScreenProps, 'navigation'> {
+  /** Another screen holds this one, and has the header. */
+  isEmbedded?: boolean;
+}
+
 /** The last step of sending. Recipient and amount are read back from the transaction that will be signed. */
-export function Confirm({ navigation }: Pick<ScreenProps, 'navigation'>) {
-  useSendHeader('send.confirm', navigation);
+export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
+  useSendHeader('send.confirm', isEmbedded ? undefined : navigation);
   const dispatch = useDispatch();
   const showHexData = useSelector(({ settings }: RootState) => settings.showHexData);
   const stored = useSelector((state: RootState) => state.transaction);

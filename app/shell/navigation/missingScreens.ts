@@ -1,6 +1,5 @@
 /** Screens that the route table names and the app does not have yet. Their routes open nothing. */
 export const missingScreens = {
-  send: 'Send PaymentRequest PaymentRequestSuccess',
-  dapp: 'ConnectQRHardware OfflineMode WalletConnectSessionsView',
+  dapp: 'ConnectQRHardware',
   swaps: 'SwapsAmountView SwapsQuotesView',
 };

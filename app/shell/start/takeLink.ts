@@ -3,6 +3,7 @@ import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { navigationRef } from 'app/navigation/navigation';
 
 export interface IncomingLink {
   error?: unknown;
@@ -10,14 +11,19 @@ export interface IncomingLink {
   params?: { '+non_branch_link'?: string } & Record<string, unknown>;
 }
 
-/** Opens a link from outside, or keeps it until the wallet is unlocked. */
+/** During onboarding the wallet can be unlocked while none of its screens exists. */
+const isWalletShown = () =>
+  navigationRef.isReady() &&
+  navigationRef.getRootState()?.routes[0].name === 'HomeNav' &&
+  Engine.context.KeyringController.isUnlocked();
+
+/** Opens a link from outside, or keeps it until the wallet is unlocked and shown. */
 export function takeLink({ error, params, uri }: IncomingLink): void {
   try {
     if (error) trackErrorAsAnalytics(String(error), 'Branch:');
     const link = params?.['+non_branch_link'] || uri;
     if (!link) return;
-    if (Engine.context.KeyringController.isUnlocked())
-      DeeplinkRouter.parse(link, { origin: AppDefaults.DEEPLINKS.ORIGIN_DEEPLINK });
+    if (isWalletShown()) DeeplinkRouter.parse(link, { origin: AppDefaults.DEEPLINKS.ORIGIN_DEEPLINK });
     else DeeplinkRouter.setDeeplink(link);
   } catch (failure) {
     AppLogger.error(failure as Error, 'Deeplink: Error parsing deeplink');

@@ -6,7 +6,7 @@ import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
 import { strings } from 'app/i18n/strings';
 import { useTheme } from 'app/theme/theme';
 import type { ListedToken } from 'kit/controllers/TokenListController';
-import { searchTokens } from './searchTokens';
+import { searchTokens } from 'app/components/UI/TokenLogos/searchTokens';
 
 export interface TokenSearch {
   searchQuery: string;

@@ -12,7 +12,7 @@ import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SheetLink } from '../parts/SheetLink';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
-import type { ShownToken } from '../transaction/lookUpToken';
+import type { ShownToken } from 'app/send/transfer/lookUpToken';
 import type { TokenCall } from '../transaction/readTokenCall';
 import type { TransactionRequest } from '../transaction/requestParams';
 import { CopyAddressButton } from './CopyAddressButton';

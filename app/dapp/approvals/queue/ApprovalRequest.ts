@@ -2,6 +2,7 @@ import type { MessageParams } from 'kit/controllers/AbstractMessageManager';
 import type { SuggestedAsset } from 'kit/controllers/TokensController';
 import type { TypedMessageParams } from 'kit/controllers/TypedMessageManager';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import type { Peer } from 'kit/walletConnect/WalletConnectClient';
 import type { RequestData } from '../../rpc/ApprovalTypes';
 
 /** What was known of a page at the moment when it asked. */
@@ -11,6 +12,7 @@ export type SignType = 'eth' | 'personal' | 'typed';
 
 /** The kinds of request, each with what its sheet shows. */
 export interface ApprovalData extends RequestData {
+  WALLET_CONNECT_SESSION: Peer;
   SIGN_MESSAGE: { signType: SignType; messageParams: TypedMessageParams };
   WATCH_ASSET: SuggestedAsset;
   TRANSACTION: TransactionRecord;

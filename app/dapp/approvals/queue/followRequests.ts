@@ -2,6 +2,7 @@ import type { EngineContext } from 'app/engine/createControllers';
 import type { ApprovalQueue } from './ApprovalQueue';
 import { followApprovals } from './followApprovals';
 import { followMessages } from './followMessages';
+import { followSessionRequests } from './followSessionRequests';
 import { followSuggestedAssets } from './followSuggestedAssets';
 import { followTransactions } from './followTransactions';
 
@@ -16,6 +17,7 @@ export function followRequests(
     followMessages(queue, context.MessageManager, 'eth'),
     followMessages(queue, context.PersonalMessageManager, 'personal'),
     followMessages(queue, context.TypedMessageManager, 'typed'),
+    followSessionRequests(queue),
     followSuggestedAssets(queue, context.TokensController),
     followTransactions(queue, context, getTabUrl),
   ];

@@ -8,7 +8,7 @@ import { Fact } from '../parts/Fact';
 import { FactBox } from '../parts/FactBox';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
-import type { ShownToken } from './lookUpToken';
+import type { ShownToken } from 'app/send/transfer/lookUpToken';
 import type { TokenCall } from './readTokenCall';
 import type { TransactionRequest } from './requestParams';
 import { TransactionSummaryCard } from './TransactionSummaryCard';

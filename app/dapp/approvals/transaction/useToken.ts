@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { lookUpToken, type ShownToken } from './lookUpToken';
+import { lookUpToken, type ShownToken } from 'app/send/transfer/lookUpToken';
 
 /** The token of a request, once it is known. */
 export function useToken(contract: string | undefined, unknownSymbol: string): ShownToken | undefined {

@@ -98,6 +98,9 @@ export const dappsTexts = {
   },
 
   walletconnect_sessions: {
+    no_answer: 'The dapp did not answer. Ask it for a new link and try again.',
+    already_connected:
+      'This session is already connected. Close the current session before starting a new one.',
     no_active_sessions: 'You have no active sessions',
     end_session_title: 'End Session',
     end: 'End',

@@ -97,6 +97,9 @@ export const dappsTexts = {
   },
 
   walletconnect_sessions: {
+    no_answer: 'dapp から応答がありません。新しいリンクを取得して、もう一度お試しください。',
+    already_connected:
+      'このセッションはすでに接続されています。新しく始める前に、現在のセッションを終了してください。',
     no_active_sessions: '接続中のセッションはありません',
     end_session_title: 'セッションを終了',
     end: '終了',

@@ -74,7 +74,7 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   };
   const onReceive = () => {
     hideModal();
-    openOrSayLater({ navigate }, 'PaymentRequestView', {
+    navigate('PaymentRequestView', {
       screen: 'PaymentRequest',
       params: { receiveAsset },
     });

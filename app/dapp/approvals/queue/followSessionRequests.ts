@@ -1,0 +1,39 @@
+import { AppLogger } from 'app/engine/AppLogger';
+import { StorageKeys } from 'app/StorageKeys';
+import type { Peer } from 'kit/walletConnect/WalletConnectClient';
+import { keyValueStore } from 'platform/storage';
+import { WALLET_CONNECT_ORIGIN } from '../../parseRequester';
+import { SESSION_REJECTED, SESSION_REQUEST, sessionHub } from '../../walletConnect/sessionHub';
+import type { ApprovalQueue } from './ApprovalQueue';
+import { listen } from './listen';
+
+/** The protocol is loaded only for those who have a session. */
+async function restoreSessions(): Promise<void> {
+  if (!(await keyValueStore.getItem(StorageKeys.WALLETCONNECT_SESSIONS))) return;
+  const { WalletConnectManager } = await import('../../walletConnect/WalletConnectManager');
+  await WalletConnectManager.init();
+}
+
+/** Queues the WalletConnect peers that ask for a session, and wakes those that have one. Returns the way to stop. */
+export function followSessionRequests(queue: ApprovalQueue): () => void {
+  // A peer chooses its id itself, and must not be able to name another request with it.
+  const idOf = (peerId: string) => WALLET_CONNECT_ORIGIN + peerId;
+  const take = (peer: Peer) => {
+    const refuse = () => void sessionHub.emit(SESSION_REJECTED, peer.peerId);
+    // Answers go by id, so one yes would count for two peers of the same id.
+    if (queue.requests.some(({ id }) => id === idOf(peer.peerId))) return refuse();
+    const { url, name, icons } = peer.peerMeta;
+    queue.add({
+      id: idOf(peer.peerId),
+      kind: 'WALLET_CONNECT_SESSION',
+      origin: WALLET_CONNECT_ORIGIN + url,
+      page: { url, title: name, icon: icons?.[0] },
+      data: peer,
+      refuse,
+    });
+  };
+  const drop = (peerId: string) => queue.remove(idOf(peerId));
+  const stops = [listen(sessionHub, SESSION_REQUEST, take), listen(sessionHub, SESSION_REJECTED, drop)];
+  restoreSessions().catch(AppLogger.error);
+  return () => stops.forEach(stop => stop());
+}

@@ -1,0 +1,193 @@
+import { settings } from 'app/buildSettings';
+import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
+import { getHost } from 'app/engine/browserInput';
+import { Engine } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
+import { later } from 'kit/controllers/later';
+import type { Pairing } from 'kit/walletConnect/parsePairingUri';
+import type { PeerMeta } from 'kit/walletConnect/SessionRecord';
+import {
+  WalletConnectClient,
+  type Peer,
+  type PeerCall,
+  type RequestId,
+  type SessionState,
+} from 'kit/walletConnect/WalletConnectClient';
+import { alert } from 'platform/alert';
+import { sendToBackground } from 'platform/backButton';
+import { openUrl } from 'platform/links';
+import { listen } from '../approvals/queue/listen';
+import { BackgroundBridge } from '../bridge/BackgroundBridge';
+import { WALLET_CONNECT_STREAM } from '../bridge/Port';
+import { WcRequestPort } from '../bridge/WcRequestPort';
+import { activeChainId } from '../rpc/providerState';
+import { SESSION_APPROVED, SESSION_REJECTED, SESSION_REQUEST, sessionHub } from './sessionHub';
+import type { SessionLink, StoredWcSession } from './storedSessions';
+import { waitForKeyringUnlocked } from './waitForKeyringUnlocked';
+
+export const CLIENT_OPTIONS = {
+  clientMeta: {
+    name: 'TAVRIN',
+    description: 'TAVRIN Mobile app',
+    url: settings.webAppUrl,
+    icons: [new URL('/favicon.ico', settings.webAppUrl).href],
+    ssl: true,
+  },
+};
+
+/** After these the user has done their part, and wants to be back in the dapp. */
+const METHODS_TO_REDIRECT = new Set([
+  'eth_requestAccounts',
+  'eth_sendTransaction',
+  'eth_signTransaction',
+  'eth_sign',
+  'personal_sign',
+  'eth_signTypedData',
+  'eth_signTypedData_v3',
+  'eth_signTypedData_v4',
+  'wallet_watchAsset',
+  'wallet_addEthereumChain',
+  'wallet_switchEthereumChain',
+]);
+const REDIRECT_DELAY = 300;
+/** How long the peer of a new link may stay silent. */
+const PEER_PATIENCE = 60_000;
+/** After a log-in the wallet is open a moment before the approval host is there. */
+const HOST_PATIENCE = 7000;
+const MOST_PENDING = 500;
+
+const walletState = (): SessionState => ({
+  chainId: Number(activeChainId()),
+  accounts: [Engine.context.PreferencesController.state.selectedAddress.toLowerCase()],
+});
+
+/** One peer: asks the user whether it may connect, and then passes its calls through a bridge of its own. */
+export class WalletConnectSession {
+  readonly walletConnector: WalletConnectClient;
+  hasEnded = false;
+  readonly #link: SessionLink;
+  /** The calls that have no answer yet, each with whether the user is sent back after it. */
+  readonly #pendingCallIds = new Map<RequestId, boolean>();
+  #peer?: Peer;
+  #backgroundBridge?: BackgroundBridge;
+  #stopWaiting?: () => void;
+
+  /** `onChange` is called when the session has been approved, and when it has ended. */
+  constructor(
+    start: (Pairing & SessionLink) | StoredWcSession,
+    private readonly onChange: () => void,
+  ) {
+    const { redirectUrl, autosign = false, requestOriginatedFrom } = start;
+    this.#link = { redirectUrl, autosign, requestOriginatedFrom };
+    this.walletConnector = new WalletConnectClient(start, CLIENT_OPTIONS.clientMeta, {
+      onSessionRequest: peer => void this.#onSessionRequest(peer).catch(AppLogger.error),
+      onCallRequest: call => void this.#onCallRequest(call),
+      onDisconnect: () => this.#onDisconnect(),
+    });
+    if ('peerId' in start) {
+      this.#peer = start;
+      this.walletConnector.updateSession(walletState());
+      this.#startSession(start.peerMeta);
+    } else
+      this.#stopWaiting = later(() => {
+        this.killSession();
+        alert(strings('walletconnect_sessions.no_answer'));
+      }, PEER_PATIENCE);
+  }
+
+  /** What is stored of the session; nothing unless it is approved and alive. */
+  get record(): (StoredWcSession & typeof CLIENT_OPTIONS & { connected: true }) | undefined {
+    const { session } = this.walletConnector;
+    return session && { connected: true, ...session, ...CLIENT_OPTIONS, ...this.#link };
+  }
+
+  killSession(): void {
+    this.walletConnector.killSession();
+  }
+
+  async #onSessionRequest(peer: Peer): Promise<void> {
+    this.#stopWaiting?.();
+    this.#peer = peer;
+    const host = getHost(peer.peerMeta.url);
+    AppLogger.log('WC session_request:', host);
+    if (!host || !(await waitForKeyringUnlocked())) return this.killSession();
+    const isApproved = await this.#sessionRequest(peer);
+    if (this.hasEnded) return;
+    if (isApproved) {
+      this.walletConnector.approveSession(walletState());
+      this.#startSession(peer.peerMeta);
+      this.onChange();
+    } else this.killSession();
+    this.#redirect();
+  }
+
+  /** The user's answer. */
+  async #sessionRequest(peer: Peer): Promise<boolean> {
+    const isHostThere = () => sessionHub.listenerCount(SESSION_REQUEST) > 0;
+    const deadline = Date.now() + HOST_PATIENCE;
+    while (!isHostThere() && Date.now() < deadline) await new Promise<void>(resolve => later(resolve, 100));
+    if (this.hasEnded || !isHostThere()) return false;
+    return new Promise(resolve => {
+      const stops = [SESSION_APPROVED, SESSION_REJECTED].map(event =>
+        listen(sessionHub, event, (peerId: string) => {
+          if (peerId !== peer.peerId) return;
+          for (const stop of stops) stop();
+          resolve(event === SESSION_APPROVED);
+        }),
+      );
+      sessionHub.emit(SESSION_REQUEST, peer);
+    });
+  }
+
+  #startSession({ url, name, icons }: PeerMeta): void {
+    this.#backgroundBridge = new BackgroundBridge({
+      url: getHost(url) ?? '',
+      isWalletConnect: true,
+      getPageMeta: () => ({ url, title: name, icon: icons?.[0] }),
+      port: new WcRequestPort({
+        approveRequest: response => this.#answer(response),
+        rejectRequest: response => this.#answer(response),
+        updateSession: () => this.walletConnector.updateSession(walletState()),
+      }),
+    });
+  }
+
+  async #onCallRequest({ id, method, params }: PeerCall): Promise<void> {
+    if (this.#pendingCallIds.has(id)) return;
+    const refuse = (code: number, message: string) => this.#answer({ id, error: { code, message } });
+    if (this.#pendingCallIds.size >= MOST_PENDING) return refuse(-32005, 'Too many requests are open.');
+    this.#pendingCallIds.set(id, false);
+    if (!(await waitForKeyringUnlocked())) return refuse(4001, 'The wallet stayed locked.');
+    this.#pendingCallIds.set(id, METHODS_TO_REDIRECT.has(method));
+    // The bridge logs the call, without its parameters.
+    this.#backgroundBridge?.onMessage({
+      name: WALLET_CONNECT_STREAM,
+      // Peers mean the third version by the plain name, pages the first.
+      data: { id, params, method: method === 'eth_signTypedData' ? 'eth_signTypedData_v3' : method },
+    });
+  }
+
+  #answer(response: Parameters<WalletConnectClient['answer']>[0]): void {
+    this.walletConnector.answer(response);
+    if (this.#pendingCallIds.get(response.id)) this.#redirect();
+    this.#pendingCallIds.delete(response.id);
+  }
+
+  /** Sends the user back to where they came from. Whoever showed a code is on another device. */
+  #redirect(): void {
+    const { requestOriginatedFrom, redirectUrl } = this.#link;
+    if (requestOriginatedFrom === AppDefaults.DEEPLINKS.ORIGIN_QR_CODE) return;
+    const scheme = this.#peer?.peerMeta.dappScheme;
+    const target = scheme ? `${scheme}://` : redirectUrl;
+    later(() => (target ? void openUrl(target).catch(AppLogger.log) : sendToBackground()), REDIRECT_DELAY);
+  }
+
+  #onDisconnect(): void {
+    this.hasEnded = true;
+    this.#stopWaiting?.();
+    if (this.#backgroundBridge) this.#backgroundBridge.onDisconnect();
+    else if (this.#peer) sessionHub.emit(SESSION_REJECTED, this.#peer.peerId);
+    this.onChange();
+  }
+}

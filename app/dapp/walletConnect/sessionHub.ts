@@ -1,0 +1,10 @@
+import { EventHub } from 'kit/controllers/EventHub';
+
+/** A peer asks for a session. Carries the peer. */
+export const SESSION_REQUEST = 'walletconnectSessionRequest';
+/** The two answers carry the peer's id. A session says "rejected" itself when it ends before the user has answered. */
+export const SESSION_APPROVED = 'walletconnectSessionRequest::approved';
+export const SESSION_REJECTED = 'walletconnectSessionRequest::rejected';
+
+/** Where sessions and the approval host meet. It stands apart, so that the host loads nothing of the protocol. */
+export const sessionHub = new EventHub();

@@ -1,0 +1,114 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { getTransactionOptionsTitle } from 'app/components/UI/headers/flowNavbarOptions';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { Spinner } from 'app/components/UI/status/Spinner';
+import { AppLogger } from 'app/engine/AppLogger';
+import { getTransactionReviewActionKey } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import { useLocale } from 'app/i18n/useLocale';
+import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import type { RootState } from 'app/store/RootState';
+import { showAlert } from 'app/store/slices/alert';
+import { useTheme } from 'app/theme/theme';
+import { Amount } from '../amount/Amount';
+import { Confirm } from '../confirm/Confirm';
+import { usePayer } from '../usePayer';
+import { followLink, type LinkStatus } from './followLink';
+
+const { TRANSACTIONS_CONFIRM_STARTED, TRANSACTIONS_EDIT_TRANSACTION, TRANSACTIONS_CANCEL_TRANSACTION } =
+  ANALYTICS_EVENT_OPTS;
+
+/** Pays a link on one screen: the confirmation, which "Edit" swaps for the amount. */
+export function Send({ navigation, route }: ScreenProps<'Send'>) {
+  const { colors } = useTheme();
+  const locale = useLocale();
+  const dispatch = useDispatch();
+  const draft = useSelector((state: RootState) => state.transaction);
+  const { provider, asset, balance } = usePayer(draft);
+  const [mode, setMode] = useState<'review' | 'edit'>('review');
+  const txMeta = route.params?.txMeta;
+  const source = txMeta?.source;
+  // What has become of the present link. A void one stays in sight while the screen slides away.
+  const [link, setLink] = useState<{ source?: string; isReady?: boolean; isOver?: boolean }>({ source });
+  if (link.source !== source) setLink({ source });
+  const isReady = !txMeta || !!link.isReady;
+
+  const tracked = {
+    view: 'Send',
+    network: provider.type,
+    activeCurrency: asset.symbol,
+    assetType: draft.assetType,
+  };
+  const onStatus = useEffectEvent((status: LinkStatus) => {
+    setLink(known => ({ ...known, ...(status === 'ready' ? { isReady: true } : { isOver: true }) }));
+    if (status !== 'failed') return;
+    const data = { msg: strings('send.deeplink_failure') };
+    dispatch(showAlert({ isVisible: true, autodismiss: 2000, content: 'clipboard-alert', data }));
+    if (mode === 'review') trackLater(TRANSACTIONS_CANCEL_TRANSACTION, () => tracked);
+  });
+  // The same link again changes nothing, so the effect follows its text.
+  const follow = useEffectEvent(() => txMeta && followLink(txMeta, status => onStatus(status)));
+  useEffect(() => follow(), [source]);
+
+  // Another screen may lie above by then. And a link that has changed the network comes a moment after the change.
+  const [flowKey] = useState(
+    () =>
+      navigation
+        .getParent()
+        ?.getState()
+        .routes.find(({ name }) => name === 'SendView')?.key,
+  );
+  useEffect(() => {
+    if (!link.isOver) return undefined;
+    return afterInteractions(() => {
+      const parent = navigation.getParent();
+      const state = parent?.getState();
+      if (state?.routes.some(({ key }) => key === flowKey))
+        parent?.dispatch({ ...StackActions.pop(), source: flowKey, target: state.key });
+    });
+  }, [link.isOver, navigation, flowKey]);
+
+  const review = () => {
+    setMode('review');
+    trackLater(TRANSACTIONS_CONFIRM_STARTED, () => tracked);
+  };
+  const trackEdit = useEffectEvent(() => {
+    const { to, data } = draft.transaction;
+    getTransactionReviewActionKey({ to: to ?? undefined, data: data ?? undefined }, provider.chainId)
+      .then(actionKey => trackLater(TRANSACTIONS_EDIT_TRANSACTION, () => ({ ...tracked, actionKey })))
+      .catch(AppLogger.log);
+  });
+  useEffect(() => {
+    if (mode === 'edit') trackEdit();
+  }, [mode]);
+
+  const disableModeChange = !isReady || (!asset.isETH && balance === undefined);
+  useLayoutEffect(() => {
+    const params = { mode, disableModeChange, dispatch: setMode };
+    navigation.setOptions(
+      getTransactionOptionsTitle('send.confirm', navigation, { name: 'Send', params }, colors),
+    );
+  }, [navigation, mode, disableModeChange, colors, locale]);
+
+  if (!isReady)
+    return (
+      <View
+        testID="send-link-loading"
+        style={[styles.centre, { backgroundColor: colors.background.default }]}
+      >
+        <Spinner size="small" />
+      </View>
+    );
+  return mode === 'edit' ? (
+    <Amount navigation={navigation} onConfirm={review} />
+  ) : (
+    <Confirm navigation={navigation} isEmbedded />
+  );
+}
+
+const styles = StyleSheet.create({ centre: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,47 @@
+import { useLayoutEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { getPaymentRequestOptionsTitle } from 'app/components/UI/headers/flowNavbarOptions';
+import { getTicker } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import { useLocale } from 'app/i18n/useLocale';
+import type { ScreenProps } from 'app/navigation/routeTypes';
+import { chainIdSelector, tickerSelector } from 'app/store/slices/engine';
+import type { AssetRecord } from 'app/store/slices/transaction';
+import { useTheme } from 'app/theme/theme';
+import { RequestAmountStep } from './RequestAmountStep';
+import { RequestAssetStep } from './RequestAssetStep';
+
+/** Asks somebody for a payment: first which asset, then how much of it. */
+export function PaymentRequest({ navigation, route }: ScreenProps<'PaymentRequest'>) {
+  const { colors } = useTheme();
+  const locale = useLocale();
+  const chainId = useSelector(chainIdSelector);
+  const symbol = getTicker(useSelector(tickerSelector));
+  const coin: AssetRecord = { isETH: true, symbol, name: symbol === 'ETH' ? 'Ether' : '' };
+  const [search, setSearch] = useState('');
+  // A token's address means nothing on another network.
+  const [chosen, setChosen] = useState({ chainId, asset: route.params?.receiveAsset });
+  const asset = chosen.chainId === chainId ? chosen.asset : undefined;
+  const isChosen = !!(asset?.isETH || asset?.address);
+
+  useLayoutEffect(() => {
+    const params = isChosen ? { dispatch: () => setChosen({ chainId, asset: undefined }) } : undefined;
+    navigation.setOptions(
+      getPaymentRequestOptionsTitle(strings('payment_request.title'), navigation, { params }, colors),
+    );
+  }, [navigation, isChosen, chainId, colors, locale]);
+
+  return asset && isChosen ? (
+    <RequestAmountStep
+      asset={asset.isETH ? coin : asset}
+      onRequest={request => navigation.replace('PaymentRequestSuccess', request)}
+    />
+  ) : (
+    <RequestAssetStep
+      coin={coin}
+      search={search}
+      onSearch={setSearch}
+      onSelect={picked => setChosen({ chainId, asset: picked })}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { clipLabel } from '../rpc/clipLabel';
+import {
+  either,
+  list,
+  number,
+  record,
+  required,
+  text,
+  webAddress,
+  type Read,
+  type Shape,
+} from '../shape/shapes';
+
+const words =
+  (longest: number): Shape<string> =>
+  value =>
+    typeof value === 'string' ? clipLabel(value, longest) : undefined;
+
+const matching =
+  (pattern: RegExp): Shape<string> =>
+  value =>
+    typeof value === 'string' && pattern.test(value) ? value : undefined;
+
+/** The id of a request, kept as it came. */
+export const requestId: Shape<string | number> = either(text(128), number);
+
+export const topic = matching(/^[\w-]{1,128}$/);
+
+/** What a side says of itself. Nobody vouches for it. */
+export const peerMeta = record({
+  url: required(webAddress),
+  name: words(100),
+  description: words(300),
+  icons: list(webAddress, 5),
+  /** The scheme of the peer's app on this phone. */
+  dappScheme: matching(/^[a-z][a-z0-9+.-]{0,63}$/i),
+});
+
+export type PeerMeta = Read<typeof peerMeta>;
+
+/** The fields from which an approved session can be taken up again. */
+export const sessionFields = {
+  bridge: required(webAddress),
+  key: required(matching(/^[0-9a-f]{64}$/)),
+  handshakeTopic: required(topic),
+  handshakeId: requestId,
+  clientId: required(topic),
+  peerId: required(topic),
+  peerMeta: required(peerMeta),
+  accounts: list(text(42)),
+  chainId: number,
+};
+
+export type SessionRecord = Read<ReturnType<typeof record<typeof sessionFields>>>;
