@@ -7,7 +7,6 @@ import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptio
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector } from 'app/store/slices/engine';
@@ -47,7 +46,7 @@ export function ExperimentalSettings({ navigation, route }: ScreenProps<'Experim
         title={strings('experimental_settings.wallet_connect_dapps')}
         description={strings('experimental_settings.wallet_connect_dapps_desc')}
       >
-        <SettingButton onPress={() => openOrSayLater(navigation, 'WalletConnectSessionsView')}>
+        <SettingButton onPress={() => navigation.navigate('WalletConnectSessionsView')}>
           {strings('experimental_settings.wallet_connect_dapps_cta')}
         </SettingButton>
       </SettingCard>
