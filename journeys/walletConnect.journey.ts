@@ -112,11 +112,12 @@ test('a session outlives a lost socket, the background and a restart, until the 
 });
 
 test('the offline page stays until the connection is back', async ({ app, page, context }) => {
+  const fetched = page.waitForEvent('requestfinished', request => request.url().includes('OfflineMode'));
   await app.withWallet();
-  await app.open('WalletConnectSessionsView');
-  await expect(page.getByText('You have no active sessions')).toBeVisible();
+  await fetched;
+  await page.getByTestId('open-wallet').waitFor();
   await context.setOffline(true);
-  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  const tryAgain = page.getByTestId('offline-screen').getByRole('button', { name: 'Try again' });
   await tryAgain.click();
   await page.keyboard.press('Escape');
   expect((await app.state()).navigation.currentRoute).toBe('OfflineMode');

@@ -1,5 +1,7 @@
 import { bindActionCreators } from 'redux';
+import { dappScreens } from 'app/dapp/screens';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import type { Navigation } from 'app/navigation/routeTypes';
@@ -35,8 +37,10 @@ async function checkNodeAvailability(navigation: Navigation): Promise<void> {
 function watchConnection(navigation: Navigation): () => void {
   let online = true;
   return onConnectivity(isConnected => {
-    if (online && !isConnected) navigation.navigate('OfflineModeView');
+    const isLost = online && !isConnected;
     online = isConnected;
+    // A browser can fetch the page only while it is still online, so it is loaded at the first report.
+    dappScreens.OfflineMode().then(() => isLost && navigation.navigate('OfflineModeView'), AppLogger.log);
   });
 }
 
