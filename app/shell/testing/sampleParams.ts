@@ -14,6 +14,10 @@ export function sampleParams(world: SampleWorld): Record<string, object> {
   const collectible = { address: to, tokenId: '0', name: '', description: '', standard: 'ERC721' };
   return {
     Asset: tokens[0],
+    Send: {
+      txMeta: { target_address: to, action: 'send-eth', parameters: { value: '1' }, source: 'a link' },
+    },
+    PaymentRequestSuccess: { link: world.url, qrLink: `ethereum:${to}`, amount: '1', symbol: 'BNB' },
     Reserve: { nft: { nftId: '1', status: 0, stageText: 1 } },
     SellNft: { selectedNFT: { nftId: '1', owner: from }, nftaddress: to },
     NftSellDetail: { selectedNFT: { stage: 1 } },
