@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import { parseEther } from 'viem';
+import { parseEther, toHex } from 'viem';
 import { expect, test, type AppPage } from './app';
-import { becomeShopper, givePassword } from './shopper';
+import { becomeShopper, expectNotice, givePassword } from './shopper';
 
 const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name });
 const tile = (within: Locator, text: string) => within.getByTestId('shop-tile').filter({ hasText: text });
@@ -95,6 +95,7 @@ test('the service tab leads through an institution to its product, which is boug
   await expect(product.getByText('$900')).toBeVisible();
   await expect(button(product, 'Cash (20% off)')).toContainText('$720');
   await button(product, '$450').click();
+  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await givePassword(app);
   await expect(page.getByTestId('toast')).toHaveText('Successfully purchased');
@@ -146,11 +147,94 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   // The back end may still offer what the chain has sold out.
   const insCollectionAddr = (await ann.collection(1)).address;
   await buy('buyPackage', {
-    item: { product: { productId: 3, stage: 1 }, institutionEntity: { insCollectionAddr } },
+    item: {
+      product: { productId: 3, stage: 1, productPrice: 1400 },
+      institutionEntity: { insCollectionAddr },
+    },
   });
   await expect(toast).toContainText('Your purchase has failed');
   await leave();
   expect(await ann.lmr()).toBe(parseEther('30000'));
+});
+
+test('a package costs what the page shows of the chain, not what it has risen to since', async ({
+  app,
+  page,
+}) => {
+  const ann = await becomeShopper(app);
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3, lmrPrice2_en: '1 LMR' } });
+  const toPay = page.getByTestId('to-pay');
+  await expect(toPay).toHaveText('4800 LMR');
+  await button(page.getByTestId('checkout'), 'NFT Purchase').click();
+
+  const { proxy } = ann.market;
+  const code = await ann.chain.rpc('eth_getCode', proxy.address, 'latest');
+  // This code answers every call with 5000 LMR.
+  const dearer = `0x7f${toHex(parseEther('5000'), { size: 32 }).slice(2)}60005260206000f3`;
+  await ann.chain.rpc('anvil_setCode', proxy.address, dearer);
+  try {
+    await expectNotice(app, givePassword(app), 'The price has changed');
+    await expect(toPay).toHaveText('5000 LMR');
+  } finally {
+    await ann.chain.rpc('anvil_setCode', proxy.address, code);
+  }
+  expect(await ann.sent()).toBe(0);
+});
+
+test('a purchase that the lock interrupts says afterwards how it ended', async ({ app, page }) => {
+  const ann = await becomeShopper(app);
+  const collection = await ann.collection(0);
+  const product = { productId: 1, stage: 1, productPrice: 600 };
+  const item = { product, institutionEntity: { insCollectionAddr: collection.address } };
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
+
+  // The first time the approval is under way, the second time the payment.
+  for (const [sent, notice] of [
+    [1, 'The wallet was locked'],
+    [2, 'Successfully purchased'],
+  ] as const) {
+    await expect(page.getByTestId('home-tab')).toBeVisible();
+    await openPage(app, 'buyPackage', { item });
+    await ann.chain.hold();
+    await button(page.getByTestId('checkout'), 'NFT Purchase').click();
+    await givePassword(app);
+    await expect.poll(() => ann.sent()).toBe(sent);
+    await app.setVisible(false);
+    await expect(page.getByTestId('lock-screen')).toBeVisible();
+    await ann.chain.release();
+    await expect(page.getByTestId('busy-sign')).toHaveCount(0, { timeout: 20_000 });
+    await app.setVisible(true);
+    await expectNotice(app, app.logIn(), notice);
+  }
+  expect([await ann.sent(), (await ann.nfts(collection)).length]).toEqual([2, 1]);
+});
+
+test('a payment whose answer was lost is not made again after a restart', async ({ app, page }) => {
+  const ann = await becomeShopper(app);
+  await ann.market.lmr.send(ann.address, 'approve', ann.market.proxy.address, parseEther('50000'));
+  async function buy() {
+    await expect(page.getByTestId('home-tab')).toBeVisible();
+    await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3 } });
+    await button(page.getByTestId('checkout'), 'NFT Purchase').click();
+    await givePassword(app);
+  }
+  const states = async () =>
+    (await app.state()).engine.backgroundState.TransactionController.transactions
+      .filter(({ silent }: any) => silent)
+      .map(({ status }: any) => status);
+
+  await ann.chain.hold();
+  await buy();
+  await expect.poll(states).toEqual(['submitted']);
+  await page.evaluate(() => (globalThis as any).lumacor.flush());
+  await app.restart();
+  await ann.chain.release();
+  await app.logIn();
+  await expect.poll(states, { timeout: 20_000 }).toEqual(['confirmed']);
+  await buy();
+  await button(page.getByRole('alertdialog').filter({ hasText: 'Alert' }), 'OK').click();
+  expect([(await ann.nfts()).length, await ann.lmr()]).toEqual([1, parseEther('45200')]);
 });
 
 test('a stage is bought at the price of the chain, and the points that it earns buy another NFT', async ({

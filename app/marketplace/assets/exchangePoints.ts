@@ -6,6 +6,7 @@ import { failureText } from 'app/service/chain/failureText';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Say } from 'app/service/page/useBusySign';
 import { failureToast, infoToast } from 'app/service/texts/notices';
+import { untilSeen } from 'app/service/texts/untilSeen';
 
 const POINTS_NEEDED = 6n;
 
@@ -23,6 +24,7 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
     const points = await sdk.getCellContract().getpointRecords(account);
     if (points < POINTS_NEEDED) return infoToast(strings('borvik.atten6') + String(points));
     await sdk.getProxyContract().mintWithPoints(1);
+    await untilSeen();
     DialogHelper.showConfirm(
       strings('borvik.congratulations'),
       strings('borvik.ok'),

@@ -8,6 +8,7 @@ import type { Navigation } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { DialogHelper } from 'app/service/DialogHelper';
 import { Card } from 'app/service/page/Card';
+import { Fact } from 'app/service/page/Facts';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
@@ -35,12 +36,26 @@ interface CheckoutProps {
   /** Further lines about what is bought. */
   about: string[];
   prices: { list: string; cash: string; token: string };
+  /** How much LMR a purchase takes, as far as that is known. The prices above are the back end's words. */
+  inLmr?: string;
+  /** Nothing can be bought yet. */
+  isLoading?: boolean;
   /** Absent when the record lacks something that a purchase needs. */
   buy?: Buy;
 }
 
 /** The page on which a package or a product is paid for. Cash has its prices, but buys nothing. */
-export function Checkout({ navigation, buyType, picture, name, about, prices, buy }: CheckoutProps) {
+export function Checkout({
+  navigation,
+  buyType,
+  picture,
+  name,
+  about,
+  prices,
+  inLmr = '--',
+  isLoading,
+  buy,
+}: CheckoutProps) {
   const [tab, setTab] = useState<BuyType>(buyType === CASH ? CASH : TOKEN);
   const account = useSelectedAddress();
   const { lmr } = useFreshHoldings();
@@ -79,12 +94,15 @@ export function Checkout({ navigation, buyType, picture, name, about, prices, bu
         </>
       ) : (
         <>
-          <Card style={tileLook.row}>
-            <CoinPicture name="LMR" size={36} />
-            <ShopText kind="bodyBold" style={tileLook.rest}>
-              LMR
-            </ShopText>
-            <ShopText>{`Balance:${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
+          <Card>
+            <View style={tileLook.row}>
+              <CoinPicture name="LMR" size={36} />
+              <ShopText kind="bodyBold" style={tileLook.rest}>
+                LMR
+              </ShopText>
+              <ShopText>{`Balance:${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
+            </View>
+            <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr} LMR`} />
           </Card>
           <View style={tileLook.row}>
             <ShopButton
@@ -96,6 +114,7 @@ export function Checkout({ navigation, buyType, picture, name, about, prices, bu
             <ShopButton
               look="buy"
               label={strings('borvik.gobuy')}
+              disabled={isLoading}
               onPress={() => void run(purchase)}
               style={tileLook.rest}
             />

@@ -6,17 +6,20 @@ import { failureText } from 'app/service/chain/failureText';
 import { DialogHelper } from 'app/service/DialogHelper';
 import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
 import { infoToast } from 'app/service/texts/notices';
+import { untilSeen } from 'app/service/texts/untilSeen';
 import { updateFlagData } from 'app/store/slices/cell';
 import { Checkout, type Buy } from './Checkout';
 import { mintStage } from './mintStage';
+import { useStagePrice } from './useStagePrice';
 
 const STEPS = { approving: 'Allowance...', minting: 'Mint...' };
-const LACKS = { lacksLmr: 'borvik.atten7', lacksBnb: 'borvik.atten8' };
+const STOPS = { costsMore: 'borvik.price_changed', lacksLmr: 'borvik.atten7', lacksBnb: 'borvik.atten8' };
 
 /** Sells one of the marketplace's own packages. */
 export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>) {
   const { item, topItem, buyType } = route.params;
   const dispatch = useDispatch();
+  const cost = useStagePrice(item.stage);
   // The prices to pay have no Korean form.
   const price = (name: 'lmrPrice1' | 'lmrPrice2' | 'lmrPrice3') =>
     packageText(item, name, recordLanguage().replace('ko', 'zh'));
@@ -31,11 +34,13 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
     async (password, account, say) => {
       try {
         say('Loading...');
-        const outcome = await mintStage(await getSDK(password, account), account, stage, step =>
+        const outcome = await mintStage(await getSDK(password, account), account, stage, cost.data, step =>
           say(STEPS[step]),
         );
-        if (outcome !== 'bought') return infoToast(strings(LACKS[outcome]));
+        void cost.refresh();
+        if (outcome !== 'bought') return infoToast(strings(STOPS[outcome]));
         dispatch(updateFlagData());
+        await untilSeen();
         DialogHelper.showConfirm('Alert', 'OK', strings('borvik.waitsure'), showResult);
       } catch (failure) {
         infoToast(` Failed ! ${failureText(failure)}`);
@@ -50,6 +55,8 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       name={packageText(topItem, 'name')}
       about={[`${packageText(item, 'combo')} ${packageText(item, 'version')}`, packageText(item, 'name')]}
       prices={{ list: price('lmrPrice1'), token: price('lmrPrice2'), cash: price('lmrPrice3') }}
+      inLmr={cost.data}
+      isLoading={cost.isLoading}
       buy={item.stage ? buyPackage(item.stage) : undefined}
     />
   );

@@ -1,9 +1,12 @@
+import { useSelector } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { ContractOps } from 'app/service/chain/ContractOps';
 import { failureText } from 'app/service/chain/failureText';
 import { productText } from 'app/service/records/recordLanguage';
 import { failureToast, successToast } from 'app/service/texts/notices';
+import type { RootState } from 'app/store/RootState';
+import { toDecimal } from 'kit/units/Decimal';
 import { productPrices } from '../productPrices';
 import { Checkout, type Buy } from './Checkout';
 
@@ -20,6 +23,10 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
   const { item, buyType } = route.params;
   const { product } = item;
   const collection = item.institutionEntity?.insCollectionAddr;
+  const prices = productPrices(product);
+  const rate = useSelector(({ cell }: RootState) => Number(cell.coinBalance.pricelmr));
+  // The price is in dollars, and the factory does not tell beforehand how much LMR it makes of it.
+  const inLmr = prices.token && rate > 0 ? `≈ ${toDecimal(prices.token).div(rate).toFixed(2)}` : undefined;
   return (
     <Checkout
       navigation={navigation}
@@ -27,8 +34,9 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       picture={product.productLogo}
       name={productText(product, 'productName')}
       about={[productText(product, 'productIntroduction')]}
-      prices={productPrices(product)}
-      buy={product.stage && collection ? buyProduct(product.stage, collection) : undefined}
+      prices={prices}
+      inLmr={inLmr}
+      buy={product.stage && collection && prices.token ? buyProduct(product.stage, collection) : undefined}
     />
   );
 }

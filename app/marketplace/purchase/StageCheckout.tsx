@@ -1,32 +1,37 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
-import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { getReadOnlySdk, getSDK } from 'app/service/chain/ContractSdk';
+import { getSDK } from 'app/service/chain/ContractSdk';
 import { failureText } from 'app/service/chain/failureText';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useErrorLine } from 'app/service/page/useErrorLine';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
-import { useRemote } from 'app/service/remote/useRemote';
+import { untilSeen } from 'app/service/texts/untilSeen';
+import { toDecimal } from 'kit/units/Decimal';
 import { CASH, TOKEN, type BuyType } from './buyType';
 import { mintStage } from './mintStage';
 import { PriceLines } from './PriceLines';
 import { PurchaseTabs } from './PurchaseTabs';
+import { useStagePrice } from './useStagePrice';
 
-const ERROR_TIME = 5000;
 const STEPS = { approving: 'borvik.uselmr', minting: 'borvik.buying' };
-const LACKS = { lacksLmr: 'borvik.lmrnotenough', lacksBnb: 'borvik.atten8' };
+const STOPS = {
+  costsMore: 'borvik.price_changed',
+  lacksLmr: 'borvik.lmrnotenough',
+  lacksBnb: 'borvik.atten8',
+};
 
 /** Gives what went wrong, or nothing once the NFT is bought. */
 async function buyStage(
   password: string,
   account: string,
   stage: string,
+  shown: string | undefined,
   say: Say,
 ): Promise<string | undefined> {
   say(strings('borvik.Inquirelmr'));
@@ -34,8 +39,8 @@ async function buyStage(
   if (!sdk) return strings('borvik.sdkerr');
   try {
     say(strings('borvik.Inquirelmr1'));
-    const outcome = await mintStage(sdk, account, stage, step => say(strings(STEPS[step])));
-    return outcome === 'bought' ? undefined : strings(LACKS[outcome]);
+    const outcome = await mintStage(sdk, account, stage, shown, step => say(strings(STEPS[step])));
+    return outcome === 'bought' ? undefined : strings(STOPS[outcome]);
   } catch (failure) {
     return strings('borvik.nfterr') + failureText(failure);
   }
@@ -46,24 +51,18 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
   const stage = route.params?.STAGE || '1';
   const account = useSelectedAddress() ?? '';
   const [tab, setTab] = useState<BuyType>(route.params?.buyType ? TOKEN : CASH);
-  const { data: price } = useRemote(['stagePrice', stage], async () =>
-    String(await getReadOnlySdk().getMintUseMlr(stage)),
-  );
-  const inLmr = (times: bigint) => `${price ? fromWei(BigInt(price) * times) : '--'} LMR`;
+  const { data: price, isLoading, refresh } = useStagePrice(stage);
+  const inLmr = (times: number) => `${price ? toDecimal(price).times(times).toFixed() : '--'} LMR`;
   const [busy, run] = useBusySign();
-  const [error, setError] = useState<string>();
-
-  useEffect(() => {
-    if (!error) return undefined;
-    const timer = setTimeout(() => setError(undefined), ERROR_TIME);
-    return () => clearTimeout(timer);
-  }, [error]);
+  const [errorLine, setError] = useErrorLine();
 
   async function purchase(say: Say) {
     setError(undefined);
     const password = await askWalletPassword();
     if (password === null) return;
-    const failure = await buyStage(password, account, stage, say);
+    const failure = await buyStage(password, account, stage, price, say);
+    void refresh();
+    await untilSeen();
     setError(failure);
     if (!failure && navigation.isFocused()) navigation.goBack();
   }
@@ -80,18 +79,14 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
         </>
       ) : (
         <Card>
-          <PriceLines original={inLmr(2n)} current={inLmr(1n)} />
+          <PriceLines original={inLmr(2)} current={inLmr(1)} />
         </Card>
       )}
-      {error ? (
-        <ShopText role="alert" ink="price">
-          {error}
-        </ShopText>
-      ) : null}
+      {errorLine}
       <ShopButton
         look="buy"
         label={strings('borvik.gobuy')}
-        disabled={tab === CASH}
+        disabled={tab === CASH || isLoading}
         onPress={() => void run(purchase)}
       />
     </MarketPage>

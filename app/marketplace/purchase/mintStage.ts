@@ -2,30 +2,35 @@ import { getNativeBalance } from 'app/service/chain/balances';
 import type { Whole } from 'app/service/chain/ContractCall';
 import type { ContractSdk } from 'app/service/chain/ContractSdk';
 import { toDecimal } from 'kit/units/Decimal';
+import { isAsShown } from './isAsShown';
 
 /** With less BNB than this, the fees of a purchase cannot be paid. */
 const LEAST_BNB = '0.001';
 
 /**
- * Buys one service NFT from the proxy, and ends when it is in a block. The balances are read from the chain, since
- * those on show are rounded and may be some seconds old.
+ * Buys one service NFT from the proxy for no more than the `shown` LMR, and ends when it is in a block. The balances are
+ * read from the chain, since those on show are rounded and may be some seconds old.
  */
 export async function mintStage(
   sdk: ContractSdk,
   account: string,
   stage: Whole,
+  shown: string | undefined,
   onStep: (step: 'approving' | 'minting') => void,
-): Promise<'bought' | 'lacksLmr' | 'lacksBnb'> {
+): Promise<'bought' | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
   const lmr = sdk.getLMRContract();
   const [price, balance, bnb] = await Promise.all([
     sdk.getMintUseMlr(stage),
     lmr.getBlance(),
     getNativeBalance(account),
   ]);
+  if (!shown || !isAsShown(price, shown)) return 'costsMore';
   if (balance < price) return 'lacksLmr';
   if (toDecimal(bnb).lt(LEAST_BNB)) return 'lacksBnb';
   onStep('approving');
   await lmr.ensureAllowance(price);
+  // The proxy takes whatever its price is, and an approval can take minutes.
+  if (!isAsShown(await sdk.getMintUseMlr(stage), shown)) return 'costsMore';
   onStep('minting');
   await sdk.getProxyContract().mint(stage);
   return 'bought';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { strings } from 'app/i18n/strings';
+import { navigate } from 'app/navigation/navigation';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { failureText } from 'app/service/chain/failureText';
 import { DialogHelper } from 'app/service/DialogHelper';
@@ -8,8 +9,10 @@ import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { useBusySign } from 'app/service/page/useBusySign';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { dateTimeText } from 'app/service/texts/dateTimeText';
 import { failureToast, infoToast } from 'app/service/texts/notices';
+import { untilSeen } from 'app/service/texts/untilSeen';
 import type { RootState } from 'app/store/RootState';
 import { updateFlagData } from 'app/store/slices/cell';
 import { space } from 'app/theme/scale';
@@ -17,10 +20,9 @@ import { OrderRefused } from './createOrder';
 import { HeldNfts } from './HeldNfts';
 import { MomentRow } from './MomentRow';
 import { reserveNft, type HeldNft } from './reserveNft';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 
 /** Books a visit to a doctor with one of the user's NFTs. */
-export function Appointment({ navigation, route }: ScreenProps<'yuyue'>) {
+export function Appointment({ route }: ScreenProps<'yuyue'>) {
   const store = useStore<RootState>();
   const address = useSelectedAddress();
   const [chosen, setChosen] = useState<HeldNft>();
@@ -38,9 +40,11 @@ export function Appointment({ navigation, route }: ScreenProps<'yuyue'>) {
         if (!params) return;
         setChosen(undefined);
         store.dispatch(updateFlagData());
+        await untilSeen();
         DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
           infoToast(strings('borvik.resesucc'));
-          navigation.navigate('BorvikStack', { screen: 'yuyuesuccess', params });
+          // This page may be gone by now.
+          navigate('BorvikStack', { screen: 'yuyuesuccess', params });
         });
       } catch (error) {
         if (error instanceof OrderRefused) infoToast(error.message);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import { StagePicture } from 'app/images/StagePicture';
@@ -12,15 +12,15 @@ import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useErrorLine } from 'app/service/page/useErrorLine';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import type { ProductNft } from 'app/store/slices/cell';
 import { radius } from 'app/theme/scale';
 import { baseStyles } from 'app/theme/theme';
-import { later } from 'kit/controllers/later';
 import { ORDER_PASSWORD_HINT } from '../orders/OrderedNft';
 import { createOrder, OrderRefused } from './createOrder';
 import { DoctorRow } from './DoctorRow';
 import { HospitalCard } from './HospitalCard';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 
 const STATES = ['borvik.nouse', 'borvik.Alreadybooked', 'borvik.used1'];
 const INSTITUTIONS = ['borvik.japsci2', 'borvik.fresci1'];
@@ -60,17 +60,14 @@ export function Reserve({ route }: ScreenProps<'Reserve'>) {
   const address = useSelectedAddress() ?? '';
   const [busy, run] = useBusySign();
   const [isLocked, setLocked] = useState(false);
-  const [error, setError] = useState<{ text: string }>();
-  useEffect(() => error && later(() => setError(undefined), 5000), [error]);
+  const [errorLine, setError] = useErrorLine();
 
   const reserve = (free: ProductNft) =>
     run(async say => {
       if (await lockForOrder(free, address, say)) setLocked(true);
     }).catch(failure => {
       const isRefusal = failure instanceof OrderRefused;
-      setError({
-        text: isRefusal ? failure.message : `${strings('borvik.reseerr')} ${failureText(failure)}`,
-      });
+      setError(isRefusal ? failure.message : `${strings('borvik.reseerr')} ${failureText(failure)}`);
     });
 
   const state = STATES[nft?.status ?? -1];
@@ -89,11 +86,7 @@ export function Reserve({ route }: ScreenProps<'Reserve'>) {
         <ShopText ink="quiet">{isLocked ? strings('borvik.used1') : nft?.stageText}</ShopText>
         <Fact label={`NFT ${strings('borvik.state')}`} value={state && strings(state)} />
       </Card>
-      {error ? (
-        <ShopText role="alert" ink="price">
-          {error.text}
-        </ShopText>
-      ) : null}
+      {errorLine}
       {nft?.status === 0 ? (
         <>
           <ShopText role="heading" kind="heading">

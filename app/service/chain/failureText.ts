@@ -6,6 +6,7 @@ export function failureText(failure: unknown): string {
   if (failure instanceof NodeUnreachableError) return strings('borvik.node_unreachable');
   const text = failure instanceof Error ? failure.message : String(failure);
   if (text === 'Invalid password') return strings('login.invalid_password');
+  if (text === 'The wallet is locked') return strings('borvik.wallet_locked');
   if (/transfer amount exceeds balance/i.test(text)) return strings('borvik.lmrnotenough');
   if (/insufficient funds|exceeds allowance: \d|gas required exceeds/i.test(text))
     return strings('borvik.atten8');

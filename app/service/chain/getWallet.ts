@@ -3,6 +3,8 @@ import { Engine } from 'app/engine/Engine';
 import { encodeCall, type ArgumentsOf, type ContractKind, type FunctionOf } from './ContractCall';
 import { sendAndWait, type Receipt } from './sendAndWait';
 
+const PAYING: string[] = ['mint', 'mintWithPoints', 'fillAsk', 'stakeStage'];
+
 /** Signs for one account without the approval sheets. Make one for each job, and keep none. */
 export interface Signer {
   address: Address;
@@ -22,6 +24,11 @@ export async function getWallet(password: string, address: string): Promise<Sign
   return {
     address: address as Address,
     send: (kind, to, functionName, args) =>
-      sendAndWait({ from: address, to, data: encodeCall(kind, functionName, args) }),
+      sendAndWait({
+        from: address,
+        to,
+        data: encodeCall(kind, functionName, args),
+        pays: PAYING.includes(functionName),
+      }),
   };
 }

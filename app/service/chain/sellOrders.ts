@@ -54,8 +54,8 @@ export async function doSellNFT(
   if (!priceWei) return refusePrice();
   const { NFT, ask, lmr, erc20Helper } = getContractConfig();
   try {
-    const signer = await getWallet(password, owner);
     progress(strings('borvik.Approv2'));
+    const signer = await getWallet(password, owner);
     await ensureAllowance(signer, erc20Helper);
     await approveAsSeller(signer, progress);
     progress(strings('borvik.Sell1'));

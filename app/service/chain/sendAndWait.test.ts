@@ -81,6 +81,34 @@ test.each([true, false])('after a lost answer a second try pays once (it had arr
   expect(await count()).toBe(nfts + 2);
 });
 
+test('a payment with a lost answer is not forgotten over another job', async () => {
+  const [nfts, money] = [await count(), await ann.lmr()];
+  loseNode({ arrives: true });
+  await expect(mint()).rejects.toThrow('will not pay twice');
+  jest.restoreAllMocks();
+  // The wallet's own watch finds the receipt, and tells nobody.
+  const { TransactionController } = app.Engine.context;
+  const node = new HttpNode(`${world.url}/chain56`, '56');
+  await ann.chain.rpc('evm_mine');
+  await TransactionController.lookUp(node, TransactionController.state.transactions.at(-1)!);
+  await (await sdk()).getLMRContract().approveProxy();
+  await mint();
+  expect([await count(), money - (await ann.lmr())]).toEqual([nfts + 1, parseEther('4800')]);
+});
+
+test('an old unlock with a lost answer does not pass for the unlock of a new reservation', async () => {
+  const id = await ann.getNft(1);
+  const cell = (await sdk()).getCellContract();
+  await cell.lock(id, 1);
+  loseNode({ arrives: true });
+  await expect(cell.unLock(id)).rejects.toThrow('has not confirmed');
+  jest.restoreAllMocks();
+  await ann.chain.rpc('evm_mine');
+  await cell.lock(id, 2);
+  await cell.unLock(id);
+  expect(await ann.nfts()).toContainEqual({ id, stage: 1, status: 0 });
+});
+
 test('a purchase long after one with a lost answer is a new one', async () => {
   const nfts = await count();
   loseNode({ arrives: true });

@@ -6,6 +6,7 @@ import type { Provider } from 'kit/rpc/Provider';
 import { sameEffect, sameNonce } from 'kit/transactions/nextNonce';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { marketNode } from './marketNode';
+import { untoldPayments } from './untoldPayments';
 
 /** A transaction that is in a block and has succeeded. */
 export interface Receipt {
@@ -23,16 +24,14 @@ interface Call {
   from: string;
   to: string;
   data: Hex;
+  /** It costs LMR or points each time that it is carried out. */
+  pays?: boolean;
 }
 
 /** How long a block is waited for, and how long a node that does not answer. */
 const BLOCK_PATIENCE = 120_000;
 const SILENCE_PATIENCE = 15_000;
-/** For so long the same call counts as a second try, and not as a second purchase. */
-const RETRY_WINDOW = 10 * 60_000;
 
-/** The last transaction, if its sender was told that the outcome is unknown. */
-let untold: { record: TransactionRecord; until: number } | undefined;
 const starting = new Lock();
 
 const controller = () => Engine.context.TransactionController;
@@ -45,36 +44,36 @@ const attemptsAt = (first: TransactionRecord) =>
     one => one.time >= first.time && sameNonce(one, first) && sameEffect(one, first),
   );
 
-function findEarlier(node: Provider, { from, to, data }: Call): TransactionRecord | undefined {
-  const isSame = ({ chainId, transaction }: TransactionRecord) =>
-    chainId === node.chainId &&
-    transaction.data === data &&
-    transaction.from.toLowerCase() === from.toLowerCase() &&
-    transaction.to?.toLowerCase() === to.toLowerCase();
-  if (untold && Date.now() > untold.until) untold = undefined;
-  if (untold && isSame(untold.record)) return untold.record;
-  return controller().state.transactions.find(one => isUnderWay(one) && isSame(one));
-}
+const isCall = (node: Provider, { from, to, data }: Call, { chainId, transaction }: TransactionRecord) =>
+  chainId === node.chainId &&
+  transaction.data === data &&
+  transaction.from.toLowerCase() === from.toLowerCase() &&
+  transaction.to?.toLowerCase() === to.toLowerCase();
 
-function giveUp(record: TransactionRecord): never {
-  untold = { record, until: Date.now() + RETRY_WINDOW };
-  throw new OutcomeUnknownError();
-}
-
-/** Sends the call, unless the node has an earlier try of it. Gives the first try. */
-async function start(node: Provider, call: Call): Promise<TransactionRecord> {
-  const earlier = findEarlier(node, call);
-  if (earlier) {
-    await controller()
-      .lookUp(node, earlier)
-      .catch(() => giveUp(earlier));
+/**
+ * Sends the call, unless an earlier try of it still waits for its block. Gives the first try. A try that is in a block
+ * counts only for a payment that the user has not heard of: any other call may have been undone since.
+ */
+async function start(node: Provider, call: Call, payment?: string): Promise<TransactionRecord> {
+  const since = payment ? await untoldPayments.note(payment) : Infinity;
+  const isUntold = ({ time }: TransactionRecord) => time >= since && time <= Date.now();
+  // Only the marketplace's own are silent: the same call from a dapp is another purchase.
+  const tries = controller().state.transactions.filter(one => one.silent && isCall(node, call, one));
+  // Nobody follows this chain while the wallet is on another, so a try that seems under way may be long over.
+  for (const earlier of tries.filter(one => isUnderWay(one) || isUntold(one))) {
+    await controller().lookUp(node, earlier).catch(giveUp);
     const has = (wanted: string) => attemptsAt(earlier).some(({ status }) => status === wanted);
-    // Nobody follows this chain while the wallet is on another, so an old purchase may only now be found confirmed.
-    const isRecent = earlier === untold?.record || Date.now() - earlier.time < RETRY_WINDOW;
-    if (has('submitted') || (has('confirmed') && isRecent)) return earlier;
+    if (!has('submitted') && !(has('confirmed') && isUntold(earlier))) continue;
+    if (payment) await untoldPayments.note(payment, earlier.time);
+    return earlier;
   }
-  const sent = await controller().sendDirectly(node, call);
-  return earlier && sameNonce(earlier, sent) ? earlier : sent;
+  const { from, to, data } = call;
+  const sent = await controller().sendDirectly(node, { from, to, data });
+  return tries.find(one => isUnderWay(one) && sameNonce(one, sent)) ?? sent;
+}
+
+function giveUp(): never {
+  throw new OutcomeUnknownError();
 }
 
 async function waitForReceipt(node: Provider, first: TransactionRecord): Promise<Receipt> {
@@ -91,7 +90,7 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
     const hash = attempts.find(({ status }) => status === 'confirmed')?.transactionHash;
     if (hash) return { hash };
     if (!attempts.some(isUnderWay)) throw new Error(strings('borvik.not_carried_out'));
-    if (Date.now() - began > BLOCK_PATIENCE || Date.now() - heard > SILENCE_PATIENCE) giveUp(first);
+    if (Date.now() - began > BLOCK_PATIENCE || Date.now() - heard > SILENCE_PATIENCE) giveUp();
     await new Promise(resolve => setTimeout(resolve, pause));
   }
 }
@@ -102,7 +101,9 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
  */
 export async function sendAndWait(call: Call): Promise<Receipt> {
   const { node } = await marketNode();
-  const first = await starting.run(() => start(node, call));
-  untold = undefined;
-  return waitForReceipt(node, first);
+  const payment = call.pays ? [node.chainId, call.from, call.to, call.data].join('/') : undefined;
+  const first = await starting.run(() => start(node, call, payment));
+  const receipt = await waitForReceipt(node, first);
+  if (payment) await untoldPayments.forget(payment);
+  return receipt;
 }

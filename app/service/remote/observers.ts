@@ -7,7 +7,8 @@ import {
   type QueryKey,
 } from '@tanstack/react-query';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
-import { appState, onAppState } from 'platform/appState';
+import { onAppState } from 'platform/appState';
+import { isInSight } from '../texts/untilSeen';
 
 // The only file that imports the query library. Reach it by `import()`, or the library is loaded at every start.
 
@@ -19,7 +20,7 @@ const client = new QueryClient({
 });
 client.mount();
 
-const followAttention = () => focusManager.setFocused(appState() === 'active' && !lockCover.get());
+const followAttention = () => focusManager.setFocused(isInSight());
 followAttention();
 onAppState(followAttention);
 lockCover.subscribe(followAttention);

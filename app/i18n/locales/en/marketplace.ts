@@ -89,6 +89,9 @@ export const marketplaceTexts = {
     data_is_invalid_or_empty: 'data is invalid or empty ! ',
     node_unreachable: 'The network cannot be reached.',
     outcome_unknown: 'The network has not confirmed the transaction yet. Trying again will not pay twice.',
+    wallet_locked: 'The wallet was locked before the transaction was signed.',
+    price_changed: 'The price has changed. Please check it and try again.',
+    to_pay: 'To pay',
     not_carried_out: 'The transaction was not carried out.',
     unknown_collection: 'The marketplace does not know this collection.',
     order_not_reported:

@@ -90,6 +90,9 @@ export const marketplaceTexts = {
     node_unreachable: 'ネットワークに接続できません。',
     outcome_unknown:
       '取引はまだネットワークで確認されていません。もう一度実行しても二重に支払われることはありません。',
+    wallet_locked: '取引に署名する前にウォレットがロックされました。',
+    price_changed: '価格が変わりました。ご確認のうえ、もう一度お試しください。',
+    to_pay: 'お支払い額',
     not_carried_out: '取引は実行されませんでした。',
     unknown_collection: 'このコレクションはマーケットプレイスに登録されていません。',
     order_not_reported:

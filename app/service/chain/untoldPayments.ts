@@ -1,0 +1,25 @@
+import { AppLogger } from 'app/engine/AppLogger';
+import { json, number, record, required } from 'kit/shape/shapes';
+import { keyValueStore } from 'platform/storage';
+
+/** For so long after the last try, the same payment counts as another try and not as a second purchase. */
+const RETRY_WINDOW = 12 * 60_000;
+
+const entry = json(record({ since: required(number), lastTry: required(number) }));
+const keyOf = (payment: string) => `untoldPayment/${payment}`.toLowerCase();
+
+/** The payments whose outcome the user has not heard. They are stored, since people restart an app that seems stuck. */
+export const untoldPayments = {
+  /** Notes a try, and gives the time of the first one. `began` is for a transaction that is older than the note. */
+  async note(payment: string, began = Date.now()): Promise<number> {
+    const lastTry = Date.now();
+    const earlier = entry(await keyValueStore.getItem(keyOf(payment)));
+    const isRetry = earlier && lastTry - earlier.lastTry < RETRY_WINDOW;
+    const since = isRetry ? Math.min(earlier.since, began) : began;
+    await keyValueStore.setItem(keyOf(payment), JSON.stringify({ since, lastTry }));
+    return since;
+  },
+
+  /** Never rejects: trouble with the storage must not turn a purchase into a failure. */
+  forget: (payment: string) => keyValueStore.removeItem(keyOf(payment)).catch(AppLogger.error),
+};
