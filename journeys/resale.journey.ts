@@ -106,3 +106,43 @@ test('an offer that takes more than it shows, or is gone, costs nothing; a lost 
   await expectNotice(app, givePassword(app), 'Buy success');
   expect([await ann.lmr(), await ann.nfts()]).toMatchObject([parseEther('49300'), [{ id }]]);
 });
+
+test('after an unknown outcome, trying again does not buy the next offer as well', async ({ app }) => {
+  const { page, world } = app;
+  await page.clock.install();
+  const ann = await becomeShopper(app);
+  const seller = new Customer(world.chains[56], privateKeyToAddress(generatePrivateKey()));
+  const [cheap, next] = [await seller.getNft(STAGE), await seller.getNft(STAGE)];
+  await seller.offer(cheap, parseEther('700'));
+  await seller.offer(next, parseEther('800'));
+  // The approvals are given, so that the purchase is the one transaction.
+  const { lmr, cell, manager, ask, erc20Helper, erc721Helper } = ann.market;
+  await lmr.send(ann.address, 'approve', erc20Helper.address, parseEther('50000'));
+  await cell.send(ann.address, 'setApprovalForAll', erc721Helper.address, true);
+  await manager.send(ann.address, 'setApprovalForModule', ask.address, true);
+  try {
+    await expect(page.getByTestId('home-tab')).toBeVisible();
+    await openBook(app);
+    await expect(page.getByTestId('offer-price')).toHaveText('700 LMR');
+    await ann.chain.hold();
+    await buy(app);
+    await givePassword(app);
+    await expect.poll(() => ann.sent()).toBe(4);
+    await expect(async () => {
+      await page.clock.fastForward(130_000);
+      await expect(page.getByTestId('toast')).toContainText('will not pay twice', { timeout: 2000 });
+    }).toPass();
+    await ann.chain.release();
+    await expect(page.getByTestId('ask')).toHaveCount(1, { timeout: 15_000 });
+
+    await buy(app);
+    await expectNotice(app, givePassword(app, 'wrong'), 'The password was not correct');
+    await buy(app);
+    await expectNotice(app, givePassword(app), 'Buy success');
+    expect([await ann.lmr(), await ann.nfts()]).toMatchObject([parseEther('49300'), [{ id: cheap }]]);
+    await expect(page.getByTestId('offer-price')).toHaveText('800 LMR');
+  } finally {
+    await ann.chain.release();
+    await ask.send(seller.address, 'cancelAsk', cell.address, next);
+  }
+});

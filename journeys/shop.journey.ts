@@ -213,6 +213,8 @@ test('a purchase that the lock interrupts says afterwards how it ended', async (
 test('a payment whose answer was lost is not made again after a restart', async ({ app, page }) => {
   const ann = await becomeShopper(app);
   await ann.market.lmr.send(ann.address, 'approve', ann.market.proxy.address, parseEther('50000'));
+  // Enough for one: the second try must not stop at the balance that the first has lowered.
+  await ann.market.lmr.send(ann.address, 'transfer', ann.market.proxy.address, parseEther('45000'));
   async function buy() {
     await expect(page.getByTestId('home-tab')).toBeVisible();
     await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3 } });
@@ -234,7 +236,7 @@ test('a payment whose answer was lost is not made again after a restart', async 
   await expect.poll(states, { timeout: 20_000 }).toEqual(['confirmed']);
   await buy();
   await button(page.getByRole('alertdialog').filter({ hasText: 'Alert' }), 'OK').click();
-  expect([(await ann.nfts()).length, await ann.lmr()]).toEqual([1, parseEther('45200')]);
+  expect([(await ann.nfts()).length, await ann.lmr()]).toEqual([1, parseEther('200')]);
 });
 
 test('a stage is bought at the price of the chain, and the points that it earns buy another NFT', async ({

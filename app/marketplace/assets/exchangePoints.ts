@@ -22,8 +22,10 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
     say('Loading...');
     const sdk = await getSDK(password, account);
     const points = await sdk.getCellContract().getpointRecords(account);
-    if (points < POINTS_NEEDED) return infoToast(strings('borvik.atten6') + String(points));
-    await sdk.getProxyContract().mintWithPoints(1);
+    const proxy = sdk.getProxyContract();
+    if (points < POINTS_NEEDED && !(await proxy.isRetry('mintWithPoints', 1)))
+      return infoToast(strings('borvik.atten6') + String(points));
+    await proxy.mintWithPoints(1);
     await untilSeen();
     DialogHelper.showConfirm(
       strings('borvik.congratulations'),

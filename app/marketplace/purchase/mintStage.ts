@@ -25,8 +25,10 @@ export async function mintStage(
     getNativeBalance(account),
   ]);
   if (!shown || !isAsShown(price, shown)) return 'costsMore';
-  if (balance < price) return 'lacksLmr';
-  if (toDecimal(bnb).lt(LEAST_BNB)) return 'lacksBnb';
+  if (!(await sdk.getProxyContract().isRetry('mint', stage))) {
+    if (balance < price) return 'lacksLmr';
+    if (toDecimal(bnb).lt(LEAST_BNB)) return 'lacksBnb';
+  }
   onStep('approving');
   await lmr.ensureAllowance(price);
   // The proxy takes whatever its price is, and an approval can take minutes.

@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux';
+import { Signal, useSignal } from 'app/components/UI/sheets/hostStack';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
@@ -8,6 +9,8 @@ import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { useBusySign } from 'app/service/page/useBusySign';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import type { AskRecord } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast } from 'app/service/texts/notices';
@@ -19,7 +22,12 @@ import { LmrPrice } from './LmrPrice';
 import { NftFacts } from './NftFacts';
 import { priceToPay } from './priceToPay';
 import { StageIntro } from './StageIntro';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+
+/**
+ * The offers that may have been bought, by buyer and stage. Such an offer stays first until its outcome is known: it
+ * leaves the book once it is sold, and a second try would buy the next one too.
+ */
+const unsettled = new Signal<Record<string, AskRecord | undefined>>({});
 
 async function loadBook(selectedAddress: string, stage?: number) {
   const { data } = await ServiceApi.getGoodsPrice({ selectedAddress, state: 1, stage });
@@ -39,17 +47,20 @@ export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
       every: REFRESH_INTERVAL,
     },
   );
-  const first = asks.at(0);
+  const place = `${address}/${stage}`;
+  const tried = useSignal(unsettled)[place];
+  const first = tried ?? asks.at(0);
 
   const buy = () =>
     run(async say => {
       const { lmr } = store.getState().cell.coinBalance;
-      if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
+      if (Number(lmr) === 0 && !tried) return failureToast(strings('borvik.atten7'));
       const price = first && priceToPay(first);
       if (!first || !price) return refusePrice();
       const password = await askWalletPassword();
       if (password === null) return;
-      await fillSellOrder(say, password, first, address, price);
+      const outcome = await fillSellOrder(say, password, first, address, price);
+      unsettled.set({ ...unsettled.get(), [place]: outcome === 'unknown' ? first : undefined });
       store.dispatch(updateFlagData());
       void refresh();
     });

@@ -1,9 +1,10 @@
 import type { Address } from 'viem';
 import { getContractConfig } from '../ChainConfig';
 import { approveLmr, ensureAllowance, readAllowance } from './allowance';
-import type { Whole } from './ContractCall';
+import { encodeCall, type Whole } from './ContractCall';
 import { getWallet, type Signer } from './getWallet';
 import { readContract } from './readContract';
+import { isRetry } from './sendAndWait';
 
 /** The part of the SDK that needs no account. */
 export function getReadOnlySdk() {
@@ -40,6 +41,9 @@ function contractSdk(signer: Signer) {
     getProxyContract: () => ({
       mint: (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)]),
       mintWithPoints: (stage: Whole) => signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)]),
+      /** Whether the user is only trying again: a low balance may then be that very purchase's doing. */
+      isRetry: (way: 'mint' | 'mintWithPoints', stage: Whole) =>
+        isRetry({ from: signer.address, to: Proxy, data: encodeCall('proxy', way, [BigInt(stage)]) }),
     }),
   };
 }

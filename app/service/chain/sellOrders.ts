@@ -8,9 +8,11 @@ import type { AskRecord } from '../records/orders';
 import { failureToast, infoToast, successToast } from '../texts/notices';
 import { ensureAllowance } from './allowance';
 import { askInMarket } from './askWalletPassword';
+import { encodeCall } from './ContractCall';
 import { failureText } from './failureText';
 import { getWallet, type Signer } from './getWallet';
 import { readContract } from './readContract';
+import { isRetry } from './sendAndWait';
 
 const NO_SUCH_ASK = "cancelAsk ask doesn't exist";
 
@@ -98,8 +100,9 @@ export async function fillSellOrder(
   { tokenId }: Pick<AskRecord, 'tokenId'>,
   buyer: string,
   price: bigint,
-): Promise<boolean> {
+): Promise<'bought' | 'failed' | 'unknown'> {
   const { NFT, ask, lmr, erc20Helper } = getContractConfig();
+  const terms = [NFT, BigInt(tokenId), lmr, price] as const;
   try {
     progress('Loading...');
     const signer = await getWallet(password, buyer);
@@ -107,15 +110,17 @@ export async function fillSellOrder(
     await ensureAllowance(signer, erc20Helper, price);
     await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
     progress('Fill Ask...');
-    await signer.send('ask', ask, 'fillAsk', [NFT, BigInt(tokenId), lmr, price]);
+    await signer.send('ask', ask, 'fillAsk', terms);
   } catch (error) {
     failureToast(`Buy error , please retry ! ${failureText(error)}`);
-    return false;
+    // A second try that got no further than the password or a dead node has settled nothing.
+    const isOpen = await isRetry({ from: buyer, to: ask, data: encodeCall('ask', 'fillAsk', terms) });
+    return isOpen ? 'unknown' : 'failed';
   }
   // The buyer may have had this very NFT on offer once.
   await saleKeys.forget(buyer, tokenId);
   successToast('Buy success ');
-  return true;
+  return 'bought';
 }
 
 const askPrice = () => askInMarket(strings('borvik.inputprice'), strings('borvik.inputprice'));
@@ -134,8 +139,7 @@ export async function fillSellOrderInputPrice(
   ask: AskRecord,
 ) {
   const typed = await askPrice();
-  if (typed === null) return false;
+  if (typed === null) return undefined;
   const price = readPrice(typed);
-  if (!price) refusePrice();
-  return !!price && fillSellOrder(progress, password, ask, buyer, price);
+  return price ? fillSellOrder(progress, password, ask, buyer, price) : refusePrice();
 }

@@ -44,21 +44,39 @@ const attemptsAt = (first: TransactionRecord) =>
     one => one.time >= first.time && sameNonce(one, first) && sameEffect(one, first),
   );
 
-const isCall = (node: Provider, { from, to, data }: Call, { chainId, transaction }: TransactionRecord) =>
-  chainId === node.chainId &&
-  transaction.data === data &&
-  transaction.from.toLowerCase() === from.toLowerCase() &&
-  transaction.to?.toLowerCase() === to.toLowerCase();
+/** Only the marketplace's own transactions are silent: the same call from a dapp is another purchase. */
+const triesOf = (node: Provider, { from, to, data }: Call) =>
+  controller().state.transactions.filter(
+    ({ silent, chainId, transaction }) =>
+      silent &&
+      chainId === node.chainId &&
+      transaction.data === data &&
+      transaction.from.toLowerCase() === from.toLowerCase() &&
+      transaction.to?.toLowerCase() === to.toLowerCase(),
+  );
+
+const paymentOf = (node: Provider, { from, to, data }: Call) => [node.chainId, from, to, data].join('/');
+
+/** A transaction from the future was made before the clock was set back. */
+const madeSince =
+  (since: number) =>
+  ({ time }: TransactionRecord) =>
+    time >= since && time <= Date.now();
+
+/** Whether sending a payment would only take up an earlier try, which may have spent the money already. */
+export async function isRetry(call: Call): Promise<boolean> {
+  const { node } = await marketNode();
+  const isUntold = madeSince(await untoldPayments.since(paymentOf(node, call)));
+  return triesOf(node, call).some(one => isUntold(one) && (isUnderWay(one) || one.status === 'confirmed'));
+}
 
 /**
  * Sends the call, unless an earlier try of it still waits for its block. Gives the first try. A try that is in a block
  * counts only for a payment that the user has not heard of: any other call may have been undone since.
  */
 async function start(node: Provider, call: Call, payment?: string): Promise<TransactionRecord> {
-  const since = payment ? await untoldPayments.note(payment) : Infinity;
-  const isUntold = ({ time }: TransactionRecord) => time >= since && time <= Date.now();
-  // Only the marketplace's own are silent: the same call from a dapp is another purchase.
-  const tries = controller().state.transactions.filter(one => one.silent && isCall(node, call, one));
+  const isUntold = madeSince(payment ? await untoldPayments.note(payment) : Infinity);
+  const tries = triesOf(node, call);
   // Nobody follows this chain while the wallet is on another, so a try that seems under way may be long over.
   for (const earlier of tries.filter(one => isUnderWay(one) || isUntold(one))) {
     await controller().lookUp(node, earlier).catch(giveUp);
@@ -101,7 +119,7 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
  */
 export async function sendAndWait(call: Call): Promise<Receipt> {
   const { node } = await marketNode();
-  const payment = call.pays ? [node.chainId, call.from, call.to, call.data].join('/') : undefined;
+  const payment = call.pays ? paymentOf(node, call) : undefined;
   const first = await starting.run(() => start(node, call, payment));
   const receipt = await waitForReceipt(node, first);
   if (payment) await untoldPayments.forget(payment);

@@ -56,7 +56,7 @@ export const communityTexts = {
     search: '検索',
     search1: '検索する言葉を入力してください',
     service: 'サポート',
-    service1: 'サポート',
+    service1: 'サービス',
     settle_in: '参加する',
     shop: 'ショップ',
     size: '規格',

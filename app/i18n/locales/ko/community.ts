@@ -56,7 +56,7 @@ export const communityTexts = {
     search: '검색',
     search1: '검색어를 입력하세요',
     service: '고객센터',
-    service1: '고객센터',
+    service1: '서비스',
     settle_in: '입점',
     shop: '스토어',
     size: '사양',

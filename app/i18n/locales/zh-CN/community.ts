@@ -56,7 +56,7 @@ export const communityTexts = {
     search: '搜索',
     search1: '请输入搜索内容',
     service: '客服',
-    service1: '客服',
+    service1: '服务',
     settle_in: '入驻',
     shop: '店铺',
     size: '规格',
