@@ -1,16 +1,15 @@
-import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { Card } from 'app/service/page/Card';
 import { Fact } from 'app/service/page/Facts';
 import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { useUpload } from 'app/service/uploads/useUpload';
+import { SubmitButton } from '../SubmitButton';
 import { useClosing } from '../useClosing';
 import { blankApplication, missingInApplication, refusalText } from './application';
 import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
@@ -113,11 +112,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
           </ShopText>
         </Labelled>
       </Card>
-      <ShopButton
-        label={strings('mechanism.goods15')}
-        disabled={isClosing || !!uploading}
-        onPress={() => run(submit).catch(AppLogger.error)}
-      />
+      <SubmitButton disabled={isClosing || !!uploading} submit={() => run(submit)} />
     </MarketPage>
   );
 }

@@ -1,17 +1,16 @@
 import { View } from 'react-native';
 import { Icon } from 'app/components/UI/pictures/Icon';
-import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { readLoginData } from 'app/service/accountSession';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useMarketColors } from 'app/theme/marketColors';
+import { SubmitButton } from '../SubmitButton';
 import { tileLook } from '../tiles/tileLook';
 import { useClosing } from '../useClosing';
 import { FormField, FormLabel, RadioField, useFormTexts } from './formParts';
@@ -108,11 +107,7 @@ export function ProductLaunch() {
           </View>
         ))}
       </Card>
-      <ShopButton
-        label={strings('mechanism.goods15')}
-        disabled={isClosing || !!uploading}
-        onPress={() => run(submit).catch(AppLogger.error)}
-      />
+      <SubmitButton disabled={isClosing || !!uploading} submit={() => run(submit)} />
     </MarketPage>
   );
 }

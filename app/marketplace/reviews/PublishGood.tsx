@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Picture } from 'app/components/UI/pictures/Picture';
-import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { Card } from 'app/service/page/Card';
@@ -13,6 +12,7 @@ import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, successToast } from 'app/service/texts/notices';
 import { radius, space } from 'app/theme/scale';
+import { SubmitButton } from '../SubmitButton';
 import { IconDisc } from '../tiles/IconDisc';
 import { tileLook } from '../tiles/tileLook';
 import { useClosing } from '../useClosing';
@@ -73,11 +73,7 @@ function Release({ productId }: { productId: string | number }) {
         </ShopText>
         <CountField label={strings('shequ.number')} count={count} onChange={setCount} />
       </Card>
-      <ShopButton
-        label={strings('mechanism.goods15')}
-        disabled={isClosing || Number.isNaN(count)}
-        onPress={() => run(publish).catch(AppLogger.error)}
-      />
+      <SubmitButton disabled={isClosing || Number.isNaN(count)} submit={() => run(publish)} />
     </MarketPage>
   );
 }
