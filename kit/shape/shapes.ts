@@ -13,7 +13,8 @@ export type Shape<Value> = (value: unknown) => Value | undefined;
 /** The type of what a shape lets through. */
 export type Read<Of extends Shape<unknown>> = Exclude<ReturnType<Of>, undefined>;
 
-const matching = (pattern: RegExp) => (value: unknown) =>
+/** A text of this form. */
+export const matching = (pattern: RegExp) => (value: unknown) =>
   typeof value === 'string' && pattern.test(value) ? value : undefined;
 
 /** A text that is longer than `limit` is absent: half of an address or a name would be a wrong one. */

@@ -2,6 +2,7 @@ import { clipLabel } from '../rpc/clipLabel';
 import {
   either,
   list,
+  matching,
   number,
   record,
   required,
@@ -15,11 +16,6 @@ const words =
   (longest: number): Shape<string> =>
   value =>
     typeof value === 'string' ? clipLabel(value, longest) : undefined;
-
-const matching =
-  (pattern: RegExp): Shape<string> =>
-  value =>
-    typeof value === 'string' && pattern.test(value) ? value : undefined;
 
 /** The id of a request, kept as it came. */
 export const requestId: Shape<string | number> = either(text(128), number);
