@@ -12,8 +12,8 @@ const worldUrl =
 const setting = (name: string, fallback: string) => environment(name) ?? fallback;
 const service = (name: string, path: string) => setting(name, `${worldUrl}/${path}`);
 
-/** Where the local chains have their swaps contract. */
-const LOCAL_SWAPS_CONTRACT = '0x5a17000000000000000000000000000000005a17';
+/** Where the local chains have their swaps contract. On a real chain, whatever is sent there is lost. */
+const LOCAL_SWAPS_CONTRACT = release ? '' : '0x5a17000000000000000000000000000000005a17';
 
 /** Every host and key of an outside service, in one place. Hosts have no slash at their end. */
 export const settings = {
@@ -75,6 +75,8 @@ export const settings = {
   iconsUrl: service('ICONS_URL', 'icons'),
 
   // Swaps and buying with fiat money
+  /** On: swaps are offered on the chains that have a swaps contract. */
+  swapsActive: setting('SWAPS_ACTIVE', '') === 'true',
   swapsUrl: service('SWAPS_URL', 'swaps'),
   /** By chain id: what is sent there by the wallet itself needs no second yes. */
   swapsContracts: {
@@ -105,6 +107,8 @@ export const settings = {
   supportMail: setting('SUPPORT_MAIL', 'support@lumacor.test'),
   /** The film about recovery phrases and its subtitles. */
   mediaUrl: service('MEDIA_URL', 'content'),
+  swapsAuditUrl: service('SWAPS_AUDIT_URL', 'pages/docs/swaps-audit'),
+  gasHelpUrl: service('GAS_HELP_URL', 'pages/docs/gas-fees'),
   faucetUrl: service('FAUCET_URL', 'pages/faucet'),
   /** Host name only: the built-in networks put `https://` and their own name before it. */
   explorerDomain: setting('EXPLORER_DOMAIN', 'explorer.lumacor.test'),

@@ -2,6 +2,7 @@ import { getAddress, parseEther, parseGwei, parseUnits, toHex, type Address } fr
 import { mnemonicToAccount } from 'viem/accounts';
 import { contractAt, deploy } from './contracts/deploy';
 import { deployEns } from './contracts/ens';
+import { deploySwaps } from './contracts/swaps';
 import { Ledger } from './Ledger';
 import { openMarket } from './market/openMarket';
 import { startChain } from './startChain';
@@ -132,6 +133,7 @@ export async function settleChain(chainId: number, { phrase, url }: World): Prom
       { address: getAddress(herons.address), name: 'Paper Herons', standard: 'ERC721' },
       { address: getAddress(seeds.address), name: 'Seed Packets', standard: 'ERC1155' },
     );
+    await deploySwaps(chain, GIVER);
   }
   if (chainId === 1) {
     const names = {

@@ -52,7 +52,7 @@ export const AppDefaults = {
     ORIGIN_QR_CODE: 'qr-code',
   },
   SWAPS: {
-    ACTIVE: false as boolean,
+    ACTIVE: settings.swapsActive,
     ONLY_MAINNET: true as boolean,
     CLIENT_ID: 'mobile',
     LIVENESS_POLLING_FREQUENCY: 300000,

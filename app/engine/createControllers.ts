@@ -196,10 +196,11 @@ export function createControllers(initialState: InitialState, getPermissions: ()
   });
   const typedMessages = new TypedMessageManager();
   const swaps = new SwapsController(
-    { fetchGasFeeEstimates: () => gasFee.fetchGasFeeEstimates() },
+    { fetchGasFeeEstimates: () => gasFee.fetchGasFeeEstimates({ shouldUpdateState: false }) },
     {
       clientId: SWAPS.CLIENT_ID,
       swapsUrl: settings.swapsUrl,
+      contracts: settings.swapsContracts,
       fetchAggregatorMetadataThreshold: SWAPS.CACHE_AGGREGATOR_METADATA_THRESHOLD,
       fetchTokensThreshold: SWAPS.CACHE_TOKENS_THRESHOLD,
       fetchTopAssetsThreshold: SWAPS.CACHE_TOP_ASSETS_THRESHOLD,

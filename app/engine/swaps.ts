@@ -1,18 +1,18 @@
 import { useMemo } from 'react';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { getSwapsContractAddress } from 'app/engine/swapsContracts';
 import { strings } from 'app/i18n/strings';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
 
 export const NATIVE_SWAPS_TOKEN_ADDRESS = '0x0000000000000000000000000000000000000000';
 export const SWAPS_TESTNET_CHAIN_ID = '1337';
 
-/** Chain ids in which swaps may be offered. */
-const allowedChains: readonly string[] = [];
-
 export interface SwapsTokenInfo {
   address: string;
   symbol: string;
   decimals: number;
+  name?: string;
+  iconUrl?: string;
   occurrences?: number;
   aggregators?: readonly string[];
 }
@@ -30,7 +30,7 @@ export interface QuotesParams {
 export function isSwapsAllowed(chainId: string): boolean {
   const { ACTIVE, ONLY_MAINNET } = AppDefaults.SWAPS;
   if (!ACTIVE) return false;
-  return allowedChains.includes(chainId) || (!ONLY_MAINNET && chainId === SWAPS_TESTNET_CHAIN_ID);
+  return !!getSwapsContractAddress(chainId) || (!ONLY_MAINNET && chainId === SWAPS_TESTNET_CHAIN_ID);
 }
 
 export const isSwapsNativeAsset = (token?: { address: string } | null): boolean =>

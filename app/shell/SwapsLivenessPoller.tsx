@@ -1,23 +1,14 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
 import { isSwapsAllowed } from 'app/engine/swaps';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { setSwapsLiveness, swapsLivenessSelector } from 'app/store/slices/swaps';
-import { fetchJson } from 'kit/rpc/fetchJson';
 import { onAppState } from 'platform/appState';
 
-const { CLIENT_ID, LIVENESS_POLLING_FREQUENCY } = AppDefaults.SWAPS;
-
-type Liveness = boolean | { mobile_active?: boolean };
-
-async function fetchSwapsLiveness(chainId: string): Promise<boolean> {
-  const status = await fetchJson<Record<string, Liveness>>(`${settings.swapsUrl}/status?client=${CLIENT_ID}`);
-  const liveness = status[chainId];
-  return typeof liveness === 'boolean' ? liveness : Boolean(liveness?.mobile_active);
-}
+const { LIVENESS_POLLING_FREQUENCY } = AppDefaults.SWAPS;
 
 /** Asks until swaps are live on the present chain; draws nothing. */
 export function SwapsLivenessPoller() {
@@ -30,7 +21,7 @@ export function SwapsLivenessPoller() {
   const check = useCallback(async () => {
     let live = false;
     try {
-      live = await fetchSwapsLiveness(chainId);
+      live = await Engine.context.SwapsController.fetchSwapsFeatureLiveness(chainId);
     } catch (error) {
       void AppLogger.error(error, 'Swaps: error while fetching swaps liveness');
     }

@@ -15,11 +15,11 @@ const configure = (ACTIVE: boolean, ONLY_MAINNET: boolean) =>
 
 test.each([
   [false, false, []],
-  [true, true, []],
-  [true, false, ['1337']],
+  [true, true, ['1', '56']],
+  [true, false, ['1', '56', '1337']],
 ])('active %s, only on the main network %s: swaps are allowed on %j', (active, onlyMainnet, chains) => {
   configure(active, onlyMainnet);
-  expect(['1', '56', '1337'].filter(isSwapsAllowed)).toEqual(chains);
+  expect(['1', '56', '97', '1337'].filter(isSwapsAllowed)).toEqual(chains);
 });
 
 test('the ratio counts the decimals of both tokens', () => {

@@ -13,7 +13,10 @@ const unsavedFields: Record<string, readonly string[] | undefined> = {
   SwapsController: [
     'aggregatorMetadata',
     'aggregatorMetadataLastFetched',
+    'approvalTransaction',
     'chainCache',
+    'quotes',
+    'quoteValues',
     'tokens',
     'tokensLastFetched',
     'topAssets',

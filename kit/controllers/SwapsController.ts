@@ -1,5 +1,6 @@
-import { fetchJson } from '../rpc/fetchJson';
 import type { Provider } from '../rpc/Provider';
+import type { FetchParams, Quote, QuoteValues, SwapsGasFee, SwapsTransaction, TradedTokens } from '../swaps/Quote';
+import type { QuotePolling } from '../swaps/QuotePolling';
 import { Controller } from './Controller';
 import type { GasFeeState } from './GasFeeController';
 
@@ -7,7 +8,7 @@ export interface SwapsToken {
   /** Lower-case text; the zero address is the native coin. */
   address: string;
   symbol: string;
-  name: string;
+  name?: string;
   decimals: number;
   iconUrl?: string;
   occurrences?: number;
@@ -20,7 +21,7 @@ export interface SwapsAggregator {
   iconPng?: string;
 }
 
-interface ChainCache {
+export interface ChainCache {
   tokens?: SwapsToken[] | null;
   tokensLastFetched: number;
   topAssets?: { address: string }[] | null;
@@ -38,13 +39,14 @@ export interface SwapsState extends ChainCache {
   quotesLastFetched: number;
   quoteRefreshSeconds: number | null;
   /** By aggregator id, as the values. */
-  quotes: Record<string, unknown>;
-  quoteValues: Record<string, unknown>;
+  quotes: Record<string, Quote>;
+  quoteValues: Record<string, QuoteValues>;
   topAggId: string | null;
-  approvalTransaction: Record<string, unknown> | null;
+  /** There when the swaps contract may not yet spend enough of the source token. */
+  approvalTransaction: SwapsTransaction | null;
   error: { key: string | null; description: string | null };
-  usedGasEstimate: Record<string, unknown> | null;
-  usedCustomGas: Record<string, unknown> | null;
+  usedGasEstimate: SwapsGasFee | null;
+  usedCustomGas: SwapsGasFee | null;
 }
 
 export interface SwapsOptions {
@@ -61,14 +63,16 @@ export interface SwapsConfig {
   fetchTokensThreshold?: number;
   fetchTopAssetsThreshold?: number;
   supportedChainIds?: string[];
+  /** The swaps contract by chain id: the only one that a quote may pay or approve. */
+  contracts?: Record<string, string>;
   provider?: Provider;
   /** Decimal text. */
   chainId?: string;
-  /** How often quotes are renewed before they expire. */
+  /** How many rounds of quotes are fetched before they expire. */
   pollCountLimit?: number;
 }
 
-const EMPTY_CACHE: ChainCache = {
+export const EMPTY_CACHE: ChainCache = {
   tokensLastFetched: 0,
   topAssetsLastFetched: 0,
   aggregatorMetadataLastFetched: 0,
@@ -86,12 +90,16 @@ const NO_QUOTES = {
   usedGasEstimate: null,
   usedCustomGas: null,
 };
-const FIVE_MINUTES = 300_000;
 
-/** What can be swapped on the current chain, and through whom. */
+/** Most starts of the app never swap, so the work itself is loaded when it is first asked for. */
+const load = () => import('../swaps/swapsUtils');
+
+/** What can be swapped on the current chain, through whom, and at which price. */
 export class SwapsController extends Controller<SwapsState> {
   readonly name = 'SwapsController';
   #config: SwapsConfig;
+  #polling?: QuotePolling;
+  #stops = 0;
 
   constructor(
     readonly options: SwapsOptions,
@@ -111,60 +119,67 @@ export class SwapsController extends Controller<SwapsState> {
     const { chainId } = this.#config;
     this.#config = { ...this.#config, ...config };
     if (this.#config.chainId === chainId) return;
-    const cache = this.state.chainCache[this.#config.chainId ?? ''];
+    this.stopPollingAndResetState();
     this.update({
       tokens: undefined,
       topAssets: undefined,
       aggregatorMetadata: undefined,
-      ...(cache ?? EMPTY_CACHE),
-      ...NO_QUOTES,
+      ...EMPTY_CACHE,
+      ...this.state.chainCache[this.#config.chainId ?? ''],
     });
+  }
+
+  async fetchSwapsFeatureLiveness(chainId: string): Promise<boolean> {
+    return (await load()).fetchSwapsFeatureLiveness(this.#config, chainId);
+  }
+
+  /** What the service knows of a token that it does not list; nothing when the address is no token. */
+  async fetchTokenMetadata(address: string): Promise<SwapsToken | undefined> {
+    return (await load()).fetchTokenMetadata(this.#config, address);
   }
 
   async fetchTokenWithCache(): Promise<void> {
-    await this.#fetchWithCache('tokens', 'tokens', this.#config.fetchTokensThreshold, readTokens);
+    await (await load()).fetchWithCache(this, 'tokens');
   }
 
   async fetchTopAssetsWithCache(): Promise<void> {
-    await this.#fetchWithCache('topAssets', 'top', this.#config.fetchTopAssetsThreshold, answer => {
-      if (!Array.isArray(answer)) throw new Error('The list of top assets cannot be read');
-      return answer.filter(asset => typeof asset?.address === 'string');
-    });
+    await (await load()).fetchWithCache(this, 'topAssets');
   }
 
   async fetchAggregatorMetadataWithCache(): Promise<void> {
-    const threshold = this.#config.fetchAggregatorMetadataThreshold;
-    await this.#fetchWithCache('aggregatorMetadata', 'sources', threshold, answer => {
-      if (typeof answer !== 'object' || answer === null)
-        throw new Error('The list of sources cannot be read');
-      return answer as Record<string, SwapsAggregator>;
-    });
+    await (await load()).fetchWithCache(this, 'aggregatorMetadata');
   }
 
-  /** Asks the service only when the last answer is too old. A failure rejects and keeps the old list. */
-  async #fetchWithCache<Key extends 'tokens' | 'topAssets' | 'aggregatorMetadata'>(
-    key: Key,
-    path: string,
-    threshold = FIVE_MINUTES,
-    read: (answer: unknown) => ChainCache[Key],
-  ): Promise<void> {
-    const { swapsUrl, chainId = '', supportedChainIds = [] } = this.#config;
-    const lastFetched = `${key}LastFetched` as const;
-    if (!swapsUrl || !supportedChainIds.includes(chainId)) return;
-    if (this.state[key] && Date.now() - this.state[lastFetched] < threshold) return;
-    const list = read(await fetchJson(`${swapsUrl}/networks/${chainId}/${path}`));
-    const fetched = { [key]: list, [lastFetched]: Date.now() };
-    const { chainCache } = this.state;
-    this.update({
-      chainCache: { ...chainCache, [chainId]: { ...EMPTY_CACHE, ...chainCache[chainId], ...fetched } },
-      ...(chainId === this.#config.chainId && fetched),
-    });
+  /** Keeps quotes in the state until they expire. It never rejects: what goes wrong is the state's `error`. */
+  async startFetchAndSetQuotes(fetchParams: FetchParams, metaData: TradedTokens): Promise<void> {
+    this.stopPollingAndResetState();
+    const stops = this.#stops;
+    this.update({ isInPolling: true });
+    try {
+      const { QuotePolling } = await load();
+      if (stops !== this.#stops) return;
+      this.#polling = new QuotePolling(this, fetchParams, metaData);
+      await this.#polling.fetchRound();
+    } catch (error) {
+      if (stops === this.#stops) this.stopPollingAndResetState('error-fetching-quotes', String(error));
+    }
   }
-}
 
-function readTokens(answer: unknown): SwapsToken[] {
-  if (!Array.isArray(answer)) throw new Error('The list of swaps tokens cannot be read');
-  return answer
-    .filter(token => typeof token?.address === 'string' && Number.isInteger(Number(token.decimals)))
-    .map(token => ({ ...token, address: token.address.toLowerCase(), decimals: Number(token.decimals) }));
+  /** With a key, the state's `error` says why. */
+  stopPollingAndResetState(key: string | null = null, description: string | null = null): void {
+    this.#stops++;
+    this.#polling?.stop();
+    this.#polling = undefined;
+    this.update({ ...NO_QUOTES, ...(key && { error: { key, description } }) });
+  }
+
+  /** Values the quotes with this fee from now on, which may make another one the best. */
+  updateQuotesWithGasPrice(customGasFee: SwapsGasFee): void {
+    this.#polling?.setFee(customGasFee);
+  }
+
+  /** Counts the highest fee of the best quote with this limit (hexadecimal text) from now on. */
+  updateSelectedQuoteWithGasLimit(gasLimit: string): void {
+    this.#polling?.setGasLimit(BigInt(gasLimit));
+  }
 }

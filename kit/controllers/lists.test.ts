@@ -118,7 +118,7 @@ test('swaps lists are fetched once for each chain and kept for the way back', as
   swaps.configure({ chainId: '56' });
   await swaps.fetchTokenWithCache();
   await swaps.fetchTokenWithCache();
-  expect(swaps.state.tokens).toEqual([gold]);
+  expect(swaps.state.tokens).toEqual([expect.objectContaining({ symbol: 'BNB' }), gold]);
   swaps.configure({ chainId: '1' });
   expect(swaps.state.tokens).toBeUndefined();
   await expect(swaps.fetchTokenWithCache()).rejects.toThrow();
@@ -126,6 +126,6 @@ test('swaps lists are fetched once for each chain and kept for the way back', as
   await swaps.fetchTokenWithCache();
   swaps.configure({ chainId: '56' });
   await swaps.fetchTokenWithCache();
-  expect(swaps.state.tokens).toEqual([gold]);
+  expect(swaps.state.tokens).toEqual([expect.objectContaining({ symbol: 'BNB' }), gold]);
   expect(service.requests).toHaveLength(2);
 });

@@ -24,6 +24,7 @@ import { reports } from './reports';
 import { search } from './search';
 import { sibling } from './sibling';
 import { sites } from './sites';
+import { swaps } from './swaps';
 import { web } from './web';
 
 /** Every service by its short name, under which the world serves it. */
@@ -51,6 +52,7 @@ export const services = (world: World): Record<string, Service> => ({
   dapp: dapp(world),
   web: web(world),
   sites: sites(world),
+  swaps: swaps(world),
   relay: relay(),
   peer: peer(world),
   extension: extension(world),

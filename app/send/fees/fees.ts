@@ -33,6 +33,8 @@ export interface FeeContext {
   transaction?: TransactionData;
   /** The option that the screen recommends, "medium" unless told otherwise. */
   recommended?: FeeOption;
+  /** The gas that will likely be used, where that is less than the limit. */
+  estimatedGas?: string;
 }
 
 /** The fields of a transaction that say what it may cost. */
@@ -114,7 +116,7 @@ export function computeFee(
   const numbers = option ? numbersOf(option, market) : choice.numbers;
   if (!numbers) return undefined;
   const suggestedGasLimit = plain(numbers.suggestedGasLimit ?? gasLimit.toString());
-  const { asset, transaction, recommended, ...rest } = context;
+  const { asset, transaction, recommended, estimatedGas, ...rest } = context;
   const rates = { ...rest, conversionRate: rest.conversionRate ?? 0 };
   const transactionState = transaction && {
     selectedAsset: asset as SelectedAsset,
@@ -136,6 +138,7 @@ export function computeFee(
     suggestedGasLimit,
     suggestedMaxFeePerGas: plain(numbers.suggestedMaxFeePerGas),
     suggestedMaxPriorityFeePerGas: plain(numbers.suggestedMaxPriorityFeePerGas),
+    suggestedEstimatedGasLimit: toDecimal(estimatedGas).lt(suggestedGasLimit) ? estimatedGas : undefined,
     estimatedBaseFee: baseFeeOf(market),
     selectedOption: option,
     recommended,

@@ -26,6 +26,8 @@ export interface FeeRequest {
   asset?: AssetRecord;
   /** When it is known already; else the node is asked what `transaction` needs. */
   gasLimit?: bigint;
+  /** What of it will likely be used, as decimal text. */
+  estimatedGas?: string;
   /** The first choice, made once per network and kind of estimates when its prices are known: "medium" unless told otherwise. */
   start?: (market: GasFeeState) => FeeChoice;
   recommended?: FeeOption;
@@ -88,6 +90,7 @@ export function useFees({
   transaction,
   asset,
   gasLimit: knownGasLimit,
+  estimatedGas,
   start = usual,
   recommended,
   check,
@@ -106,7 +109,7 @@ export function useFees({
   const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined, chainId);
   const gasLimit = knownGasLimit ?? needed?.gas;
   const wouldRevert = !!needed?.wouldRevert;
-  const context = useFeeContext({ asset, transaction: onlyGas ? undefined : transaction, recommended });
+  const context = useFeeContext({ asset, transaction: onlyGas ? undefined : transaction, recommended, estimatedGas });
 
   // Prices of one network, or of one kind of market, say nothing on another one.
   const place = `${chainId} ${market.gasEstimateType}`;

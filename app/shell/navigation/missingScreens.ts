@@ -1,5 +1,4 @@
 /** Screens that the route table names and the app does not have yet. Their routes open nothing. */
 export const missingScreens = {
   dapp: 'ConnectQRHardware',
-  swaps: 'SwapsAmountView SwapsQuotesView',
 };

@@ -16,6 +16,7 @@ export interface SwapToken {
   decimals: number;
   occurrences: number;
   name?: string;
+  iconUrl?: string;
   [field: string]: unknown;
 }
 

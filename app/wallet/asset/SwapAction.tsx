@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
 import { isSwapsAllowed, NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { swapsLivenessSelector, swapsTokensObjectSelector } from 'app/store/slices/swaps';
@@ -17,7 +16,7 @@ export function SwapAction({ token, navigation }: { token?: string; navigation: 
       isFeatureLive={isLive}
       isNetworkAllowed={isSwapsAllowed(chainId)}
       isAssetAllowed={!token || token.toLowerCase() in offered}
-      onPress={() => openOrSayLater(navigation, 'Swaps', { screen: 'SwapsAmountView', params })}
+      onPress={() => navigation.navigate('Swaps', { screen: 'SwapsAmountView', params })}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { Analytics, type EventParams } from 'app/analytics/Analytics';
 import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
@@ -29,11 +30,7 @@ export async function trackSwap(event: AnalyticsEvent, record: TransactionRecord
     Engine.context.TransactionController.state.swapsTransactions[record.id];
   if (!swap?.analytics) return;
   try {
-    const params = await measure(record, swap);
-    afterInteractions(() => {
-      Analytics.trackEventWithParameters(event, {});
-      Analytics.trackEventWithParameters(event, params, true);
-    });
+    trackSwapsEvent(event, await measure(record, swap));
   } catch (error) {
     const { SWAP_TRACKING_FAILED } = ANALYTICS_EVENT_OPTS;
     void AppLogger.error(error, SWAP_TRACKING_FAILED);

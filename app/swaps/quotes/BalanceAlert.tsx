@@ -1,0 +1,34 @@
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { trackLater } from 'app/components/UI/headers/headerControls';
+import { AlertBanner } from 'app/components/UI/status/AlertBanner';
+import { renderFromWei } from 'app/engine/numbers';
+import type { SwapsTokenInfo } from 'app/engine/swaps';
+import { strings } from 'app/i18n/strings';
+import { navigate } from 'app/navigation/navigation';
+import { renderTokens, useMoney } from '../parts/money';
+import { Bold, Link, Sentence } from '../parts/sentences';
+import type { MissingFunds } from '../trade/missingFunds';
+
+function buyMore() {
+  navigate('FiatOnRampAggregator');
+  trackLater(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
+}
+
+export function BalanceAlert({ missing, sourceToken }: { missing: MissingFunds; sourceToken: SwapsTokenInfo }) {
+  const { ticker } = useMoney();
+  const { amount, isCoin, isForGas } = missing;
+  return (
+    <AlertBanner testID="balance-alert" accessibilityRole="alert">
+      <Sentence reset>
+        {strings('swaps.you_need')}
+        <Bold>{isCoin ? `${renderFromWei(amount)} ${ticker}` : renderTokens(amount, sourceToken)}</Bold>
+        {strings(isForGas ? 'swaps.more_gas_to_complete' : 'swaps.more_to_complete')}
+        {isCoin && (
+          <Link underline onPress={buyMore}>
+            {strings('swaps.buy_more', { ticker })}
+          </Link>
+        )}
+      </Sentence>
+    </AlertBanner>
+  );
+}

@@ -1,0 +1,86 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
+import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
+import { useHeader } from 'app/components/hooks/useHeader';
+import { getSwapsQuotesNavbar } from 'app/components/UI/headers/flowNavbarOptions';
+import { popParent } from 'app/components/UI/headers/headerControls';
+import { Engine } from 'app/engine/Engine';
+import { getFetchParams } from 'app/engine/swaps';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import { chainIdSelector } from 'app/store/slices/engine';
+import type { ThemeColors } from 'app/theme/theme';
+import { swapsStateSelector } from '../parts/swapsStateSelector';
+import { useSwapsTokenBalance } from '../parts/useSwapsTokenBalance';
+import { readOffer } from '../trade/readOffer';
+import { tradeParams } from '../trade/swapEvents';
+import type { Trade } from '../trade/Trade';
+import { BestQuote } from './BestQuote';
+import { QuotesError } from './QuotesError';
+import { SwapsLoadingAnimation } from './SwapsLoadingAnimation';
+
+const { QUOTES_REQUESTED, QUOTES_TIMED_OUT, NO_QUOTES_AVAILABLE } = ANALYTICS_EVENT_OPTS;
+
+interface QuoteRunProps {
+  /** Another trade needs another run. */
+  trade: Trade;
+  navigation: ScreenNavigation;
+  onRetry: () => void;
+}
+
+/** One request for quotes, from the waiting page until they are taken, fail or expire. */
+export function QuoteRun({ trade, navigation, onRetry }: QuoteRunProps) {
+  const swaps = useSelector(swapsStateSelector);
+  const holding = useSwapsTokenBalance(trade.sourceToken);
+  const params = tradeParams(trade, useSelector(chainIdSelector), holding.balance);
+  const [request] = useState(() => ({ requestedTrade: params, quoteBegin: Date.now() }));
+  // Until this run has begun, the controller's state is that of the one before.
+  const [phase, setPhase] = useState<'new' | 'waiting' | 'shown'>('new');
+  const offer = phase === 'new' ? undefined : readOffer(swaps, trade);
+  const errorKey = phase === 'new' ? null : swaps.error.key;
+
+  const begin = useEffectEvent(() => {
+    const fetchParams = getFetchParams(trade);
+    void Engine.context.SwapsController.startFetchAndSetQuotes(fetchParams, fetchParams.metaData);
+    trackSwapsEvent(QUOTES_REQUESTED, params);
+    setPhase('waiting');
+  });
+  useEffect(() => {
+    begin();
+    return () => Engine.context.SwapsController.stopPollingAndResetState();
+  }, []);
+
+  const reportError = useEffectEvent((key: string) => {
+    const details = { ...params, slippage: trade.slippage };
+    if (key === 'quotes-expired') trackSwapsEvent(QUOTES_TIMED_OUT, { ...details, gas_fees: '' });
+    else if (key === 'quotes-not-available') trackSwapsEvent(NO_QUOTES_AVAILABLE, details);
+    else trackErrorAsAnalytics(`Swaps: ${key}`, swaps.error.description ?? undefined);
+  });
+  useEffect(() => {
+    if (errorKey) reportError(errorKey);
+  }, [errorKey]);
+
+  const hasAnswer = !!(offer ?? errorKey);
+  useHeader(
+    navigation,
+    useCallback(
+      (colors: ThemeColors) =>
+        getSwapsQuotesNavbar(navigation, { params: { ...request, selectedQuote: hasAnswer } }, colors),
+      [navigation, request, hasAnswer],
+    ),
+  );
+
+  if (phase === 'shown' && errorKey)
+    return <QuotesError errorKey={errorKey} onPress={errorKey === 'quotes-expired' ? onRetry : () => navigation.goBack()} />;
+  if (phase === 'shown' && offer)
+    return <BestQuote trade={trade} offer={offer} holding={holding} onDone={() => popParent(navigation)} />;
+  return (
+    <SwapsLoadingAnimation
+      headPan={false}
+      aggregatorMetadata={swaps.aggregatorMetadata}
+      finish={hasAnswer}
+      onAnimationEnd={() => setPhase('shown')}
+    />
+  );
+}

@@ -1,0 +1,84 @@
+import type { EventParams } from 'app/analytics/Analytics';
+import type { UnmeasuredSwap } from 'app/dapp/approvals/swaps/trackSwap';
+import { readTokenCall } from 'app/dapp/approvals/transaction/readTokenCall';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
+import type { SwapsTokenInfo } from 'app/engine/swaps';
+import type { FeeFields } from 'app/send/fees/fees';
+import { query } from 'kit/rpc/query';
+import type { Quote, SwapsTransaction } from 'kit/swaps/Quote';
+import { WalletDevice } from 'kit/transactions/WalletDevice';
+import { toHex } from 'kit/units/toHex';
+import { trackToken } from './trackToken';
+import type { Trade } from './Trade';
+
+export interface SwapOrder {
+  trade: Trade;
+  quote: Quote;
+  approval?: SwapsTransaction;
+  /** The prices count for both transactions, the gas limit for the trade. */
+  fee: FeeFields;
+  /** The account's coins before the swap. */
+  coins: bigint;
+  sourceAmountInFiat?: string;
+  analytics: EventParams;
+}
+
+const brief = ({ address, decimals }: SwapsTokenInfo) => ({ address, decimals });
+
+function remember(id: string, record: UnmeasuredSwap & { sourceAmountInFiat?: string }): void {
+  const { TransactionController } = Engine.context;
+  TransactionController.update({ swapsTransactions: { ...TransactionController.state.swapsTransactions, [id]: record } });
+}
+
+/** Without an origin the approval host signs and sends it at once: the swipe was the user's yes. */
+const add = (transaction: SwapsTransaction) =>
+  Engine.context.TransactionController.addTransaction(transaction, undefined, WalletDevice.VX_MOBILE);
+
+/**
+ * Hands in the approval, if one is needed, and then the trade. Rejects when one of them cannot be added. Of a failure
+ * to sign or send, the approval host tells the user.
+ */
+export async function executeSwap({ trade, quote, approval, fee, coins, ...notes }: SwapOrder): Promise<void> {
+  const { gas, estimatedBaseFee: _, ...prices } = fee;
+  const sourceToken = brief(trade.sourceToken);
+
+  let approvalTransactionMetaId: string | undefined;
+  if (approval) {
+    const { transactionMeta, result } = await add({ ...approval, ...prices });
+    approvalTransactionMetaId = transactionMeta.id;
+    const upTo = readTokenCall('approve', transactionMeta.transaction)?.amount.toString();
+    remember(transactionMeta.id, { action: 'approval', sourceToken, destinationToken: { swaps: 'swaps' }, upTo });
+    // Without its approval the trade could only burn its gas.
+    if (!(await result.catch(() => undefined))) return;
+  }
+
+  const { transactionMeta } = await add({ ...quote.trade, ...prices, gas });
+  remember(transactionMeta.id, {
+    ...notes,
+    action: 'swap',
+    sourceToken,
+    destinationToken: brief(trade.destinationToken),
+    sourceAmount: trade.sourceAmount,
+    destinationAmount: quote.destinationAmount,
+    paramsForAnalytics: {
+      sentAt: toHex(BigInt(Math.floor(Date.now() / 1000))),
+      gasEstimate: quote.gasEstimate ?? quote.maxGas,
+      ethAccountBalance: toHex(coins),
+      approvalTransactionMetaId,
+    },
+  });
+  stampWithBlockTime(transactionMeta.id).catch(error => AppLogger.log('Swaps: no block time', error));
+
+  for (const token of [trade.destinationToken, trade.sourceToken])
+    await trackToken(token).catch(error => AppLogger.error(error, 'Swaps: Error while adding a token'));
+}
+
+/** The time to mine is measured on the chain's clock; the phone's stands in until the node has told that. */
+async function stampWithBlockTime(id: string): Promise<void> {
+  const { TransactionController } = Engine.context;
+  const block = await query<{ timestamp: string }>(TransactionController.ethQuery, 'getBlockByNumber', ['latest', false]);
+  const record: UnmeasuredSwap | undefined = TransactionController.state.swapsTransactions[id];
+  if (record?.paramsForAnalytics)
+    remember(id, { ...record, paramsForAnalytics: { ...record.paramsForAnalytics, sentAt: block.timestamp } });
+}

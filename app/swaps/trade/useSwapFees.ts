@@ -1,0 +1,55 @@
+import { useEffect, useMemo } from 'react';
+import { formatGwei } from 'viem/utils';
+import { Engine } from 'app/engine/Engine';
+import { isSwapsNativeAsset } from 'app/engine/swaps';
+import { strings } from 'app/i18n/strings';
+import type { Fee, FeeChoice } from 'app/send/fees/fees';
+import { useFees, type Fees } from 'app/send/fees/useFees';
+import type { GasFeeState } from 'kit/controllers/GasFeeController';
+import type { SwapsGasFee, SwapsTransaction } from 'kit/swaps/Quote';
+import { toBigInt } from 'kit/units/toBigInt';
+import type { Offer, Trade } from './Trade';
+
+const start = (market: GasFeeState): FeeChoice => ({
+  option: market.gasEstimateType === 'fee-market' ? 'high' : 'medium',
+});
+
+const inGwei = (wei?: string) => formatGwei(toBigInt(wei));
+
+/** The wei that a swap may cost beside what is sold: the gas of both transactions, and what a source charges. */
+export function maxFeeOf({ fields }: Fee, trade: Trade, { quote }: Offer, approval?: SwapsTransaction): bigint {
+  const gas = toBigInt(fields.gas) + toBigInt(approval?.gas);
+  const sold = isSwapsNativeAsset(trade.sourceToken) ? BigInt(trade.sourceAmount) : 0n;
+  return gas * toBigInt(fields.gasPrice ?? fields.maxFeePerGas) + toBigInt(quote.trade.value) - sold;
+}
+
+/** The fee of a swap as the user chooses it. The controller hears of each change, and values the quotes with it. */
+export function useSwapFees({ values }: Offer, isCovered: (fee: Fee) => boolean, stopUpdateGas: boolean): Fees {
+  const fees = useFees({
+    gasLimit: BigInt(values.tradeMaxGasLimit),
+    estimatedGas: values.tradeGasLimit,
+    start,
+    recommended: 'high',
+    onlyGas: true,
+    stopUpdateGas,
+    check: fee => (isCovered(fee) ? undefined : { message: strings('transaction.insufficient'), over: true }),
+  });
+
+  const { gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas, estimatedBaseFee } = fees.fee?.fields ?? {};
+  const prices = useMemo((): SwapsGasFee | undefined => {
+    if (!maxFeePerGas) return gasPrice ? { gasPrice: inGwei(gasPrice) } : undefined;
+    return {
+      maxFeePerGas: inGwei(maxFeePerGas),
+      maxPriorityFeePerGas: inGwei(maxPriorityFeePerGas),
+      estimatedBaseFee: inGwei(estimatedBaseFee),
+    };
+  }, [gasPrice, maxFeePerGas, maxPriorityFeePerGas, estimatedBaseFee]);
+
+  useEffect(() => {
+    if (prices) Engine.context.SwapsController.updateQuotesWithGasPrice(prices);
+  }, [prices]);
+  useEffect(() => {
+    if (gas) Engine.context.SwapsController.updateSelectedQuoteWithGasLimit(gas);
+  }, [gas]);
+  return fees;
+}

@@ -1,0 +1,78 @@
+import type { SwapsConfig } from '../controllers/SwapsController';
+import type { Provider } from '../rpc/Provider';
+import { query } from '../rpc/query';
+import { toBigInt } from '../units/toBigInt';
+import { NATIVE_SWAPS_TOKEN_ADDRESS } from './nativeSwapsToken';
+import type { FetchParams, Quote, SwapsTransaction } from './Quote';
+import { quotesReply } from './replies';
+import { askAboutChain } from './swapsService';
+
+const ALLOWANCE = '0xdd62ed3e';
+const APPROVE = '0x095ea7b3';
+const USUAL_REFRESH_SECONDS = 30;
+
+export interface QuoteRound {
+  quotes: Quote[];
+  approval: SwapsTransaction | null;
+  refreshSeconds: number;
+}
+
+const word = (address: string) => address.slice(2).toLowerCase().padStart(64, '0');
+const sellsCoin = ({ sourceToken }: FetchParams) => sourceToken === NATIVE_SWAPS_TOKEN_ADDRESS;
+
+/**
+ * One round of quotes. What they hold is signed without a further look, so only those come through that do what was
+ * asked: from the user's own account, to the swaps contract, for the same amount.
+ */
+export async function fetchQuotes(config: SwapsConfig, params: FetchParams): Promise<QuoteRound> {
+  const { provider, chainId = '', contracts } = config;
+  const contract = contracts?.[chainId]?.toLowerCase();
+  if (!provider || !contract) throw new Error('This network has no swaps contract');
+  const { sourceToken, destinationToken, sourceAmount, slippage, walletAddress } = params;
+  const asked = { sourceToken, destinationToken, sourceAmount, slippage: String(slippage), walletAddress };
+
+  const [reply, needsApproval] = await Promise.all([
+    askAboutChain(config, `quotes?${new URLSearchParams(asked)}`, quotesReply),
+    lacksAllowance(provider, params, contract),
+  ]);
+  const quotes = reply.quotes.filter(quote => isAskedTrade(quote, params, contract));
+  const refreshSeconds = reply.refreshSeconds ?? USUAL_REFRESH_SECONDS;
+  if (!quotes.length || !needsApproval) return { quotes, approval: null, refreshSeconds };
+  if (!reply.approval || !isAskedApproval(reply.approval, params, contract))
+    throw new Error('The quotes came without a fitting approval');
+  return { quotes, approval: reply.approval, refreshSeconds };
+}
+
+async function lacksAllowance(provider: Provider, params: FetchParams, contract: string): Promise<boolean> {
+  if (sellsCoin(params)) return false;
+  const call = { to: params.sourceToken, data: ALLOWANCE + word(params.walletAddress) + word(contract) };
+  const answer = await query<string>(provider, 'call', [call, 'latest']);
+  return BigInt(answer.slice(0, 66)) < BigInt(params.sourceAmount);
+}
+
+function isAskedTrade({ trade, ...quote }: Quote, params: FetchParams, contract: string): boolean {
+  const amount = BigInt(params.sourceAmount);
+  return (
+    trade.from === params.walletAddress.toLowerCase() &&
+    trade.to === contract &&
+    BigInt(quote.sourceAmount) === amount &&
+    BigInt(quote.destinationAmount) > 0n &&
+    (quote.slippage ?? 0) <= params.slippage &&
+    // Coins beyond the amount are a source's charge, and are counted with the fee.
+    toBigInt(trade.value) >= (sellsCoin(params) ? amount : 0n)
+  );
+}
+
+function isAskedApproval(approval: SwapsTransaction, params: FetchParams, contract: string): boolean {
+  const { from, to, data, value, gas } = approval;
+  const beginning = APPROVE + word(contract);
+  return (
+    from === params.walletAddress.toLowerCase() &&
+    to === params.sourceToken.toLowerCase() &&
+    !toBigInt(value) &&
+    toBigInt(gas) > 0n &&
+    data.startsWith(beginning) &&
+    data.length === beginning.length + 64 &&
+    BigInt(`0x${data.slice(beginning.length)}`) >= BigInt(params.sourceAmount)
+  );
+}

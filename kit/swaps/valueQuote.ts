@@ -1,0 +1,46 @@
+import { toDecimal } from '../units/Decimal';
+import { toBigInt } from '../units/toBigInt';
+import type { Quote, QuoteValues, SwapsGasFee } from './Quote';
+
+export interface Valuation {
+  fee: SwapsGasFee;
+  /** Of the approval that has to go first, else 0. */
+  approvalGas: bigint;
+  /** The wei that are sold: 0 when a token is. */
+  soldWei: bigint;
+  destinationDecimals: number;
+  /** Native coins for one destination token; 0 when nobody knows. */
+  destinationRate: number;
+}
+
+const toWei = (gwei: string) => toBigInt(toDecimal(gwei).shiftedBy(9));
+const inCoins = (wei: bigint) => toDecimal(wei).shiftedBy(-18);
+const least = (one: bigint, other: bigint) => (one < other ? one : other);
+
+/** Wei for one unit of gas: what is likely paid, and what at most. */
+function pricesOf(fee: SwapsGasFee): [likely: bigint, most: bigint] {
+  if ('gasPrice' in fee) return [toWei(fee.gasPrice), toWei(fee.gasPrice)];
+  const most = toWei(fee.maxFeePerGas);
+  return [least(toWei(fee.estimatedBaseFee) + toWei(fee.maxPriorityFeePerGas), most), most];
+}
+
+/** The fees count all that leaves the account beside what is sold. `gasLimit` takes the place of the quote's own. */
+export function valueQuote(quote: Quote, valuation: Valuation, gasLimit?: bigint): QuoteValues {
+  const { gasEstimate, gasMultiplier, maxGas } = quote;
+  const { fee, approvalGas, soldWei, destinationDecimals, destinationRate } = valuation;
+  const likelyGas = BigInt(gasEstimate ?? maxGas);
+  const ownLimit = BigInt(
+    gasEstimate && gasMultiplier ? toDecimal(gasEstimate).times(gasMultiplier).toFixed(0) : maxGas,
+  );
+  const [likelyPrice, highestPrice] = pricesOf(fee);
+  const charge = toBigInt(quote.trade.value) - soldWei;
+  const ethFee = inCoins((likelyGas + approvalGas) * likelyPrice + charge);
+  const worth = toDecimal(quote.destinationAmount).shiftedBy(-destinationDecimals).times(destinationRate);
+  return {
+    ethFee: ethFee.toFixed(),
+    maxEthFee: inCoins(((gasLimit ?? ownLimit) + approvalGas) * highestPrice + charge).toFixed(),
+    overallValueOfQuote: worth.minus(ethFee).toFixed(),
+    tradeGasLimit: likelyGas.toString(),
+    tradeMaxGasLimit: ownLimit.toString(),
+  };
+}
