@@ -17,6 +17,8 @@ interface Together {
 }
 
 interface Fixtures {
+  /** Build settings for the journeys of one file, without another build: `test.use({ settings: { NAME: 'value' } })`. */
+  settings: Record<string, string>;
   /** The app on a fresh phone, at its first screen. */
   app: AppPage;
 }
@@ -157,7 +159,16 @@ export const test = base.extend<Fixtures, Together>({
       provide({ ...launchOptions, args: [...(launchOptions.args ?? []), ...camera.launchArguments] }),
     { scope: 'worker' },
   ],
-  app: async ({ page, world, camera, appUrl }, provide) => {
+  settings: [{}, { option: true }],
+  app: async ({ page, world, camera, appUrl, settings }, provide) => {
+    if (Object.keys(settings).length)
+      await page.addInitScript(own => {
+        let served = {};
+        Object.defineProperty(globalThis, 'lumacorSettings', {
+          get: () => ({ ...served, ...own }),
+          set: value => (served = value),
+        });
+      }, settings);
     await page.goto(appUrl);
     const app = new AppPage(page, world, camera);
     await app.ready();

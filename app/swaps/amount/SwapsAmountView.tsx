@@ -18,7 +18,7 @@ export function SwapsAmountView({ navigation, route }: ScreenProps<'SwapsAmountV
   const chainId = useSelector(chainIdSelector);
   const hasOnboarded = useSelector(swapsHasOnboardedSelector);
   const sourceAddress = route.params?.sourceToken?.toLowerCase() ?? NATIVE_SWAPS_TOKEN_ADDRESS;
-  const isLoading = useSwapsOpening(sourceAddress, () => popParent(navigation));
+  const isLoading = useSwapsOpening(sourceAddress, () => navigation.canGoBack() && popParent(navigation));
   useHeader(
     navigation,
     useCallback((colors: ThemeColors) => getSwapsAmountNavbar(navigation, {}, colors), [navigation]),

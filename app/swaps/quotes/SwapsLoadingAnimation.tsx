@@ -78,9 +78,9 @@ export function SwapsLoadingAnimation({ finish, onAnimationEnd, aggregatorMetada
     >
       {source ? (
         <View key={index} style={[styles.place, index % 2 ? { right: 0 } : { left: 0 }, { top: 50 + (index % 3) * 55 }]}>
-          <FadeIn style={[styles.badge, { backgroundColor: source.color ?? colors.primary.default }]}>
+          <FadeIn duration={335}><View style={[styles.badge, { backgroundColor: source.color ?? colors.primary.default }]}>
             <Picture source={source.iconPng} width={75} height={30} fit="contain" fallback={source.title} />
-          </FadeIn>
+          </View></FadeIn>
         </View>
       ) : null}
     </QuotesLoadingAnimation>

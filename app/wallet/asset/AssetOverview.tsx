@@ -34,6 +34,7 @@ const text = (key: string) => strings(`asset_overview.${key}`);
 export function AssetOverview({ asset, navigation }: AssetOverviewProps) {
   const figures = useSelector((state: RootState) => assetBalance(state, asset), shallowEqual);
   useEffect(() => {
+    if (!AppDefaults.SWAPS.ACTIVE) return;
     Engine.context.SwapsController.fetchTokenWithCache().catch(error =>
       AppLogger.error(error, 'Swaps: error while fetching tokens with cache in AssetOverview'),
     );

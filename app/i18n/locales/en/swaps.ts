@@ -23,6 +23,7 @@ export const swapsTexts = {
     token_check: 'Check',
     token_to_verify: "to verify this is the token you're looking for.",
     continue: 'Continue',
+    switch_tokens: 'Switch the two tokens',
     select_a_token: 'Select a token',
     search_token: 'Search for a token',
     no_tokens_result: 'No tokens match “{{searchString}}”',

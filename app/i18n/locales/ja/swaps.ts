@@ -23,6 +23,7 @@ export const swapsTexts = {
     token_check: '確認先：',
     token_to_verify: '。お探しのトークンかどうか、確かめてください。',
     continue: '続ける',
+    switch_tokens: '2つのトークンを入れ替える',
     select_a_token: 'トークンを選択',
     search_token: 'トークンを検索',
     no_tokens_result: '「{{searchString}}」に一致するトークンはありません',

@@ -23,6 +23,7 @@ export const swapsTexts = {
     token_check: '먼저',
     token_to_verify: '사이트에서 찾는 토큰이 맞는지 확인하세요.',
     continue: '계속',
+    switch_tokens: '두 토큰 맞바꾸기',
     select_a_token: '토큰 선택',
     search_token: '토큰 검색',
     no_tokens_result: '“{{searchString}}”에 해당하는 토큰이 없습니다',

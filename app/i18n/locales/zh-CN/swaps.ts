@@ -23,6 +23,7 @@ export const swapsTexts = {
     token_check: '请查看',
     token_to_verify: '以确认这就是您要找的代币。',
     continue: '继续',
+    switch_tokens: '对调两种代币',
     select_a_token: '选择代币',
     search_token: '搜索代币',
     no_tokens_result: '没有与“{{searchString}}”匹配的代币',

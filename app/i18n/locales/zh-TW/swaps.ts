@@ -23,6 +23,7 @@ export const swapsTexts = {
     token_check: '請查看',
     token_to_verify: '以確認這就是您要找的代幣。',
     continue: '繼續',
+    switch_tokens: '對調兩種代幣',
     select_a_token: '選擇代幣',
     search_token: '搜尋代幣',
     no_tokens_result: '沒有符合「{{searchString}}」的代幣',

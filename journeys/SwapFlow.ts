@@ -1,0 +1,101 @@
+import { parseEther, type Address } from 'viem';
+import { contractAt } from '../sandbox/contracts/deploy';
+import { SWAPS_CONTRACT } from '../sandbox/contracts/swaps';
+import { expect } from './app';
+import { SendFlow } from './SendFlow';
+
+/** The two screens of swapping, for an account of its own, and the chain behind them. */
+export class SwapFlow extends SendFlow {
+  me!: Address;
+
+  get slider() {
+    return this.byId('swap-slider').getByRole('slider');
+  }
+
+  token(symbol: string) {
+    const { address } = this.chain.tokens.find(token => token.symbol === symbol)!;
+    return contractAt(this.chain, 'ERC20', address);
+  }
+
+  async begin(coins = '10', tokens: Record<string, bigint> = {}): Promise<this> {
+    await this.prepare();
+    this.me = await this.asNewAccount(parseEther(coins));
+    const giver = '0x5a175a175a175a175a175a175a175a175a175a17';
+    for (const [symbol, units] of Object.entries(tokens)) await this.token(symbol).send(giver, 'mint', this.me, units);
+    return this;
+  }
+
+  /** Opens the form, past the introduction. */
+  async openForm(symbol?: string): Promise<void> {
+    await this.app.dispatch({ type: 'SWAPS_SET_HAS_ONBOARDED', payload: true });
+    const params = { sourceToken: symbol && this.token(symbol).address };
+    await this.app.open('Swaps', { screen: 'SwapsAmountView', params });
+    await expect(this.byId('swap-source')).toContainText(symbol ?? this.chain.ticker);
+  }
+
+  async search(side: 'source' | 'destination', text: string) {
+    await this.byId(`swap-${side}`).click();
+    await this.byId('token-picker').getByRole('textbox').fill(text);
+    return this.byId('token-picker');
+  }
+
+  async choose(side: 'source' | 'destination', symbol: string): Promise<void> {
+    const picker = await this.search(side, symbol);
+    await picker.getByRole('button').filter({ has: this.app.page.getByText(symbol, { exact: true }) }).first().click();
+    await expect(this.app.page.getByTestId('token-picker')).toHaveCount(0);
+  }
+
+  /** Types in the place of what is there. */
+  async type(amount: string): Promise<void> {
+    while ((await this.byId('swap-amount').textContent()) !== '0') await this.byId('keypad-delete').click();
+    for (const key of amount) await this.byId(`keypad-${key === '.' ? 'period' : key}`).click();
+  }
+
+  getQuotes(): Promise<void> {
+    return this.byId('get-quotes-button').click();
+  }
+
+  /** Drags the thumb over a share of its way, and lets go. */
+  async swipe(share = 1): Promise<void> {
+    const { mouse } = this.app.page;
+    await expect(this.slider).toBeEnabled();
+    await this.slider.hover();
+    const [thumb, track] = [(await this.slider.boundingBox())!, (await this.byId('swap-slider').boundingBox())!];
+    await mouse.down();
+    const x = thumb.x + thumb.width / 2 + share * (track.width - thumb.width);
+    await mouse.move(x, thumb.y + thumb.height / 2, { steps: 6 });
+    await mouse.up();
+  }
+
+  /** The best quote as the controller has it. */
+  async best() {
+    const { quotes, topAggId } = (await this.engine()).SwapsController;
+    return quotes[topAggId];
+  }
+
+  async coins(): Promise<bigint> {
+    return BigInt(await this.chain.rpc('eth_getBalance', this.me, 'latest'));
+  }
+
+  held(symbol: string): Promise<bigint> {
+    return this.token(symbol).read('balanceOf', this.me);
+  }
+
+  allowance(symbol: string): Promise<bigint> {
+    return this.token(symbol).read('allowance', this.me, SWAPS_CONTRACT);
+  }
+
+  /** Waits until the wallet has seen so many transactions confirmed; gives them as the chain has them, and their fees. */
+  async confirmed(count: number) {
+    const records = async (): Promise<any[]> =>
+      (await this.engine()).TransactionController.transactions.filter(
+        (one: any) => one.transaction.from === this.me.toLowerCase() && one.status === 'confirmed',
+      );
+    await expect.poll(async () => (await records()).length, { timeout: 30_000 }).toBe(count);
+    const ask = async (method: string) =>
+      Promise.all((await records()).map(one => this.chain.rpc(method, one.transactionHash)));
+    const receipts = await ask('eth_getTransactionReceipt');
+    const fees = receipts.reduce((sum, one) => sum + BigInt(one.gasUsed) * BigInt(one.effectiveGasPrice), 0n);
+    return { sent: await ask('eth_getTransactionByHash'), fees: fees as bigint };
+  }
+}
