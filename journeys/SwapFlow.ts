@@ -21,7 +21,8 @@ export class SwapFlow extends SendFlow {
     await this.prepare();
     this.me = await this.asNewAccount(parseEther(coins));
     const giver = '0x5a175a175a175a175a175a175a175a175a175a17';
-    for (const [symbol, units] of Object.entries(tokens)) await this.token(symbol).send(giver, 'mint', this.me, units);
+    for (const [symbol, units] of Object.entries(tokens))
+      await this.token(symbol).send(giver, 'mint', this.me, units);
     return this;
   }
 
@@ -41,7 +42,11 @@ export class SwapFlow extends SendFlow {
 
   async choose(side: 'source' | 'destination', symbol: string): Promise<void> {
     const picker = await this.search(side, symbol);
-    await picker.getByRole('button').filter({ has: this.app.page.getByText(symbol, { exact: true }) }).first().click();
+    await picker
+      .getByRole('button')
+      .filter({ has: this.app.page.getByText(symbol, { exact: true }) })
+      .first()
+      .click();
     await expect(this.app.page.getByTestId('token-picker')).toHaveCount(0);
   }
 
@@ -60,7 +65,10 @@ export class SwapFlow extends SendFlow {
     const { mouse } = this.app.page;
     await expect(this.slider).toBeEnabled();
     await this.slider.hover();
-    const [thumb, track] = [(await this.slider.boundingBox())!, (await this.byId('swap-slider').boundingBox())!];
+    const [thumb, track] = [
+      (await this.slider.boundingBox())!,
+      (await this.byId('swap-slider').boundingBox())!,
+    ];
     await mouse.down();
     const x = thumb.x + thumb.width / 2 + share * (track.width - thumb.width);
     await mouse.move(x, thumb.y + thumb.height / 2, { steps: 6 });

@@ -25,7 +25,10 @@ test('as shipped, nothing of swaps shows, loads or asks', async ({ app, page }) 
 test.describe('with the switch on', () => {
   test.use({ settings: { SWAPS_ACTIVE: 'true' } });
 
-  test('coins for tokens: from the asset page, at the quote that leaves most after gas', async ({ app, page }) => {
+  test('coins for tokens: from the asset page, at the quote that leaves most after gas', async ({
+    app,
+    page,
+  }) => {
     const flow = await new SwapFlow(app).begin();
     await expect.poll(async () => (await app.state()).swaps[56]?.isLive).toBe(true);
     await openCoin(app);
@@ -68,7 +71,10 @@ test.describe('with the switch on', () => {
     await expect(page.getByText('Swap BNB to LMR')).toBeVisible();
   });
 
-  test('tokens for tokens on a fee market, with an edited limit; the next swap needs no approval', async ({ app, page }) => {
+  test('tokens for tokens on a fee market, with an edited limit; the next swap needs no approval', async ({
+    app,
+    page,
+  }) => {
     const flow = await new SwapFlow(app, 1).begin('1', { USDC: parseUnits('100', 6) });
     await flow.openForm('USDC');
     await flow.choose('destination', 'DAI');
@@ -88,7 +94,9 @@ test.describe('with the switch on', () => {
     await flow.swipe();
     const { sent, fees } = await flow.confirmed(2);
     expect(sent.map(one => BigInt(one.maxPriorityFeePerGas))).toEqual([parseGwei('2'), parseGwei('2')]);
-    expect(await Promise.all([flow.held('USDC'), flow.allowance('USDC'), flow.held('DAI'), flow.coins()])).toEqual([
+    expect(
+      await Promise.all([flow.held('USDC'), flow.allowance('USDC'), flow.held('DAI'), flow.coins()]),
+    ).toEqual([
       parseUnits('60', 6),
       parseUnits('60', 6),
       BigInt(quote.destinationAmount),
@@ -114,7 +122,10 @@ test.describe('with the switch on', () => {
     expect(await flow.coins()).toBe(before + BigInt(second.destinationAmount) - (all.fees - fees));
   });
 
-  test('a pasted token has to be imported and acknowledged, and so has its unknown price', async ({ app, page }) => {
+  test('a pasted token has to be imported and acknowledged, and so has its unknown price', async ({
+    app,
+    page,
+  }) => {
     const flow = await new SwapFlow(app).begin();
     const odd = await deploy(flow.chain, 'ERC20', ['Oddment', 'ODD', 8, 0n], { from: stranger() });
     await flow.openForm();
@@ -136,11 +147,17 @@ test.describe('with the switch on', () => {
     await flow.swipe();
     await flow.confirmed(1);
     expect(await odd.read('balanceOf', flow.me)).toBe(BigInt(quote.destinationAmount));
-    expect((await flow.engine()).TokensController.tokens).toContainEqual(expect.objectContaining({ symbol: 'ODD' }));
+    expect((await flow.engine()).TokensController.tokens).toContainEqual(
+      expect.objectContaining({ symbol: 'ODD' }),
+    );
     await expect(page.getByTestId('swap-form')).toHaveCount(0);
   });
 
-  test('no quotes, a failing service, too few coins, and quotes that expire: nothing is sent', async ({ app, page, world }) => {
+  test('no quotes, a failing service, too few coins, and quotes that expire: nothing is sent', async ({
+    app,
+    page,
+    world,
+  }) => {
     const flow = await new SwapFlow(app).begin('1');
     await flow.openForm();
     await flow.choose('destination', 'USDT');
@@ -178,7 +195,10 @@ test.describe('with the switch on', () => {
     await new SwapFlow(app).begin();
     await expect.poll(async () => (await app.state()).swaps[56]?.isLive).toBe(true);
     await page.route('**/swaps/status*', route =>
-      route.fulfill({ json: { 56: { mobile_active: false } }, headers: { 'access-control-allow-origin': '*' } }),
+      route.fulfill({
+        json: { 56: { mobile_active: false } },
+        headers: { 'access-control-allow-origin': '*' },
+      }),
     );
     await openCoin(app);
     await press(app, 'Swap');

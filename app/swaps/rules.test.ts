@@ -4,7 +4,12 @@ import { findTokens } from './tokens/findTokens';
 import { missingFunds } from './trade/missingFunds';
 import { priceWarning } from './trade/priceWarning';
 
-const token = (symbol: string, address: string, occurrences = 2) => ({ symbol, address, decimals: 18, occurrences });
+const token = (symbol: string, address: string, occurrences = 2) => ({
+  symbol,
+  address,
+  decimals: 18,
+  occurrences,
+});
 const coin = token('BNB', NATIVE_SWAPS_TOKEN_ADDRESS, 0);
 const wrapped = token('WBNB', '0xbb4cdb9cbd36b01bd1cbaebf2de08d9173bc095c');
 const gold = token('GOLD', `0x${'1'.repeat(40)}`);
@@ -35,13 +40,25 @@ const LOT = 10n ** 24n;
 
 test.each([
   ['coins that just cover amount and gas', coin, LOT + 50n, LOT + 50n, undefined],
-  ['coins one wei short of the gas', coin, LOT + 49n, LOT + 49n, { amount: 1n, isCoin: true, isForGas: true }],
+  [
+    'coins one wei short of the gas',
+    coin,
+    LOT + 49n,
+    LOT + 49n,
+    { amount: 1n, isCoin: true, isForGas: true },
+  ],
   ['coins short of the amount', coin, LOT - 1n, LOT - 1n, { amount: 51n, isCoin: true, isForGas: false }],
   ['tokens one unit short', gold, LOT - 1n, 0n, { amount: 1n, isCoin: false, isForGas: false }],
   ['tokens without enough gas', gold, LOT, 20n, { amount: 30n, isCoin: true, isForGas: true }],
   ['tokens with their gas', gold, LOT, 50n, undefined],
 ])('what is missing with %s', (_, sourceToken, source, coins, missing) => {
-  const trade = { sourceToken, destinationToken: rare, sourceAmount: String(LOT), slippage: 3, walletAddress: '' };
+  const trade = {
+    sourceToken,
+    destinationToken: rare,
+    sourceAmount: String(LOT),
+    slippage: 3,
+    walletAddress: '',
+  };
   expect(missingFunds(trade, { source, coins }, 50n)).toEqual(missing);
 });
 

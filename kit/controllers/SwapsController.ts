@@ -1,5 +1,12 @@
 import type { Provider } from '../rpc/Provider';
-import type { FetchParams, Quote, QuoteValues, SwapsGasFee, SwapsTransaction, TradedTokens } from '../swaps/Quote';
+import type {
+  FetchParams,
+  Quote,
+  QuoteValues,
+  SwapsGasFee,
+  SwapsTransaction,
+  TradedTokens,
+} from '../swaps/Quote';
 import type { QuotePolling } from '../swaps/QuotePolling';
 import { Controller } from './Controller';
 import type { GasFeeState } from './GasFeeController';

@@ -65,5 +65,4 @@ export interface QuoteValues {
 
 /** Decimal texts in gwei. */
 export type SwapsGasFee =
-  | { gasPrice: string }
-  | { maxFeePerGas: string; maxPriorityFeePerGas: string; estimatedBaseFee: string };
+  { gasPrice: string } | { maxFeePerGas: string; maxPriorityFeePerGas: string; estimatedBaseFee: string };

@@ -84,7 +84,10 @@ export class QuotePolling {
   /** Makes a change together with the values that follow from it, so that the two never disagree. */
   #publish(change: Partial<SwapsState>): void {
     const { sourceToken, destinationToken, sourceAmount } = this.params;
-    const { quotes, approvalTransaction, usedCustomGas, usedGasEstimate } = { ...this.controller.state, ...change };
+    const { quotes, approvalTransaction, usedCustomGas, usedGasEstimate } = {
+      ...this.controller.state,
+      ...change,
+    };
     if (!usedGasEstimate) return this.controller.update(change);
     const rate = destinationRateOf(quotes, destinationToken === NATIVE_SWAPS_TOKEN_ADDRESS);
     const valuation: Valuation = {

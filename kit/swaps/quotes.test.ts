@@ -26,7 +26,12 @@ beforeEach(async () => {
   allowance = 'ffff';
   const provider = { request: async () => `0x${word(allowance)}` } as unknown as Provider;
   swaps = new SwapsController(
-    { fetchGasFeeEstimates: async () => ({ gasEstimateType: 'legacy', gasFeeEstimates: { low: '1', medium: '5', high: '9' } }) },
+    {
+      fetchGasFeeEstimates: async () => ({
+        gasEstimateType: 'legacy',
+        gasFeeEstimates: { low: '1', medium: '5', high: '9' },
+      }),
+    },
     { swapsUrl: service.url, contracts: { 56: CONTRACT }, chainId: '56', provider },
   );
 });
@@ -38,7 +43,13 @@ afterEach(() => {
 async function ask(reply: unknown, sourceToken = GOLD) {
   service.answers[QUOTES] = reply;
   await swaps.startFetchAndSetQuotes(
-    { sourceToken, destinationToken: SILVER, sourceAmount: '1000', slippage: 3, walletAddress: ME.replace(/a/g, 'A') },
+    {
+      sourceToken,
+      destinationToken: SILVER,
+      sourceAmount: '1000',
+      slippage: 3,
+      walletAddress: ME.replace(/a/g, 'A'),
+    },
     { destinationTokenInfo: { decimals: 6 } },
   );
   return swaps.state;
@@ -63,8 +74,14 @@ test('the best quote leaves most after gas, so a cheaper fee can make another on
 
 test('without a rate the exact amount decides, and then the fee', async () => {
   const offer = (name: string, last: number, gasEstimate: number) =>
-    quote(name, { destinationTokenRate: null, destinationAmount: `100000000000000000000${last}`, gasEstimate });
-  const { topAggId } = await ask({ quotes: [offer('less', 0, 50_000), offer('dear', 1, 900_000), offer('best', 1, 800_000)] });
+    quote(name, {
+      destinationTokenRate: null,
+      destinationAmount: `100000000000000000000${last}`,
+      gasEstimate,
+    });
+  const { topAggId } = await ask({
+    quotes: [offer('less', 0, 50_000), offer('dear', 1, 900_000), offer('best', 1, 800_000)],
+  });
   expect(topAggId).toBe('best');
 });
 
@@ -78,24 +95,34 @@ test.each([
   ['has no readable amount', { destinationAmount: '1e30' }],
   ['has no call data', { trade: { ...trade, data: 'pay' } }],
 ])('a quote that %s is dropped', async (_, fields) => {
-  const { quotes } = await ask({ quotes: [quote('bad', { destinationAmount: '9000000', ...fields }), quote('good')] });
+  const { quotes } = await ask({
+    quotes: [quote('bad', { destinationAmount: '9000000', ...fields }), quote('good')],
+  });
   expect(Object.keys(quotes)).toEqual(['good']);
 });
 
 test('coins sent beyond the amount count as fee; too few spoil the quote', async () => {
   const paying = (name: string, value: string) => quote(name, { trade: { ...trade, value } });
-  const { quoteValues } = await ask({ quotes: [paying('short', '0x1'), paying('greedy', '1000000000000001000')] }, COIN);
-  expect(quoteValues).toEqual({ greedy: expect.objectContaining({ ethFee: '1.0005', maxEthFee: '1.00075' }) });
+  const { quoteValues } = await ask(
+    { quotes: [paying('short', '0x1'), paying('greedy', '1000000000000001000')] },
+    COIN,
+  );
+  expect(quoteValues).toEqual({
+    greedy: expect.objectContaining({ ethFee: '1.0005', maxEthFee: '1.00075' }),
+  });
 });
 
 test.each([
   ['3e8', null, '0.0005'],
   ['3e7', approval, '0.00075'],
-])('an allowance of 0x%s on the chain decides about the approval, whose gas counts', async (allowed, needed, ethFee) => {
-  allowance = allowed;
-  const state = await ask({ approval, quotes: [quote('one')] });
-  expect([state.approvalTransaction, state.quoteValues.one.ethFee]).toEqual([needed, ethFee]);
-});
+])(
+  'an allowance of 0x%s on the chain decides about the approval, whose gas counts',
+  async (allowed, needed, ethFee) => {
+    allowance = allowed;
+    const state = await ask({ approval, quotes: [quote('one')] });
+    expect([state.approvalTransaction, state.quoteValues.one.ethFee]).toEqual([needed, ethFee]);
+  },
+);
 
 test.each([
   ['is missing', null],
@@ -108,7 +135,11 @@ test.each([
 ])('a needed approval that %s is an error', async (_, given) => {
   allowance = '0';
   const state = await ask({ approval: given, quotes: [quote('one')] });
-  expect(state).toMatchObject({ error: { key: 'error-fetching-quotes' }, topAggId: null, approvalTransaction: null });
+  expect(state).toMatchObject({
+    error: { key: 'error-fetching-quotes' },
+    topAggId: null,
+    approvalTransaction: null,
+  });
 });
 
 test.each([

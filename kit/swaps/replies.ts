@@ -55,7 +55,11 @@ export const tokensReply = list(
 
 export const topAssetsReply = list(record({ address: required(address) }));
 
-const source = record({ title: required(name()), color: matching(/^#[0-9a-f]{6}$/i, 7), iconPng: webAddress });
+const source = record({
+  title: required(name()),
+  color: matching(/^#[0-9a-f]{6}$/i, 7),
+  iconPng: webAddress,
+});
 
 export const sourcesReply = (value: unknown) => {
   if (!record({})(value)) return undefined;
@@ -70,7 +74,12 @@ export const sourcesReply = (value: unknown) => {
 
 export const statusReply = (chainId: string): Shape<boolean> =>
   then(
-    record({ [chainId]: either(flag, then(record({ mobile_active: flag }), entry => entry.mobile_active)) }),
+    record({
+      [chainId]: either(
+        flag,
+        then(record({ mobile_active: flag }), entry => entry.mobile_active),
+      ),
+    }),
     status => status[chainId] ?? false,
   );
 

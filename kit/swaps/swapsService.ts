@@ -18,7 +18,10 @@ export const askAboutChain = <Value>({ swapsUrl, chainId }: SwapsConfig, path: s
 export const fetchSwapsFeatureLiveness = ({ swapsUrl, clientId }: SwapsConfig, chainId: string) =>
   ask(`${swapsUrl}/status?client=${clientId}`, statusReply(chainId));
 
-export async function fetchTokenMetadata(config: SwapsConfig, address: string): Promise<SwapsToken | undefined> {
+export async function fetchTokenMetadata(
+  config: SwapsConfig,
+  address: string,
+): Promise<SwapsToken | undefined> {
   try {
     const token = await askAboutChain(config, `token?address=${encodeURIComponent(address)}`, tokenReply);
     if (token.address !== address.toLowerCase()) throw new Error('The swaps service named another token');

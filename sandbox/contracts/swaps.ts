@@ -7,8 +7,18 @@ export const SWAPS_CONTRACT: Address = '0x5a17000000000000000000000000000000005a
 
 /** The coin as a token, by the id of each chain that has swaps. */
 export const wrappedCoins: Record<number, WorldToken> = {
-  1: { address: '0xC02aaA39b223FE8D0A0e5C4F27eAD9083C756Cc2', name: 'Wrapped Ether', symbol: 'WETH', decimals: 18 },
-  56: { address: '0xbb4CdB9CBd36B01bD1cBaEBF2De08d9173bc095c', name: 'Wrapped BNB', symbol: 'WBNB', decimals: 18 },
+  1: {
+    address: '0xC02aaA39b223FE8D0A0e5C4F27eAD9083C756Cc2',
+    name: 'Wrapped Ether',
+    symbol: 'WETH',
+    decimals: 18,
+  },
+  56: {
+    address: '0xbb4CdB9CBd36B01bD1cBaEBF2De08d9173bc095c',
+    name: 'Wrapped BNB',
+    symbol: 'WBNB',
+    decimals: 18,
+  },
 };
 
 /** The swaps contract with coins to pay out, and the wrapped coin. */

@@ -8,7 +8,7 @@ import { events } from './events';
 import { explorer } from './explorer';
 import { extension } from './extension';
 import { onramp } from './fiat/onramp';
-import { moonpay, moonpaySigning, transak } from './fiat/widgets';
+import { moonpay, transak } from './fiat/widgets';
 import { wyre } from './fiat/wyre';
 import { gas } from './gas';
 import { gateways } from './gateways';
@@ -43,7 +43,6 @@ export const services = (world: World): Record<string, Service> => ({
   gateways: gateways(),
   search: search(),
   icons: icons(),
-  swaps: { routes: moonpaySigning },
   onramp: onramp(world),
   wyre: wyre(world),
   transak: transak(world),

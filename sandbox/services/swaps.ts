@@ -5,6 +5,7 @@ import { SWAPS_CONTRACT, wrappedCoins } from '../contracts/swaps';
 import { drawPng } from '../pictures';
 import { json, notFound, png, type Handler, type Service, type ServiceRequest } from '../Service';
 import type { World, WorldChain, WorldToken } from '../World';
+import { moonpaySigning } from './fiat/widgets';
 import { dollars } from './prices';
 
 /** The second source pays more and burns more gas, so it is the better one only for larger trades. */
@@ -16,7 +17,10 @@ const FEE = 0.875;
 /** Dollars. Nobody quotes for less than the first; a trade of the second would halve its own price. */
 const [SMALLEST_TRADE, DEPTH] = [0.01, 100_000];
 
-const listed = (chain: WorldChain) => [...chain.tokens.filter(token => token.symbol), wrappedCoins[chain.chainId]];
+const listed = (chain: WorldChain) => [
+  ...chain.tokens.filter(token => token.symbol),
+  wrappedCoins[chain.chainId],
+];
 
 /** Any token on the chain, listed or not. */
 async function readToken(chain: WorldChain, address: string | null): Promise<WorldToken | undefined> {
@@ -46,14 +50,19 @@ async function quotes(chain: WorldChain, { query }: ServiceRequest) {
   const coin = dollars[chain.ticker.toLowerCase()];
   const [sourcePrice, destinationPrice] = [priceOf(chain, source), priceOf(chain, destination)];
   // A token without a market price is traded at one dollar.
-  const given = toDecimal(sourceAmount).shiftedBy(-source.decimals).times(sourcePrice ?? 1);
+  const given = toDecimal(sourceAmount)
+    .shiftedBy(-source.decimals)
+    .times(sourcePrice ?? 1);
   const isWrapping = isCoin(chain, source) && isCoin(chain, destination);
   const { abi } = contractAt(chain, 'Swaps', SWAPS_CONTRACT);
 
   const quote = ([aggregator, { aggType, share, gasEstimate }]: [string, typeof sources.harbour]) => {
     const kept = isWrapping ? 1 : (share * (1 - FEE / 100)) / (1 + given.toNumber() / DEPTH);
     const got = given.times(kept);
-    const destinationAmount = got.shiftedBy(destination.decimals).div(destinationPrice ?? 1).toFixed(0, 1);
+    const destinationAmount = got
+      .shiftedBy(destination.decimals)
+      .div(destinationPrice ?? 1)
+      .toFixed(0, 1);
     const args = [source.address, BigInt(sourceAmount), destination.address, BigInt(destinationAmount)];
     const value = toHex(source.address === zeroAddress ? BigInt(sourceAmount) : 0);
     const [ratio, maxGas] = [1 / kept, gasEstimate * 2];
@@ -108,6 +117,8 @@ export function swaps({ chains, url }: World): Service {
   });
   return {
     routes: {
+      // Buying with fiat money has its pages signed on this host.
+      ...moonpaySigning,
       'GET /status': () => ({ 1: { mobile_active: true }, 56: true }),
       'GET /networks/:chain/tokens': onChain(chain =>
         listed(chain).map(token => {

@@ -12,7 +12,12 @@ const selectRates = ({ engine: { backgroundState: state } }: RootState) => ({
 });
 
 /** What turns a fee into figures, with what is sent, if the figures are to include it. */
-export function useFeeContext({ asset, transaction, recommended, estimatedGas }: Partial<FeeContext>): FeeContext {
+export function useFeeContext({
+  asset,
+  transaction,
+  recommended,
+  estimatedGas,
+}: Partial<FeeContext>): FeeContext {
   const rates = useSelector(selectRates, shallowEqual);
   return useMemo(
     () => ({ ...rates, asset, transaction, recommended, estimatedGas }),

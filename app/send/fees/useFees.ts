@@ -109,7 +109,12 @@ export function useFees({
   const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined, chainId);
   const gasLimit = knownGasLimit ?? needed?.gas;
   const wouldRevert = !!needed?.wouldRevert;
-  const context = useFeeContext({ asset, transaction: onlyGas ? undefined : transaction, recommended, estimatedGas });
+  const context = useFeeContext({
+    asset,
+    transaction: onlyGas ? undefined : transaction,
+    recommended,
+    estimatedGas,
+  });
 
   // Prices of one network, or of one kind of market, say nothing on another one.
   const place = `${chainId} ${market.gasEstimateType}`;

@@ -28,7 +28,9 @@ export function AmountNote({ token, units, balance, isLoading, onMax }: AmountNo
     const { symbol, decimals } = token;
     if (units === undefined) return problem(strings('swaps.allows_up_to_decimals', { symbol, decimals }));
     if (units && !isLoading && units > (balance ?? 0n))
-      return problem(balance === undefined ? strings('wallet.unable_to_load') : strings('swaps.not_enough', { symbol }));
+      return problem(
+        balance === undefined ? strings('wallet.unable_to_load') : strings('swaps.not_enough', { symbol }),
+      );
     if (units) {
       const worth = money.worth(units, token);
       return worth ? <ThemedText centered grey>{`~${worth}`}</ThemedText> : null;
@@ -39,7 +41,9 @@ export function AmountNote({ token, units, balance, isLoading, onMax }: AmountNo
         {strings('swaps.available_to_swap', { asset: renderTokens(balance, token) })}
         {/* All of the coin would leave nothing for gas. */}
         {balance > 0n && !isSwapsNativeAsset(token) && (
-          <Link onPress={() => onMax(fromTokenMinimalUnit(balance, decimals))}>{strings('swaps.use_max')}</Link>
+          <Link onPress={() => onMax(fromTokenMinimalUnit(balance, decimals))}>
+            {strings('swaps.use_max')}
+          </Link>
         )}
       </Sentence>
     );

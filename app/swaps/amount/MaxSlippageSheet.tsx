@@ -18,7 +18,13 @@ interface MaxSlippageSheetProps {
 export function MaxSlippageSheet({ isVisible, dismiss, slippage, onChange }: MaxSlippageSheetProps) {
   const title = strings('swaps.max_slippage');
   return (
-    <BottomSheet isVisible={isVisible} onClose={dismiss} title={title} testID="slippage-sheet" style={styles.sheet}>
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={dismiss}
+      title={title}
+      testID="slippage-sheet"
+      style={styles.sheet}
+    >
       <View>
         {slippage >= RANGE[1] ? (
           <ThemedText red accessibilityRole="alert" style={styles.warning}>

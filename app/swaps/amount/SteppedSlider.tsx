@@ -18,7 +18,14 @@ interface SteppedSliderProps {
 }
 
 /** A slider whose thumb snaps to even steps, and shows its value in a bubble. */
-export function SteppedSlider({ label, range, increment, value, onChange, formatTooltipText }: SteppedSliderProps) {
+export function SteppedSlider({
+  label,
+  range,
+  increment,
+  value,
+  onChange,
+  formatTooltipText,
+}: SteppedSliderProps) {
   const { colors } = useTheme();
   const [width, setWidth] = useState(0);
   const [min, max] = range;
@@ -41,7 +48,10 @@ export function SteppedSlider({ label, range, increment, value, onChange, format
 
   const left = share * travel;
   const tones = [colors.primary.default, colors.error.default] as const;
-  const backgroundColor = new Animated.Value(share).interpolate({ inputRange: [0, 1], outputRange: [...tones] });
+  const backgroundColor = new Animated.Value(share).interpolate({
+    inputRange: [0, 1],
+    outputRange: [...tones],
+  });
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.slider}>
       <View style={[styles.track, styles.back, { backgroundColor: colors.primary.muted }]}>
@@ -55,13 +65,20 @@ export function SteppedSlider({ label, range, increment, value, onChange, format
       <View aria-hidden style={[styles.bubble, { left: left - (BUBBLE - THUMB) / 2 }]}>
         <View style={[styles.pointer, { backgroundColor: colors.overlay.alternative }]} />
         <View style={[styles.label, { backgroundColor: colors.overlay.alternative }]}>
-          <Text style={[typography.caption, { color: colors.overlay.inverse }]}>{formatTooltipText(value)}</Text>
+          <Text style={[typography.caption, { color: colors.overlay.inverse }]}>
+            {formatTooltipText(value)}
+          </Text>
         </View>
       </View>
       <Animated.View
         {...thumb}
         hitSlop={10}
-        style={[styles.thumb, thumbStyle, shadow.card, { left, backgroundColor, borderColor: colors.background.default }]}
+        style={[
+          styles.thumb,
+          thumbStyle,
+          shadow.card,
+          { left, backgroundColor, borderColor: colors.background.default },
+        ]}
       />
     </View>
   );
@@ -77,10 +94,30 @@ const styles = StyleSheet.create({
     borderRadius: radius.pill,
     overflow: 'hidden',
   },
-  back: { right: 11, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 2 },
+  back: {
+    right: 11,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 2,
+  },
   tick: { width: 5, height: 5, borderRadius: radius.pill, opacity: 0.5 },
   bubble: { position: 'absolute', top: 4, width: BUBBLE },
   label: { height: 29, alignItems: 'center', justifyContent: 'center', borderRadius: radius.s },
-  pointer: { position: 'absolute', top: 22, left: 14, width: 12, height: 12, transform: [{ rotate: '45deg' }] },
-  thumb: { position: 'absolute', bottom: 0, width: THUMB, height: THUMB, borderWidth: 1, borderRadius: radius.pill },
+  pointer: {
+    position: 'absolute',
+    top: 22,
+    left: 14,
+    width: 12,
+    height: 12,
+    transform: [{ rotate: '45deg' }],
+  },
+  thumb: {
+    position: 'absolute',
+    bottom: 0,
+    width: THUMB,
+    height: THUMB,
+    borderWidth: 1,
+    borderRadius: radius.pill,
+  },
 });

@@ -11,11 +11,20 @@ import { Spinner } from 'app/components/UI/status/Spinner';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
-import { isSwapsNativeAsset, setQuotesNavigationsParams, type QuotesParams, type SwapsTokenInfo } from 'app/engine/swaps';
+import {
+  isSwapsNativeAsset,
+  setQuotesNavigationsParams,
+  type QuotesParams,
+  type SwapsTokenInfo,
+} from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import { readAmount } from 'app/send/transfer/readAmount';
 import { chainIdSelector } from 'app/store/slices/engine';
-import { swapsTokensSelector, swapsTokensWithBalanceSelector, swapsTopAssetsSelector } from 'app/store/slices/swaps';
+import {
+  swapsTokensSelector,
+  swapsTokensWithBalanceSelector,
+  swapsTopAssetsSelector,
+} from 'app/store/slices/swaps';
 import { space, touchTarget } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { ArrowDivider } from '../parts/ArrowDivider';
@@ -27,7 +36,14 @@ import { TokenPickerSheet } from '../tokens/TokenPickerSheet';
 import { trackToken } from '../trade/trackToken';
 import { AmountNote } from './AmountNote';
 import { MaxSlippageSheet } from './MaxSlippageSheet';
-import { isBlocked, pickToken, shouldEnableDirectWrapping, switchTokens, type Side, type SwapPair } from './swapPair';
+import {
+  isBlocked,
+  pickToken,
+  shouldEnableDirectWrapping,
+  switchTokens,
+  type Side,
+  type SwapPair,
+} from './swapPair';
 import { TokenVerification } from './TokenVerification';
 
 const TOP_ASSETS = 20;
@@ -48,13 +64,16 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
   const held = useSelector(swapsTokensWithBalanceSelector);
   const top = useSelector(swapsTopAssetsSelector);
   const popular = useMemo(
-    () => [...tokens.filter(isSwapsNativeAsset), ...top.slice(0, TOP_ASSETS).filter(one => !isSwapsNativeAsset(one))],
+    () => [
+      ...tokens.filter(isSwapsNativeAsset),
+      ...top.slice(0, TOP_ASSETS).filter(one => !isSwapsNativeAsset(one)),
+    ],
     [tokens, top],
   );
 
   const [amount, setAmount] = useState('0');
   const [chosen, setPair] = useState<SwapPair>();
-  const pair = chosen ?? {
+  const pair: SwapPair = chosen ?? {
     source: isLoading ? undefined : tokens.find(token => token.address === sourceAddress),
     slippage: AppDefaults.SWAPS.DEFAULT_SLIPPAGE,
   };
@@ -73,7 +92,9 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
     if (!source || !destination || !units) return;
     if (holding.balance) await trackToken(source);
     const both = [source, destination];
-    onGetQuotes(setQuotesNavigationsParams(source.address, destination.address, String(units), slippage, both));
+    onGetQuotes(
+      setQuotesNavigationsParams(source.address, destination.address, String(units), slippage, both),
+    );
   }
 
   /** Shows whoever taps the amount where it is typed. */
@@ -81,7 +102,10 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
     shake.setValue(0);
     Animated.timing(shake, { toValue: 1, duration: 400, useNativeDriver: nativeDriver }).start();
   }
-  const translateX = shake.interpolate({ inputRange: [0, 0.2, 0.4, 0.6, 0.8, 1], outputRange: [0, -8, 8, -5, 5, 0] });
+  const translateX = shake.interpolate({
+    inputRange: [0, 0.2, 0.4, 0.6, 0.8, 1],
+    outputRange: [0, -8, 8, -5, 5, 0],
+  });
 
   const picker = (side: Side, initialTokens: SwapsTokenInfo[], other?: SwapsTokenInfo) =>
     isLoading ? (
@@ -110,7 +134,11 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
     );
 
   return (
-    <SafeScrollScreen testID="swap-form" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <SafeScrollScreen
+      testID="swap-form"
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.page}
+    >
       <View style={styles.trade}>
         <Dimmed when={blocked} style={styles.source}>
           {picker('source', held, destination)}
@@ -155,7 +183,11 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
             testID="get-quotes-button"
             containerStyle={styles.button}
             disabled={!destination || !units || blocked || isBusy}
-            onPress={() => run(getQuotes).catch(error => AppLogger.error(error, 'Swaps: Error while adding the source token'))}
+            onPress={() =>
+              run(getQuotes).catch(error =>
+                AppLogger.error(error, 'Swaps: Error while adding the source token'),
+              )
+            }
           >
             {strings('swaps.get_quotes')}
           </ThemedButton>
@@ -176,7 +208,13 @@ const styles = StyleSheet.create({
   trade: { flexGrow: 1, justifyContent: 'center', gap: space.xs, padding: space.l, paddingBottom: space.s },
   source: { gap: space.xs },
   spinner: { height: 40 },
-  actions: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.l, paddingTop: space.s },
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.l,
+    paddingTop: space.s,
+  },
   slippage: { flex: 1, justifyContent: 'center', minHeight: touchTarget },
   button: { flex: 1 },
 });

@@ -24,7 +24,8 @@ export function SwapsAmountView({ navigation, route }: ScreenProps<'SwapsAmountV
     useCallback((colors: ThemeColors) => getSwapsAmountNavbar(navigation, {}, colors), [navigation]),
   );
 
-  if (!hasOnboarded) return <SwapsOnboarding setHasOnboarded={flag => dispatch(setSwapsHasOnboarded(flag))} />;
+  if (!hasOnboarded)
+    return <SwapsOnboarding setHasOnboarded={flag => dispatch(setSwapsHasOnboarded(flag))} />;
   return (
     // On another network the same address is another token.
     <SwapForm

@@ -30,7 +30,10 @@ export function SwapsOnboarding({ setHasOnboarded }: { setHasOnboarded: (flag: b
         </Sentence>
         <SourcesPicture />
       </View>
-      <SheetLink text={strings('swaps.onboarding.review_audits')} onPress={() => openWebPage(settings.swapsAuditUrl)} />
+      <SheetLink
+        text={strings('swaps.onboarding.review_audits')}
+        onPress={() => openWebPage(settings.swapsAuditUrl)}
+      />
       <ThemedButton
         type="confirm"
         onPress={() => {
@@ -46,5 +49,11 @@ export function SwapsOnboarding({ setHasOnboarded }: { setHasOnboarded: (flag: b
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: space.s, padding: space.l },
-  story: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space.l, paddingHorizontal: space.l },
+  story: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.l,
+    paddingHorizontal: space.l,
+  },
 });

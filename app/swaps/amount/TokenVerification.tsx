@@ -47,7 +47,10 @@ export function TokenVerification({ token, isAcknowledged, onAcknowledge }: Toke
       <AcknowledgeAlert
         testID="token-alert"
         type={isUnlisted ? AlertType.Error : AlertType.Warning}
-        title={strings(isUnlisted ? 'swaps.added_manually' : 'swaps.only_verified_on', { symbol, occurrences })}
+        title={strings(isUnlisted ? 'swaps.added_manually' : 'swaps.only_verified_on', {
+          symbol,
+          occurrences,
+        })}
         action={isAcknowledged ? undefined : strings('swaps.continue')}
         onPress={onAcknowledge}
         onInfoPress={explain}

@@ -33,8 +33,11 @@ export function useSwapsOpening(sourceAddress: string, close: () => void): boole
     void SwapsController.fetchSwapsFeatureLiveness(chainId)
       .catch(error => void AppLogger.error(error, 'Swaps: error while fetching swaps liveness'))
       .then(isLive => isCurrent && hear(!!isLive));
-    Promise.all([SwapsController.fetchAggregatorMetadataWithCache(), SwapsController.fetchTopAssetsWithCache()]).catch(
-      error => AppLogger.error(error, 'Swaps: Error while updating agg metadata and top assets in amount view'),
+    Promise.all([
+      SwapsController.fetchAggregatorMetadataWithCache(),
+      SwapsController.fetchTopAssetsWithCache(),
+    ]).catch(error =>
+      AppLogger.error(error, 'Swaps: Error while updating agg metadata and top assets in amount view'),
     );
     void SwapsController.fetchTokenWithCache()
       .catch(error => void AppLogger.error(error, 'Swaps: Error while fetching tokens in amount view'))

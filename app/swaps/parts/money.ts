@@ -33,9 +33,13 @@ export function useMoney() {
     coins: (coins?: string) => `${renderFromWei(coinsToWei(coins))} ${getTicker(ticker)}`,
     fiat: (coins?: string) => weiToFiat(coinsToWei(coins), conversionRate, currentCurrency)?.toUpperCase(),
     worth(units: bigint, token: SwapsTokenInfo) {
-      const rate = isSwapsNativeAsset(token) ? 1 : contractExchangeRates?.[safeToChecksumAddress(token.address)!];
+      const rate = isSwapsNativeAsset(token)
+        ? 1
+        : contractExchangeRates?.[safeToChecksumAddress(token.address)!];
       const amount = fromTokenMinimalUnit(units, token.decimals);
-      return conversionRate ? balanceToFiat(amount, conversionRate, rate, currentCurrency)?.toUpperCase() : undefined;
+      return conversionRate
+        ? balanceToFiat(amount, conversionRate, rate, currentCurrency)?.toUpperCase()
+        : undefined;
     },
   };
 }

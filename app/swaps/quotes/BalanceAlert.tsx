@@ -14,7 +14,13 @@ function buyMore() {
   trackLater(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
 }
 
-export function BalanceAlert({ missing, sourceToken }: { missing: MissingFunds; sourceToken: SwapsTokenInfo }) {
+export function BalanceAlert({
+  missing,
+  sourceToken,
+}: {
+  missing: MissingFunds;
+  sourceToken: SwapsTokenInfo;
+}) {
   const { ticker } = useMoney();
   const { amount, isCoin, isForGas } = missing;
   return (

@@ -62,7 +62,9 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
 
   const coin = useSwapsTokenBalance({ address: NATIVE_SWAPS_TOKEN_ADDRESS });
   const balances =
-    holding.balance === undefined || coin.balance === undefined ? undefined : { source: holding.balance, coins: coin.balance };
+    holding.balance === undefined || coin.balance === undefined
+      ? undefined
+      : { source: holding.balance, coins: coin.balance };
   const missingFor = (fee: Fee) =>
     balances && missingFunds(trade, balances, maxFeeOf(fee, trade, offer, approval?.transaction));
   const fees = useSwapFees(offer, fee => !missingFor(fee), isSwapping);
@@ -79,7 +81,8 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
   const [opened, setOpened] = useState<{ sheet: Topic | 'quotes' | 'allowance'; round: number }>();
   const isTimeless = opened?.sheet === 'gas' || opened?.sheet === 'updates';
   const sheet = isTimeless || opened?.round === swaps.quotesLastFetched ? opened?.sheet : undefined;
-  const open = (name: NonNullable<typeof sheet>) => setOpened({ sheet: name, round: swaps.quotesLastFetched });
+  const open = (name: NonNullable<typeof sheet>) =>
+    setOpened({ sheet: name, round: swaps.quotesLastFetched });
   const close = () => setOpened(undefined);
   const closeFeeEditor = useEffectEvent(fees.editor.cancel);
   useEffect(() => closeFeeEditor(), [swaps.quotesLastFetched]);
@@ -129,7 +132,11 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
       fee: fees.fee.fields,
       coins: balances.coins,
       sourceAmountInFiat: money.fiat(quote.priceSlippage.sourceAmountInETH),
-      analytics: { ...analytics, network_fees_USD: money.fiat(offer.values.ethFee), other_quote_selected: false },
+      analytics: {
+        ...analytics,
+        network_fees_USD: money.fiat(offer.values.ethFee),
+        other_quote_selected: false,
+      },
     }).catch(error => alertSendFailure(error, 'Swaps'));
     onDone();
   }
@@ -149,7 +156,11 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
         />
       ) : null}
       <Dimmed when={isBlocked} style={styles.quote}>
-        <QuoteTimer remaining={remaining} isLastRound={!swaps.pollingCyclesLeft} onPress={() => open('updates')} />
+        <QuoteTimer
+          remaining={remaining}
+          isLastRound={!swaps.pollingCyclesLeft}
+          onPress={() => open('updates')}
+        />
         <QuoteAmounts trade={trade} quote={quote} />
         <QuoteSummaryBox
           offer={offer}
@@ -158,7 +169,9 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
           onViewDetails={isFetching ? undefined : viewDetails}
           // A lower fee may be all that an account short of gas needs.
           onEditFee={(canSwap || missing?.isForGas) && !isSwapping ? fees.edit : undefined}
-          approval={approval && canSwap ? { symbol: trade.sourceToken.symbol, onEditLimit: editLimit } : undefined}
+          approval={
+            approval && canSwap ? { symbol: trade.sourceToken.symbol, onEditLimit: editLimit } : undefined
+          }
         />
         <View>
           <SliderButton
@@ -182,10 +195,21 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
           />
         </View>
       </Dimmed>
-      <ExplanationSheet topic={sheet === 'quotes' || sheet === 'allowance' ? undefined : sheet} fee={quote.fee} dismiss={close} />
+      <ExplanationSheet
+        topic={sheet === 'quotes' || sheet === 'allowance' ? undefined : sheet}
+        fee={quote.fee}
+        dismiss={close}
+      />
       <QuoteListSheet isVisible={sheet === 'quotes'} toggleModal={close} trade={trade} offer={offer} />
       <SwapsGasFeeSheet fees={fees} onSave={reportFee} />
-      {approval ? <AllowanceEditSheet isVisible={sheet === 'allowance'} dismiss={close} trade={trade} approval={approval} /> : null}
+      {approval ? (
+        <AllowanceEditSheet
+          isVisible={sheet === 'allowance'}
+          dismiss={close}
+          trade={trade}
+          approval={approval}
+        />
+      ) : null}
     </SafeScrollScreen>
   );
 }

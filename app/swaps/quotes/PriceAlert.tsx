@@ -19,7 +19,14 @@ interface PriceAlertProps {
 }
 
 /** Says that a quote is far from the market price, or that nobody knows how far. */
-export function PriceAlert({ warning, trade, quote, isAcknowledged, onAcknowledge, explain }: PriceAlertProps) {
+export function PriceAlert({
+  warning,
+  trade,
+  quote,
+  isAcknowledged,
+  onAcknowledge,
+  explain,
+}: PriceAlertProps) {
   const { fiat } = useMoney();
   const isUnknown = warning.difference === undefined;
   return (

@@ -38,5 +38,11 @@ export function QuoteAmounts({ trade, quote }: { trade: Trade; quote: Quote }) {
 
 const styles = StyleSheet.create({
   amounts: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space.xs },
-  token: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: space.s },
+  token: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
 });

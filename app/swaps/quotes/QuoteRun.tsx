@@ -72,9 +72,21 @@ export function QuoteRun({ trade, navigation, onRetry }: QuoteRunProps) {
   );
 
   if (phase === 'shown' && errorKey)
-    return <QuotesError errorKey={errorKey} onPress={errorKey === 'quotes-expired' ? onRetry : () => navigation.goBack()} />;
+    return (
+      <QuotesError
+        errorKey={errorKey}
+        onPress={errorKey === 'quotes-expired' ? onRetry : () => navigation.goBack()}
+      />
+    );
   if (phase === 'shown' && offer)
-    return <BestQuote trade={trade} offer={offer} holding={holding} onDone={() => navigation.isFocused() && popParent(navigation)} />;
+    return (
+      <BestQuote
+        trade={trade}
+        offer={offer}
+        holding={holding}
+        onDone={() => navigation.isFocused() && popParent(navigation)}
+      />
+    );
   return (
     <SwapsLoadingAnimation
       headPan={false}

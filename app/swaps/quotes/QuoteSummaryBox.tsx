@@ -26,7 +26,14 @@ interface QuoteSummaryBoxProps {
 const Row = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 /** What the best quote costs, and the ways to change that. */
-export function QuoteSummaryBox({ offer, fees, explain, onViewDetails, onEditFee, approval }: QuoteSummaryBoxProps) {
+export function QuoteSummaryBox({
+  offer,
+  fees,
+  explain,
+  onViewDetails,
+  onEditFee,
+  approval,
+}: QuoteSummaryBoxProps) {
   const { colors } = useTheme();
   const { coins, fiat } = useMoney();
   const isCoinFirst = usePrimaryCurrency() === 'ETH';
@@ -37,7 +44,12 @@ export function QuoteSummaryBox({ offer, fees, explain, onViewDetails, onEditFee
 
   const figures = (amount: string, isEditable: boolean) => {
     const inCoins = (
-      <Link key="coins" testID={isEditable ? 'edit-swap-fee' : undefined} bold onPress={isEditable ? onEditFee : undefined}>
+      <Link
+        key="coins"
+        testID={isEditable ? 'edit-swap-fee' : undefined}
+        bold
+        onPress={isEditable ? onEditFee : undefined}
+      >
         {coins(amount)}
       </Link>
     );

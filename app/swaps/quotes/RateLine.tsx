@@ -24,7 +24,12 @@ export function RateLine({ trade, quote, boldSymbol }: RateLineProps) {
   const rate = useRatio(other.amount, other.decimals, one.amount, one.decimals);
   const symbol = (text: string) => (boldSymbol ? <Bold>{text}</Bold> : text);
   return (
-    <Pressable accessibilityRole="button" hitSlop={space.s} onPress={() => setTurned(!isTurned)} style={styles.line}>
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={space.s}
+      onPress={() => setTurned(!isTurned)}
+      style={styles.line}
+    >
       <Sentence grey={!boldSymbol} style={styles.text}>
         {'1'}
         {symbol(one.symbol)}

@@ -36,7 +36,12 @@ function useAfter(milliseconds: number, when = true): boolean {
   return isOver;
 }
 
-export function SwapsLoadingAnimation({ finish, onAnimationEnd, aggregatorMetadata, headPan = true }: SwapsLoadingAnimationProps) {
+export function SwapsLoadingAnimation({
+  finish,
+  onAnimationEnd,
+  aggregatorMetadata,
+  headPan = true,
+}: SwapsLoadingAnimationProps) {
   const { colors } = useTheme();
   const isShown = useAfter(START_DELAY);
   const isOverdue = useAfter(PATIENCE, finish);
@@ -60,7 +65,8 @@ export function SwapsLoadingAnimation({ finish, onAnimationEnd, aggregatorMetada
   }, [source, index]);
 
   const page = { finish: finish && (isOverdue || (!!sources && !source)), onAnimationEnd };
-  if (!headPan) return <QuotesLoadingAnimation {...page} title={strings('swaps.fetching_quotes')} progress={0} />;
+  if (!headPan)
+    return <QuotesLoadingAnimation {...page} title={strings('swaps.fetching_quotes')} progress={0} />;
   if (!sources) return <QuotesLoadingAnimation {...page} title={strings('swaps.starting')} progress={0} />;
 
   const count = Math.min(index + 1, sources.length);
@@ -77,10 +83,15 @@ export function SwapsLoadingAnimation({ finish, onAnimationEnd, aggregatorMetada
       }
     >
       {source ? (
-        <View key={index} style={[styles.place, index % 2 ? { right: 0 } : { left: 0 }, { top: 50 + (index % 3) * 55 }]}>
-          <FadeIn duration={335}><View style={[styles.badge, { backgroundColor: source.color ?? colors.primary.default }]}>
-            <Picture source={source.iconPng} width={75} height={30} fit="contain" fallback={source.title} />
-          </View></FadeIn>
+        <View
+          key={index}
+          style={[styles.place, index % 2 ? { right: 0 } : { left: 0 }, { top: 50 + (index % 3) * 55 }]}
+        >
+          <FadeIn duration={335}>
+            <View style={[styles.badge, { backgroundColor: source.color ?? colors.primary.default }]}>
+              <Picture source={source.iconPng} width={75} height={30} fit="contain" fallback={source.title} />
+            </View>
+          </FadeIn>
         </View>
       ) : null}
     </QuotesLoadingAnimation>

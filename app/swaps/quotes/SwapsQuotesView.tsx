@@ -8,7 +8,8 @@ import { QuoteRun } from './QuoteRun';
 
 /** The second screen of a swap: the quotes, and the swipe that takes the best one. */
 export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesView'>) {
-  const { sourceTokenAddress, destinationTokenAddress, sourceAmount, slippage, tokens } = getQuotesNavigationsParams(route);
+  const { sourceTokenAddress, destinationTokenAddress, sourceAmount, slippage, tokens } =
+    getQuotesNavigationsParams(route);
   const walletAddress = useSelector(selectedAddressSelector);
   const listed = useSelector(swapsTokensSelector);
   const chainId = useSelector(chainIdSelector);
@@ -33,7 +34,14 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
   if (!trade) return null;
   return (
     <QuoteRun
-      key={[attempt, walletAddress, sourceTokenAddress, destinationTokenAddress, sourceAmount, slippage].join()}
+      key={[
+        attempt,
+        walletAddress,
+        sourceTokenAddress,
+        destinationTokenAddress,
+        sourceAmount,
+        slippage,
+      ].join()}
       trade={trade}
       navigation={navigation}
       onRetry={() => setAttempt(attempt + 1)}

@@ -39,8 +39,15 @@ export function QuoteListSheet({ isVisible, toggleModal, trade, offer }: QuoteLi
   const worth = (amount: string) => fiat(amount) ?? coins(amount);
   const behindBest = (quote: Quote) =>
     offer.showOverallValue
-      ? worth(toDecimal(offer.values.overallValueOfQuote).minus(quoteValues[quote.aggregator].overallValueOfQuote).toFixed())
-      : renderFromTokenMinimalUnit(BigInt(offer.quote.destinationAmount) - BigInt(quote.destinationAmount), decimals);
+      ? worth(
+          toDecimal(offer.values.overallValueOfQuote)
+            .minus(quoteValues[quote.aggregator].overallValueOfQuote)
+            .toFixed(),
+        )
+      : renderFromTokenMinimalUnit(
+          BigInt(offer.quote.destinationAmount) - BigInt(quote.destinationAmount),
+          decimals,
+        );
 
   const row = (quote: Quote) => {
     const isBest = quote === offer.quote;
@@ -76,11 +83,20 @@ export function QuoteListSheet({ isVisible, toggleModal, trade, offer }: QuoteLi
       title={detailed ? undefined : strings('swaps.quotes_overview')}
     >
       {detailed ? (
-        <QuoteDetails trade={trade} quote={detailed} values={quoteValues[detailed.aggregator]} onBack={() => show()} />
+        <QuoteDetails
+          trade={trade}
+          quote={detailed}
+          values={quoteValues[detailed.aggregator]}
+          onBack={() => show()}
+        />
       ) : (
         <ScrollView contentContainerStyle={styles.list}>
           <View style={[styles.row, styles.heads]}>
-            <ThemedText small grey style={styles.wide}>{`${symbol}\n${strings('swaps.receiving')}`}</ThemedText>
+            <ThemedText
+              small
+              grey
+              style={styles.wide}
+            >{`${symbol}\n${strings('swaps.receiving')}`}</ThemedText>
             <ThemedText small grey style={styles.column}>
               {strings('swaps.estimated_gas_fee')}
             </ThemedText>

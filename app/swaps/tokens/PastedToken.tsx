@@ -83,7 +83,13 @@ export function PastedToken({ address, explorer, onImport }: PastedTokenProps) {
 
 const styles = StyleSheet.create({
   notice: { gap: space.s, padding: space.xxl },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.xl, minHeight: 60 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.xl,
+    minHeight: 60,
+  },
   names: { flex: 1, minWidth: 0 },
   button: { minHeight: 40, paddingVertical: space.s, paddingHorizontal: space.l },
 });

@@ -49,7 +49,8 @@ export function TokenPickerSheet(props: TokenPickerSheetProps) {
 
   const find = useCallback(
     (_: unknown, search: string) => {
-      const offered = (list: readonly SwapsTokenInfo[]) => list.filter(token => token.address !== excludeAddress);
+      const offered = (list: readonly SwapsTokenInfo[]) =>
+        list.filter(token => token.address !== excludeAddress);
       if (search.trim()) return findTokens(offered(tokens), search).map(toItem);
       return offered(initialTokens.length ? initialTokens : tokens).map(toItem);
     },

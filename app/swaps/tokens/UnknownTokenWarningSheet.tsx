@@ -19,7 +19,12 @@ interface UnknownTokenWarningSheetProps {
   onPressImport: () => void;
 }
 
-export function UnknownTokenWarningSheet({ isVisible, dismiss, token, onPressImport }: UnknownTokenWarningSheetProps) {
+export function UnknownTokenWarningSheet({
+  isVisible,
+  dismiss,
+  token,
+  onPressImport,
+}: UnknownTokenWarningSheetProps) {
   const { colors } = useTheme();
   return (
     <BottomSheet isVisible={isVisible} onClose={dismiss} testID="unknown-token-sheet">

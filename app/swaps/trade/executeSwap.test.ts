@@ -16,7 +16,12 @@ const order: SwapOrder = {
     ...{ aggregator: 'one', sourceAmount: '100', destinationAmount: '7', maxGas: 90_000, priceSlippage: {} },
     trade: { from: me, to: contract, data: '0x12', gas: '0x1' },
   },
-  approval: { from: me, to: gold, data: generateApproveData({ spender: contract, value: 'ff' }), gas: '0xc350' },
+  approval: {
+    from: me,
+    to: gold,
+    data: generateApproveData({ spender: contract, value: 'ff' }),
+    gas: '0xc350',
+  },
   fee: { gas: '0x15f90', gasPrice: '0x5' },
   coins: 1n,
   analytics: {},
@@ -33,7 +38,9 @@ function start(failing?: string, how?: 'adding' | 'sending') {
       const fails = transaction.to === failing;
       if (fails && how === 'adding') throw new Error('Refused');
       // Others write to the map while a swap is under way.
-      controller.update({ swapsTransactions: { ...controller.state.swapsTransactions, [`other${added.length}`]: {} } });
+      controller.update({
+        swapsTransactions: { ...controller.state.swapsTransactions, [`other${added.length}`]: {} },
+      });
       added.push(transaction);
       const result = fails ? Promise.reject(new Error('Not sent')) : Promise.resolve('0xhash');
       return { result, transactionMeta: { id: transaction.to, transaction } };
@@ -54,7 +61,11 @@ test('both records join what the map holds by then, also when the node tells no 
   expect(records()).toMatchObject({
     ...{ old: {}, other0: {}, other1: {} },
     [gold]: { action: 'approval', upTo: '255' },
-    [contract]: { action: 'swap', destinationAmount: '7', paramsForAnalytics: { approvalTransactionMetaId: gold } },
+    [contract]: {
+      action: 'swap',
+      destinationAmount: '7',
+      paramsForAnalytics: { approvalTransactionMetaId: gold },
+    },
   });
   expect(addToken.mock.calls).toEqual([[silver, 'SLV', 6]]);
 });

@@ -28,7 +28,9 @@ const brief = ({ address, decimals }: SwapsTokenInfo) => ({ address, decimals })
 
 function remember(id: string, record: UnmeasuredSwap & { sourceAmountInFiat?: string }): void {
   const { TransactionController } = Engine.context;
-  TransactionController.update({ swapsTransactions: { ...TransactionController.state.swapsTransactions, [id]: record } });
+  TransactionController.update({
+    swapsTransactions: { ...TransactionController.state.swapsTransactions, [id]: record },
+  });
 }
 
 /** Without an origin the approval host signs and sends it at once: the swipe was the user's yes. */
@@ -39,7 +41,14 @@ const add = (transaction: SwapsTransaction) =>
  * Hands in the approval, if one is needed, and then the trade. Rejects when one of them cannot be added. Of a failure
  * to sign or send, the approval host tells the user.
  */
-export async function executeSwap({ trade, quote, approval, fee, coins, ...notes }: SwapOrder): Promise<void> {
+export async function executeSwap({
+  trade,
+  quote,
+  approval,
+  fee,
+  coins,
+  ...notes
+}: SwapOrder): Promise<void> {
   const { gas, estimatedBaseFee: _, ...prices } = fee;
   const sourceToken = brief(trade.sourceToken);
 
@@ -48,7 +57,12 @@ export async function executeSwap({ trade, quote, approval, fee, coins, ...notes
     const { transactionMeta, result } = await add({ ...approval, ...prices });
     approvalTransactionMetaId = transactionMeta.id;
     const upTo = readTokenCall('approve', transactionMeta.transaction)?.amount.toString();
-    remember(transactionMeta.id, { action: 'approval', sourceToken, destinationToken: { swaps: 'swaps' }, upTo });
+    remember(transactionMeta.id, {
+      action: 'approval',
+      sourceToken,
+      destinationToken: { swaps: 'swaps' },
+      upTo,
+    });
     // Without its approval the trade could only burn its gas.
     if (!(await result.catch(() => undefined))) return;
   }
@@ -77,8 +91,14 @@ export async function executeSwap({ trade, quote, approval, fee, coins, ...notes
 /** The time to mine is measured on the chain's clock; the phone's stands in until the node has told that. */
 async function stampWithBlockTime(id: string): Promise<void> {
   const { TransactionController } = Engine.context;
-  const block = await query<{ timestamp: string }>(TransactionController.ethQuery, 'getBlockByNumber', ['latest', false]);
+  const block = await query<{ timestamp: string }>(TransactionController.ethQuery, 'getBlockByNumber', [
+    'latest',
+    false,
+  ]);
   const record: UnmeasuredSwap | undefined = TransactionController.state.swapsTransactions[id];
   if (record?.paramsForAnalytics)
-    remember(id, { ...record, paramsForAnalytics: { ...record.paramsForAnalytics, sentAt: block.timestamp } });
+    remember(id, {
+      ...record,
+      paramsForAnalytics: { ...record.paramsForAnalytics, sentAt: block.timestamp },
+    });
 }

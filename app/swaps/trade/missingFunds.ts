@@ -16,7 +16,11 @@ export interface MissingFunds {
 }
 
 /** What the account lacks for a trade that may cost `maxFee` wei; nothing when it has enough. */
-export function missingFunds(trade: Trade, { source, coins }: Balances, maxFee: bigint): MissingFunds | undefined {
+export function missingFunds(
+  trade: Trade,
+  { source, coins }: Balances,
+  maxFee: bigint,
+): MissingFunds | undefined {
   const amount = BigInt(trade.sourceAmount);
   const sellsCoin = isSwapsNativeAsset(trade.sourceToken);
   if (!sellsCoin && source < amount) return { amount: amount - source, isCoin: false, isForGas: false };

@@ -9,7 +9,11 @@ export interface PriceWarning {
 }
 
 /** Nothing for a quote near the market price. */
-export function priceWarning({ bucket, ratio = 0, calculationError }: PriceSlippage): PriceWarning | undefined {
+export function priceWarning({
+  bucket,
+  ratio = 0,
+  calculationError,
+}: PriceSlippage): PriceWarning | undefined {
   const isSevere = bucket === 'high';
   if (calculationError) return { level: `unknown ${bucket ?? ''}`, isSevere };
   if (bucket !== 'medium' && !isSevere) return undefined;

@@ -6,7 +6,8 @@ import type { Offer, Trade } from './Trade';
 /** Nothing until the controller has quotes. */
 export function readOffer({ quotes, quoteValues, topAggId }: SwapsState, trade: Trade): Offer | undefined {
   if (!topAggId) return undefined;
-  const showOverallValue = destinationRateOf(quotes, isSwapsNativeAsset(trade.destinationToken)) !== undefined;
+  const showOverallValue =
+    destinationRateOf(quotes, isSwapsNativeAsset(trade.destinationToken)) !== undefined;
   return {
     quote: quotes[topAggId],
     values: quoteValues[topAggId],

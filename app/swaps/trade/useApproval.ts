@@ -21,5 +21,10 @@ export function useApproval(proposal: SwapsTransaction | null): Approval | undef
   const call = proposal && readTokenCall('approve', proposal);
   if (!call) return undefined;
   const limit = ownLimit ?? call.amount;
-  return { transaction: { ...proposal, data: withLimit(call, limit) }, proposed: call.amount, limit, setLimit };
+  return {
+    transaction: { ...proposal, data: withLimit(call, limit) },
+    proposed: call.amount,
+    limit,
+    setLimit,
+  };
 }

@@ -17,14 +17,23 @@ const start = (market: GasFeeState): FeeChoice => ({
 const inGwei = (wei?: string) => formatGwei(toBigInt(wei));
 
 /** The wei that a swap may cost beside what is sold: the gas of both transactions, and what a source charges. */
-export function maxFeeOf({ fields }: Fee, trade: Trade, { quote }: Offer, approval?: SwapsTransaction): bigint {
+export function maxFeeOf(
+  { fields }: Fee,
+  trade: Trade,
+  { quote }: Offer,
+  approval?: SwapsTransaction,
+): bigint {
   const gas = toBigInt(fields.gas) + toBigInt(approval?.gas);
   const sold = isSwapsNativeAsset(trade.sourceToken) ? BigInt(trade.sourceAmount) : 0n;
   return gas * toBigInt(fields.gasPrice ?? fields.maxFeePerGas) + toBigInt(quote.trade.value) - sold;
 }
 
 /** The fee of a swap as the user chooses it. The controller hears of each change, and values the quotes with it. */
-export function useSwapFees({ values }: Offer, isCovered: (fee: Fee) => boolean, stopUpdateGas: boolean): Fees {
+export function useSwapFees(
+  { values }: Offer,
+  isCovered: (fee: Fee) => boolean,
+  stopUpdateGas: boolean,
+): Fees {
   const fees = useFees({
     gasLimit: BigInt(values.tradeMaxGasLimit),
     estimatedGas: values.tradeGasLimit,

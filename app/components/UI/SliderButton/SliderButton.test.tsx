@@ -11,7 +11,14 @@ const settle = () => act(() => jest.advanceTimersByTime(2000));
 function show() {
   const onComplete = jest.fn();
   const slider = (props?: Partial<SliderButtonProps>) => (
-    <SliderButton testID="slider" label="Pay" incompleteText="Swipe" completeText="Paid" onComplete={onComplete} {...props} />
+    <SliderButton
+      testID="slider"
+      label="Pay"
+      incompleteText="Swipe"
+      completeText="Paid"
+      onComplete={onComplete}
+      {...props}
+    />
   );
   render(slider());
   fireEvent(screen.getByTestId('slider'), 'layout', { nativeEvent: { layout: { width: 160 } } });
@@ -30,14 +37,17 @@ test.each([
   expect(onComplete).toHaveBeenCalledTimes(times);
 });
 
-test.each([{ subject: 'a worse price' }, { disabled: true }])('%j under the finger undoes the swipe', props => {
-  const { onComplete, change } = show();
-  act(() => void thumb().onResponderGrant(at(0)));
-  change(props);
-  act(() => thumb().onResponderRelease(at(100)));
-  settle();
-  expect([onComplete.mock.calls.length, thumb()['aria-valuenow']]).toEqual([0, 0]);
-});
+test.each([{ subject: 'a worse price' }, { disabled: true }])(
+  '%j under the finger undoes the swipe',
+  props => {
+    const { onComplete, change } = show();
+    act(() => void thumb().onResponderGrant(at(0)));
+    change(props);
+    act(() => thumb().onResponderRelease(at(100)));
+    settle();
+    expect([onComplete.mock.calls.length, thumb()['aria-valuenow']]).toEqual([0, 0]);
+  },
+);
 
 test('a screen reader takes four steps, and more do not confirm twice', () => {
   const { onComplete } = show();

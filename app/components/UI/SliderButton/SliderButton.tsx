@@ -28,7 +28,15 @@ export interface SliderButtonProps {
 }
 
 /** Confirms by a swipe from left to right, or by moving the thumb there with the keyboard or a screen reader. */
-export function SliderButton({ label, incompleteText, completeText, subject, disabled, testID, ...on }: SliderButtonProps) {
+export function SliderButton({
+  label,
+  incompleteText,
+  completeText,
+  subject,
+  disabled,
+  testID,
+  ...on
+}: SliderButtonProps) {
   const { colors } = useTheme();
   const [width, setWidth] = useState(0);
   const [step, setStep] = useState(0);

@@ -40,6 +40,8 @@ export interface SearchSheetProps<Item extends SearchSheetItem> {
   placeholder?: string;
   /** Drawn when nothing fits the search. */
   emptyText?: string | ((search: string) => string);
+  /** What it gives stands in the place of `emptyText`. */
+  renderEmpty?: (search: string) => ReactElement | undefined;
   /** Off for short lists. */
   searchable?: boolean;
   footer?: ReactElement | null;
@@ -81,6 +83,7 @@ export function SearchSheet<Item extends SearchSheetItem>({
   onSelect,
   placeholder,
   emptyText,
+  renderEmpty,
   searchable = true,
   footer,
   testID,
@@ -157,11 +160,12 @@ export function SearchSheet<Item extends SearchSheetItem>({
         style={searchable ? styles.list : undefined}
         ListFooterComponent={footer}
         ListEmptyComponent={
-          emptyText ? (
+          renderEmpty?.(search) ??
+          (emptyText ? (
             <Text style={[typography.small, styles.empty, { color: colors.text.muted }]}>
               {typeof emptyText === 'string' ? emptyText : emptyText(search)}
             </Text>
-          ) : null
+          ) : null)
         }
         renderItem={({ item }) => {
           const selected = item.key === selectedKey;
