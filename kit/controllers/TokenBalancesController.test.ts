@@ -58,6 +58,15 @@ test("another account starts without the old one's balances, and late answers ch
   expect(balances.state.contractBalances).toEqual({});
 });
 
+test("an account without any tokens does not inherit the old one's balances", async () => {
+  const { balances, chain, select } = start();
+  chain[`alice ${GOLD}`] = 900n;
+  select('alice', gold);
+  await until(() => GOLD in balances.state.contractBalances);
+  select('bob');
+  expect(balances.state.contractBalances).toEqual({});
+});
+
 test('a token without an answer keeps its balance and is marked, and the same balances are no change', async () => {
   const { balances, chain, select } = start();
   chain[`alice ${GOLD}`] = 5n;

@@ -87,11 +87,12 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
 
   #follow(tokens: readonly Token[], owner: string): void {
     if (tokens === this.#tokens && owner === this.#owner) return;
-    const known = new Set(owner === this.#owner ? this.#tokens.map(token => token.address) : []);
+    const isSameOwner = owner === this.#owner;
+    const known = new Set(isSameOwner ? this.#tokens.map(token => token.address) : []);
     const isSameList = tokens.length === known.size && tokens.every(token => known.has(token.address));
     this.#tokens = tokens;
     this.#owner = owner;
-    if (isSameList && this.#isKnown) return;
+    if (isSameOwner && isSameList && this.#isKnown) return;
     this.#isKnown = false;
     const { contractBalances } = this.state;
     const kept = tokens.map(token => getAddress(token.address)).filter(address => known.has(address));
