@@ -4,6 +4,8 @@ import { SWAPS_CONTRACT } from '../sandbox/contracts/swaps';
 import { expect } from './app';
 import { SendFlow } from './SendFlow';
 
+export const ROUND_SECONDS = 300;
+
 /** The two screens of swapping, for an account of its own, and the chain behind them. */
 export class SwapFlow extends SendFlow {
   me!: Address;
@@ -18,6 +20,15 @@ export class SwapFlow extends SendFlow {
   }
 
   async begin(coins = '10', tokens: Record<string, bigint> = {}): Promise<this> {
+    // A new round of quotes closes the open sheets, so on a slow machine none may come by itself.
+    await this.app.page.route('**/swaps/networks/*/quotes?*', async route => {
+      const response = await route.fetch();
+      const body = (await response.text()).replace(
+        /"refreshSeconds":\d+/,
+        `"refreshSeconds":${ROUND_SECONDS}`,
+      );
+      await route.fulfill({ response, body });
+    });
     await this.prepare();
     this.me = await this.asNewAccount(parseEther(coins));
     const giver = '0x5a175a175a175a175a175a175a175a175a175a17';

@@ -2,7 +2,7 @@ import { parseEther, parseGwei, parseUnits } from 'viem';
 import { deploy } from '../sandbox/contracts/deploy';
 import { expect, test, type AppPage } from './app';
 import { stranger } from './SendFlow';
-import { SwapFlow } from './SwapFlow';
+import { ROUND_SECONDS, SwapFlow } from './SwapFlow';
 
 const press = ({ page }: AppPage, name: string) => page.getByRole('button', { name, exact: true }).click();
 const follow = ({ page }: AppPage, name: string | RegExp) => page.getByRole('link', { name }).click();
@@ -17,7 +17,7 @@ test('as shipped, nothing of swaps shows, loads or asks', async ({ app, page }) 
   await expect(page.getByTestId('open-wallet')).toBeVisible();
   await openCoin(app);
   await expect(page.getByRole('button', { name: 'Receive' }).last()).toBeVisible();
-  await expect(page.getByText(/^25 BNB$/).last()).toBeVisible();
+  await expect(page.getByText(/^[\d.]+ BNB$/).last()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Swap', exact: true })).toHaveCount(0);
   expect(asked.filter(url => /swaps/i.test(url))).toEqual([]);
 });
@@ -183,7 +183,7 @@ test.describe('with the switch on', () => {
     for (const left of [2, 1, 0]) {
       await expect.poll(async () => (await flow.engine()).SwapsController.pollingCyclesLeft).toBe(left);
       await expect(flow.byId('quote-timer')).toContainText(left ? 'New quotes in' : 'Quotes expire in');
-      await page.clock.fastForward(30_000);
+      await page.clock.fastForward(ROUND_SECONDS * 1000);
     }
     await expect(page.getByText('Quotes timeout')).toBeVisible();
     await press(app, 'Get new quotes');

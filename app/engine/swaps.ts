@@ -2,9 +2,10 @@ import { useMemo } from 'react';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { getSwapsContractAddress } from 'app/engine/swapsContracts';
 import { strings } from 'app/i18n/strings';
+import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'kit/swaps/nativeSwapsToken';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
 
-export const NATIVE_SWAPS_TOKEN_ADDRESS = '0x0000000000000000000000000000000000000000';
+export { NATIVE_SWAPS_TOKEN_ADDRESS };
 export const SWAPS_TESTNET_CHAIN_ID = '1337';
 
 export interface SwapsTokenInfo {

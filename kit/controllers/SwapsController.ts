@@ -141,8 +141,8 @@ export class SwapsController extends Controller<SwapsState> {
   }
 
   /** What the service knows of a token that it does not list; nothing when the address is no token. */
-  async fetchTokenMetadata(address: string): Promise<SwapsToken | undefined> {
-    return (await load()).fetchTokenMetadata(this.#config, address);
+  async fetchTokenMetadata(address: string, signal?: AbortSignal): Promise<SwapsToken | undefined> {
+    return (await load()).fetchTokenMetadata(this.#config, address, signal);
   }
 
   async fetchTokenWithCache(): Promise<void> {

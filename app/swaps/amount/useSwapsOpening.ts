@@ -8,7 +8,10 @@ import { isSwapsAllowed, isSwapsNativeAsset } from 'app/engine/swaps';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { setSwapsLiveness, swapsControllerTokens, swapsTokensSelector } from 'app/store/slices/swaps';
 
-/** Refreshes the lists and asks whether swaps are live; `close` is called when they are not. Tells whether the first tokens are still on their way. */
+/**
+ * Refreshes the lists and asks whether swaps are live; `close` is called when they are not. Tells whether the first
+ * tokens are still on their way.
+ */
 export function useSwapsOpening(sourceAddress: string, close: () => void): boolean {
   const dispatch = useDispatch();
   const chainId = useSelector(chainIdSelector);

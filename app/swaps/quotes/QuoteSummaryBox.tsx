@@ -1,15 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { FadeOnChange } from 'app/components/UI/feeControls/FadeOnChange';
 import { InfoButton } from 'app/components/UI/feeControls/InfoButton';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import type { Fees } from 'app/send/fees/useFees';
 import { usePrimaryCurrency } from 'app/send/fees/usePrimaryCurrency';
+import type { RootState } from 'app/store/RootState';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { useMoney } from '../parts/money';
 import { Bold, Link, Sentence } from '../parts/sentences';
+import { swapsStateSelector } from '../parts/swapsStateSelector';
 import type { Topic } from '../sheets/ExplanationSheet';
 import type { Offer } from '../trade/Trade';
 
@@ -38,7 +41,9 @@ export function QuoteSummaryBox({
   const { coins, fiat } = useMoney();
   const isCoinFirst = usePrimaryCurrency() === 'ETH';
   const { ethFee, maxEthFee } = offer.values;
-  const isLegacy = fees.fee?.legacy ?? true;
+  const isLegacy = useSelector(
+    (state: RootState) => 'gasPrice' in (swapsStateSelector(state).usedGasEstimate ?? {}),
+  );
   const feeLabel = strings('swaps.estimated_gas_fee');
   const serviceFee = strings('swaps.quotes_include_fee', { fee: offer.quote.fee ?? 0 });
 
@@ -53,7 +58,12 @@ export function QuoteSummaryBox({
         {coins(amount)}
       </Link>
     );
-    const both = [inCoins, fiat(amount)];
+    const both = [
+      inCoins,
+      <ThemedText key="fiat" reset grey>
+        {fiat(amount)}
+      </ThemedText>,
+    ];
     return (
       <Sentence right style={styles.figures}>
         {!isLegacy && isCoinFirst ? both.reverse() : both}

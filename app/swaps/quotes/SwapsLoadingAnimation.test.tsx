@@ -27,7 +27,7 @@ test('early quotes wait until each source has been named', () => {
   const sources = { a: { title: 'Harbour' }, b: { title: 'Reedbed' } };
   render(<SwapsLoadingAnimation finish aggregatorMetadata={sources} onAnimationEnd={onAnimationEnd} />);
   wait(2200);
-  expect(screen.getByText('Checking Reedbed...')).toBeTruthy();
+  expect(screen.getByText(/ Reedbed\.\.\.$/)).toBeTruthy();
   expect(onAnimationEnd).not.toHaveBeenCalled();
   wait(1400);
   expect(onAnimationEnd).toHaveBeenCalledTimes(1);

@@ -12,14 +12,13 @@ interface Lookup {
 export function useTokenMetadataLookup(address: string): Lookup | undefined {
   const [answer, setAnswer] = useState<Lookup & { address: string }>();
   useEffect(() => {
-    let isCurrent = true;
-    Engine.context.SwapsController.fetchTokenMetadata(address).then(
-      metadata => isCurrent && setAnswer({ address, metadata }),
-      () => isCurrent && setAnswer({ address, error: true }),
+    const abort = new AbortController();
+    const { signal } = abort;
+    Engine.context.SwapsController.fetchTokenMetadata(address, signal).then(
+      metadata => !signal.aborted && setAnswer({ address, metadata }),
+      () => !signal.aborted && setAnswer({ address, error: true }),
     );
-    return () => {
-      isCurrent = false;
-    };
+    return () => abort.abort();
   }, [address]);
   return answer?.address === address ? answer : undefined;
 }

@@ -32,7 +32,7 @@ test.each([
 ])('a swipe of %i across and %i down completes %i times', (dx, dy, times) => {
   const { onComplete } = show();
   act(() => void thumb().onResponderGrant(at(30, 500)));
-  act(() => thumb().onResponderRelease(at(30 + dx, 500 + dy)));
+  act(() => void thumb().onResponderRelease(at(30 + dx, 500 + dy)));
   settle();
   expect(onComplete).toHaveBeenCalledTimes(times);
 });
@@ -43,7 +43,7 @@ test.each([{ subject: 'a worse price' }, { disabled: true }])(
     const { onComplete, change } = show();
     act(() => void thumb().onResponderGrant(at(0)));
     change(props);
-    act(() => thumb().onResponderRelease(at(100)));
+    act(() => void thumb().onResponderRelease(at(100)));
     settle();
     expect([onComplete.mock.calls.length, thumb()['aria-valuenow']]).toEqual([0, 0]);
   },
