@@ -30,7 +30,10 @@ export function useSwapsOpening(sourceAddress: string, close: () => void): boole
   });
 
   useEffect(() => {
-    if (!isSwapsAllowed(chainId)) return hear(false);
+    if (!isSwapsAllowed(chainId)) {
+      hear(false);
+      return undefined;
+    }
     const { SwapsController } = Engine.context;
     let isCurrent = true;
     void SwapsController.fetchSwapsFeatureLiveness(chainId)
