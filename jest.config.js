@@ -3,13 +3,15 @@ process.execArgv.push('--require', require.resolve('./scripts/leaveWhenIdle'));
 
 const moduleNameMapper = {
   '^(app|kit|platform|sandbox)/(.*)$': '<rootDir>/$1/$2',
+  // The package offers its entry only to `import`, and Jest asks by `require`.
+  '^cborg$': '<rootDir>/node_modules/cborg/cborg.js',
 };
 
 /** Builds come and go there while the tests run, and some hold a package.json of their own. */
 const modulePathIgnorePatterns = ['<rootDir>/\\.build/'];
 
 /** These come as modules that Jest reads only after translation. */
-const translated = 'react-native|@react-native|expo|@expo|@react-navigation|react-redux';
+const translated = 'react-native|@react-native|expo|@expo|@react-navigation|react-redux|cborg';
 
 /** Screens and everything that touches React Native. */
 const app = {
@@ -32,6 +34,7 @@ const node = {
   displayName: 'node',
   testEnvironment: 'node',
   testMatch: ['<rootDir>/{kit,sandbox,scripts}/**/*.test.ts'],
+  transformIgnorePatterns: ['/node_modules/(?!cborg/)'],
   moduleNameMapper,
   modulePathIgnorePatterns,
 };

@@ -90,8 +90,8 @@ export class AppPage {
     return this;
   }
 
-  /** Holds a QR code before the camera, or nothing. Comes before the press that opens the scanner. */
-  async showToCamera(text?: string): Promise<void> {
+  /** Holds a QR code before the camera, the frames of an animated one, or nothing. Comes before the press that opens the scanner. */
+  async showToCamera(text?: string | string[]): Promise<void> {
     this.camera.show(text);
     await this.page.context().grantPermissions(['camera']);
   }

@@ -23,7 +23,7 @@ export const NETWORK_ERROR_UNKNOWN_NETWORK_ID = 'Unknown network with id';
 export const NETWORK_ERROR_MISSING_CHAIN_ID = 'Missing chain id';
 export const NETWORK_ERROR_UNKNOWN_CHAIN_ID = 'Unknown chain id';
 export const NEGATIVE_TOKEN_DECIMALS = 'Token decimals can not be negative';
-export const KEYSTONE_TX_CANCELED = 'KeystoneError#Tx_canceled';
+export { KEYSTONE_TX_CANCELED } from 'kit/keyrings/QRExchange';
 export const WRONG_PASSWORD_ERROR = 'error: Invalid password';
 
 export type NetworkType = 'mainnet' | 'ropsten' | 'kovan' | 'rinkeby' | 'goerli' | 'rpc';

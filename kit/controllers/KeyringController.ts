@@ -2,14 +2,15 @@ import type { Hex } from 'viem';
 import { HdKeyring } from '../keyrings/HdKeyring';
 import type { Keyring, KeyringClass, SerializedKeyring } from '../keyrings/Keyring';
 import { KeyringTypes } from '../keyrings/KeyringTypes';
-import { ObservableStore } from '../keyrings/ObservableStore';
+import type { ObservableStore } from '../keyrings/ObservableStore';
 import { createPhrase, readPhrase } from '../keyrings/phrases';
 import { addressOfKey, readPrivateKey } from '../keyrings/privateKeys';
 import type { Pbkdf2 } from '../keyrings/deriveSeed';
 import type { SignableTransaction } from '../keyrings/signTransaction';
 import { SimpleKeyring } from '../keyrings/SimpleKeyring';
 import type { TypedDataVersion } from '../keyrings/typedData';
-import { idleQRState, type QRKeyringState, VexelKeyring } from '../keyrings/VexelKeyring';
+import { QRExchange, type QRKeyringState } from '../keyrings/QRExchange';
+import { type QRAccount, VexelKeyring } from '../keyrings/VexelKeyring';
 import { callListeners } from './callListeners';
 import { Controller } from './Controller';
 import { Lock } from './Lock';
@@ -63,7 +64,7 @@ export class KeyringController extends Controller<KeyringState> {
   #lock = new Lock();
   #onLock = new Set<() => void>();
   #onUnlock = new Set<() => void>();
-  #qrState = new ObservableStore<QRKeyringState>(idleQRState());
+  #exchange = new QRExchange();
 
   constructor(
     private readonly options: KeyringOptions,
@@ -89,6 +90,7 @@ export class KeyringController extends Controller<KeyringState> {
     await this.#lock.run(async () => {
       const vault = await this.config.encryptor.encrypt(password, await serialize([keyring]));
       this.#open(password, [keyring]);
+      this.#exchange.cancel();
       this.update({ vault, keyrings: this.#describe() });
       this.options.updateIdentities?.(keyring.getAccounts());
       this.options.setSelectedAddress?.(keyring.getAccounts()[0]);
@@ -118,7 +120,6 @@ export class KeyringController extends Controller<KeyringState> {
       this.#keyrings = [];
       this.#unknown = [];
       this.#password = undefined;
-      this.#qrState.updateState(idleQRState());
     });
     callListeners(this.#onLock);
   }
@@ -236,6 +237,12 @@ export class KeyringController extends Controller<KeyringState> {
 
   // Signing
 
+  /** Fails unless this is the password of the open wallet, and the wallet can sign for the account. */
+  checkSigner(password: string, address: string): void {
+    this.#checkPassword(password);
+    this.#keyringOf(address);
+  }
+
   signTransaction(transaction: SignableTransaction, from: string): Promise<Hex> {
     return this.#signWith(from, keyring => keyring.signTransaction(from, transaction));
   }
@@ -260,15 +267,54 @@ export class KeyringController extends Controller<KeyringState> {
 
   /** What the exchange with the device waits for. */
   async getQRKeyringState(): Promise<ObservableStore<QRKeyringState>> {
-    return this.#qrState;
+    return this.#exchange;
   }
 
+  /** Ends a pairing that nobody finished. Sign requests stay: each has a caller who waits for it. */
   async resetQRKeyringState(): Promise<void> {
-    this.#qrState.updateState(idleQRState());
+    this.#exchange.endPairing();
   }
 
-  async cancelQRSignRequest(): Promise<void> {
-    this.#qrState.updateState({ sign: {} });
+  /**
+   * A page of the device's accounts: the first (0), the next (1) or the one before (-1). Without a paired device it
+   * waits for one, and gives no accounts when the pairing is given up.
+   */
+  async connectQRHardware(page: number): Promise<QRAccount[]> {
+    this.#checkUnlocked();
+    if (!this.#qrKeyring()?.device) await this.#exchange.awaitPairing();
+    const keyring = this.#qrKeyring();
+    return keyring?.device ? keyring.turnPage(page) : [];
+  }
+
+  submitQRCryptoHDKey(cbor: string): Promise<void> {
+    return this.#pair('crypto-hdkey', cbor);
+  }
+
+  submitQRCryptoAccount(cbor: string): Promise<void> {
+    return this.#pair('crypto-account', cbor);
+  }
+
+  /** Adds the device's account with this index to the wallet, and gives its address. */
+  async unlockQRHardwareWalletAccount(index: number): Promise<string> {
+    const added = await this.#change(async () => {
+      const known = this.#accounts();
+      const address = this.#ensureQRKeyring().addAccount(index);
+      if (known.includes(address)) throw new Error('This account is in the wallet already');
+      return address;
+    });
+    this.options.updateIdentities?.(this.#accounts());
+    return added;
+  }
+
+  /** Fails for a signature of another request or by another key; the request then stays open. */
+  async submitQRSignature(requestId: string, cbor: string): Promise<void> {
+    this.#checkUnlocked();
+    this.#exchange.answer(requestId, cbor);
+  }
+
+  /** Declines the request that is shown, or all that wait. Their signing fails with code 4001. */
+  async cancelQRSignRequest({ all = false } = {}): Promise<void> {
+    this.#exchange.cancel(all ? Infinity : 1);
   }
 
   /** The keyring of the QR hardware wallet, an empty one if the vault had none. */
@@ -279,9 +325,8 @@ export class KeyringController extends Controller<KeyringState> {
   /** Brings back a keyring from what its `serialize` gave. */
   restoreQRKeyring(serialized?: unknown): Promise<VexelKeyring> {
     return this.#change(async () => {
-      const keyring = this.#qrKeyring() ?? new VexelKeyring(this.#qrState);
+      const keyring = this.#ensureQRKeyring();
       await keyring.deserialize(serialized as Parameters<VexelKeyring['deserialize']>[0]);
-      if (!this.#keyrings.includes(keyring)) this.#keyrings = [...this.#keyrings, keyring];
       return keyring;
     }).then(keyring => {
       this.options.updateIdentities?.(this.#accounts());
@@ -293,6 +338,21 @@ export class KeyringController extends Controller<KeyringState> {
   async forgetQRDevice(): Promise<void> {
     await this.#change(async () => this.#qrKeyring()?.forgetDevice());
     this.options.updateIdentities?.(this.#accounts());
+  }
+
+  async #pair(type: 'crypto-hdkey' | 'crypto-account', cbor: string): Promise<void> {
+    const { readDevice } = await import('../qrSigner/readDevice');
+    const device = readDevice(type, cbor);
+    await this.#change(async () => this.#ensureQRKeyring().pair(device));
+    this.options.updateIdentities?.(this.#accounts());
+    this.#exchange.endPairing();
+  }
+
+  /** Only inside `#change`, which writes a new keyring into the vault. */
+  #ensureQRKeyring(): VexelKeyring {
+    const keyring = this.#qrKeyring() ?? new VexelKeyring(this.#exchange);
+    if (!this.#keyrings.includes(keyring)) this.#keyrings = [...this.#keyrings, keyring];
+    return keyring;
   }
 
   #qrKeyring(): VexelKeyring | undefined {
@@ -334,7 +394,7 @@ export class KeyringController extends Controller<KeyringState> {
     if (type === HdKeyring.type) return new HdKeyring(this.config.pbkdf2);
     if (type === SimpleKeyring.type) return new SimpleKeyring();
     const Type = this.config.keyringTypes?.find(one => one.type === type);
-    return Type && new Type(this.#qrState);
+    return Type && new Type(this.#exchange);
   }
 
   /** Changes the keyrings and writes the vault anew; when either fails, both are as before. */

@@ -1,4 +1,5 @@
 import { keccak256 } from 'viem/utils';
+import { KEYSTONE_TX_CANCELED } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
 import { NodeUnreachableError, userRejected } from '../rpc/errors';
 import { fetchJson, HttpError } from '../rpc/fetchJson';
@@ -78,8 +79,6 @@ const BEATEN = {
   status: 'failed',
   error: { message: 'Another transaction with the same nonce was confirmed' },
 } as const;
-/** Begins the message with which a user's no on the hardware wallet arrives. */
-const DEVICE_CANCELLED = 'KeystoneError#Tx_canceled';
 
 /**
  * Takes transactions from the request to the block. The hub tells of `unapprovedTransaction`, and for each id of
@@ -500,7 +499,7 @@ export class TransactionController extends Controller<TransactionState> {
   #fail(id: string, error: unknown): void {
     const record = this.getTransaction(id);
     if (!record) return;
-    if ((error as Error)?.message?.startsWith(DEVICE_CANCELLED)) return this.#reject(record, error);
+    if ((error as Error)?.message?.startsWith(KEYSTONE_TX_CANCELED)) return this.#reject(record, error);
     const mayBeSent = record.status === 'signed' && error instanceof NodeUnreachableError;
     const failed = this.#change(id, {
       status: 'failed',

@@ -1,8 +1,7 @@
 import type { Hex } from 'viem';
-import type { ObservableStore } from './ObservableStore';
+import type { QRExchange } from './QRExchange';
 import type { SignableTransaction } from './signTransaction';
 import type { TypedDataVersion } from './typedData';
-import type { QRKeyringState } from './VexelKeyring';
 
 export interface SerializedKeyring {
   type: string;
@@ -32,5 +31,5 @@ export interface Keyring {
 
 export interface KeyringClass {
   readonly type: string;
-  new (state: ObservableStore<QRKeyringState>): Keyring;
+  new (exchange: QRExchange): Keyring;
 }

@@ -14,6 +14,9 @@ export function addressOfKey(privateKey: string | Uint8Array): string {
   return addressOfPublicKey(publicKey);
 }
 
-/** The address of a public key in its long form of 65 bytes. */
-export const addressOfPublicKey = (publicKey: Uint8Array): string =>
-  getAddress(`0x${keccak256(bytesToHex(publicKey.subarray(1))).slice(-40)}`);
+/** The address of a public key, be it compressed or in its long form of 65 bytes. */
+export function addressOfPublicKey(publicKey: Uint8Array): string {
+  const long =
+    publicKey.length === 65 ? publicKey : secp256k1.ProjectivePoint.fromHex(publicKey).toRawBytes(false);
+  return getAddress(`0x${keccak256(bytesToHex(long.subarray(1))).slice(-40)}`);
+}

@@ -1,6 +1,6 @@
 import type { Hex } from 'viem';
 import { keccak256, serializeTransaction } from 'viem/utils';
-import { signHash } from './signHash';
+import { type HashSignature, signHash } from './signHash';
 
 /** All that a signature covers; amounts as hexadecimal texts, the chain id as decimal text. */
 export interface SignableTransaction {
@@ -18,8 +18,16 @@ export interface SignableTransaction {
 
 const amount = (value: string | undefined) => (value ? BigInt(value) : undefined);
 
-/** A maximum fee makes it an EIP-1559 transaction, an access list an EIP-2930 one; the rest are legacy ones. */
 export function signTransaction(transaction: SignableTransaction, privateKey: string): Hex {
+  const { unsigned, withSignature } = prepareTransaction(transaction);
+  return withSignature(signHash(keccak256(unsigned), privateKey));
+}
+
+/**
+ * The bytes whose hash is signed, and the way to join them with the signature. A maximum fee makes it an EIP-1559
+ * transaction, an access list an EIP-2930 one; the rest are legacy ones.
+ */
+export function prepareTransaction(transaction: SignableTransaction) {
   const { maxFeePerGas, maxPriorityFeePerGas, accessList, gasPrice } = transaction;
   const common = {
     chainId: Number(transaction.chainId),
@@ -41,7 +49,11 @@ export function signTransaction(transaction: SignableTransaction, privateKey: st
     : accessList
       ? { type: 'eip2930', accessList, gasPrice: amount(gasPrice) }
       : { type: 'legacy', gasPrice: amount(gasPrice) };
-  const unsigned = { ...common, ...fees } as Parameters<typeof serializeTransaction>[0];
-  const signature = signHash(keccak256(serializeTransaction(unsigned)), privateKey);
-  return serializeTransaction(unsigned, { ...signature, v: signature.yParity ? 28n : 27n });
+  const fields = { ...common, ...fees } as Parameters<typeof serializeTransaction>[0];
+  return {
+    unsigned: serializeTransaction(fields),
+    isLegacy: fees.type === 'legacy',
+    withSignature: (signature: HashSignature): Hex =>
+      serializeTransaction(fields, { ...signature, v: signature.yParity ? 28n : 27n }),
+  };
 }

@@ -23,6 +23,7 @@ import { relay } from './relay';
 import { reports } from './reports';
 import { search } from './search';
 import { sibling } from './sibling';
+import { signer } from './signer/signer';
 import { sites } from './sites';
 import { swaps } from './swaps';
 import { web } from './web';
@@ -55,6 +56,7 @@ export const services = (world: World): Record<string, Service> => ({
   relay: relay(),
   peer: peer(world),
   extension: extension(world),
+  signer: signer(world),
   reports: reports(),
   events: events(),
 });

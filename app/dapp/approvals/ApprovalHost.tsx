@@ -6,6 +6,8 @@ import { ComponentErrorBoundary } from 'app/components/UI/TokenLogos/ComponentEr
 import { Engine } from 'app/engine/Engine';
 import { getActiveTabUrl } from 'app/engine/transactionData';
 import type { RootState } from 'app/store/RootState';
+import { withQRKeyringState, type QRKeyringProps } from 'app/wallet/history/withQRKeyringState';
+import { QRSignHost } from '../hardware/signing/QRSignHost';
 import { ApprovalSheet } from './ApprovalSheet';
 import { ApprovalQueue } from './queue/ApprovalQueue';
 import type { ApprovalRequest } from './queue/ApprovalRequest';
@@ -14,7 +16,10 @@ import { followRequests } from './queue/followRequests';
 const isOpen = () => Engine.context.KeyringController.isUnlocked() && !lockCover.get();
 
 /** Puts every request from outside before the user, one at a time. Requests wait while the wallet is locked. */
-export function ApprovalHost() {
+export const ApprovalHost = withQRKeyringState<object>(function ApprovalHost({
+  QRState,
+  isSigningQRObject,
+}: QRKeyringProps) {
   const store = useStore<RootState>();
   const [queue] = useState(() => new ApprovalQueue(isOpen));
   useEffect(
@@ -22,20 +27,26 @@ export function ApprovalHost() {
     [queue, store],
   );
 
-  const first = useSignal(queue.state).requests.at(0);
+  const { requests, answering } = useSignal(queue.state);
+  const first = requests.at(0);
   // The last request stays while its sheet slides away.
   const [shown, setShown] = useState<ApprovalRequest>();
-  if (first && first !== shown) setShown(first);
-  if (!shown) return null;
+  // A new sheet would rise above the code that the hardware wallet is reading, so it waits.
+  if (first && first !== shown && !isSigningQRObject) setShown(first);
 
   return (
-    // A request that cannot be shown must not block those behind it.
-    <ComponentErrorBoundary
-      key={shown.id}
-      componentLabel="ApprovalHost"
-      onError={() => queue.refuseAll(one => one === shown)}
-    >
-      <ApprovalSheet queue={queue} request={shown} onHidden={() => setShown(undefined)} />
-    </ComponentErrorBoundary>
+    <>
+      {shown ? (
+        // A request that cannot be shown must not block those behind it.
+        <ComponentErrorBoundary
+          key={shown.id}
+          componentLabel="ApprovalHost"
+          onError={() => queue.refuseAll(one => one === shown)}
+        >
+          <ApprovalSheet queue={queue} request={shown} onHidden={() => setShown(undefined)} />
+        </ComponentErrorBoundary>
+      ) : null}
+      <QRSignHost request={QRState.sign.request} requester={answering} />
+    </>
   );
-}
+});

@@ -33,7 +33,7 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
       isVisible={isVisible}
       dismissable={!isBusy}
       onClose={reject}
-      onBack={() => (onBack.current ?? reject)()}
+      onBack={isBusy ? undefined : () => (onBack.current ?? reject)()}
       onHidden={onHidden}
     >
       {/* A browser would else focus the first button, and scroll the requester's name away to show it. */}

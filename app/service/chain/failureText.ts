@@ -1,10 +1,12 @@
 import { strings } from 'app/i18n/strings';
+import { KEYSTONE_TX_CANCELED } from 'kit/keyrings/QRExchange';
 import { NodeUnreachableError } from 'kit/rpc/errors';
 
 /** Why a job on the chain has failed, for the user: the common reasons in their language, a contract's in its words. */
 export function failureText(failure: unknown): string {
   if (failure instanceof NodeUnreachableError) return strings('borvik.node_unreachable');
   const text = failure instanceof Error ? failure.message : String(failure);
+  if (text.startsWith(KEYSTONE_TX_CANCELED)) return strings('notifications.wc_signed_rejected_title');
   if (text === 'Invalid password') return strings('login.invalid_password');
   if (text === 'The wallet is locked') return strings('borvik.wallet_locked');
   if (/transfer amount exceeds balance/i.test(text)) return strings('borvik.lmrnotenough');

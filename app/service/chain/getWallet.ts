@@ -17,10 +17,10 @@ export interface Signer {
   ): Promise<Receipt>;
 }
 
-/** Rejects a wrong password, and an account whose key is not in the vault, before any node is asked. */
+/** Rejects a wrong password, and an account that is not in the wallet, before any node is asked. */
 export async function getWallet(password: string, address: string): Promise<Signer> {
-  // The key is dropped at once: the vault signs, and stops doing so when the wallet locks.
-  await Engine.context.KeyringController.exportAccount(password, address);
+  // The vault signs, or has the hardware wallet sign, and stops doing so when the wallet locks.
+  Engine.context.KeyringController.checkSigner(password, address);
   return {
     address: address as Address,
     send: (kind, to, functionName, args) =>

@@ -73,6 +73,12 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
         icon: 'account-details',
         action: open('ImportPrivateKeyView'),
       },
+      {
+        name: strings('accounts.connect_hardware'),
+        icon: 'qrcode',
+        action: open('ConnectQRHardwareFlow'),
+        event: ANALYTICS_EVENTS_V2.CONNECT_HARDWARE_WALLET,
+      },
     ],
     [
       address

@@ -1,4 +1,2 @@
 /** Screens that the route table names and the app does not have yet. Their routes open nothing. */
-export const missingScreens = {
-  dapp: 'ConnectQRHardware',
-};
+export const missingScreens: Record<string, string> = {};

@@ -74,7 +74,7 @@ test('what waits for the hardware wallet can be signed or dropped', async () => 
 test('the question makes way while the hardware wallet signs', async () => {
   const device = await Engine.context.KeyringController.getQRKeyringState();
   await show('submitted', 'cancel');
-  for (const request of [{ requestId: '1', payload: { cbor: '', type: '' } }, undefined]) {
+  for (const request of [{ requestId: '1', from: ME, payload: { cbor: '', type: '' } }, undefined]) {
     act(() => device.updateState({ sign: { request } }));
     await settle();
     expect(screen.queryAllByText('Attempt to cancel?')).toHaveLength(request ? 0 : 1);

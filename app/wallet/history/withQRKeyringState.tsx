@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { Engine } from 'app/engine/Engine';
-import { idleQRState, type QRKeyringState } from 'kit/keyrings/VexelKeyring';
+import { idleQRState, type QRKeyringState } from 'kit/keyrings/QRExchange';
 
 export interface QRKeyringProps {
   /** The hardware wallet is being asked for a signature. */

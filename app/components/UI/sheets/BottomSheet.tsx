@@ -26,7 +26,7 @@ export interface BottomSheetProps {
   isVisible: boolean;
   /** Asked by a tap beside the sheet, a swipe down, the back button, Escape and the closing cross. */
   onClose: () => void;
-  /** Takes the back button and Escape in place of `onClose`. */
+  /** Takes the back button and Escape in place of `onClose`, also where the sheet is not dismissable. */
   onBack?: () => void;
   title?: string;
   /** Off for a sheet that must be answered: then only its own buttons close it. */
@@ -109,7 +109,7 @@ export function BottomSheet({
   const above = (insets?.top ?? 0) + space.xxl;
 
   return (
-    <AppModal onRequestClose={close && (onBack ?? close)}>
+    <AppModal onRequestClose={onBack ?? close}>
       <AboveKeyboard inset={insets?.bottom} style={[styles.screen, { paddingTop: above }]}>
         <Backdrop shown={shown} onPress={close} />
         <Animated.View

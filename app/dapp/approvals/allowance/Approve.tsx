@@ -109,8 +109,6 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
     }, AppLogger.error);
   };
 
-  // A hardware account signs by QR codes while `isBusy`: its panel belongs here, in place of the review.
-
   return (
     <ReviewEditSlider page={fees.isEditing ? 'edit' : page}>
       {fees.isEditing ? (

@@ -76,8 +76,6 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
     openWebPage(`${settings.supportUrl}/`, getHost(settings.supportUrl));
   };
 
-  // A hardware account signs by QR codes while `isBusy`: its panel belongs here, in place of the frame.
-
   if (isExpanded)
     return (
       <InnerPage title={strings('signature_request.message')} action={collapse}>

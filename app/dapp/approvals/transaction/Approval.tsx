@@ -97,8 +97,6 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   };
   const onReview = () => trackLater(TRANSACTIONS_CONFIRM_STARTED, tracking);
 
-  // A hardware account signs by QR codes while `isBusy`: its panel belongs here, in place of the review.
-
   if (fees.isEditing) {
     const warning = suggested?.isOutdated
       ? 'transaction.dapp_suggested_gas'

@@ -1,0 +1,88 @@
+import { userRejected } from '../rpc/errors';
+import { ObservableStore } from './ObservableStore';
+import type { HashSignature } from './signHash';
+
+/** Begins the message with which a user's no on the hardware wallet arrives. */
+export const KEYSTONE_TX_CANCELED = 'KeystoneError#Tx_canceled';
+
+export interface QRSignRequest {
+  requestId: string;
+  /** The account that is to sign. */
+  from: string;
+  /** What the device must scan; `cbor` in hexadecimal. */
+  payload: { cbor: string; type: string };
+}
+
+/** What screens see of the exchange with the device. */
+export interface QRKeyringState {
+  /** `reading` while the code that pairs the device is awaited. */
+  sync: { reading: boolean };
+  /** `request` while the device is to sign something. */
+  sign: { request?: QRSignRequest };
+}
+
+export const idleQRState = (): QRKeyringState => ({ sync: { reading: false }, sign: {} });
+
+export class ForeignRequestError extends Error {
+  constructor() {
+    super('received signature request id is not matched with origin request');
+  }
+}
+
+interface Waiting {
+  request: QRSignRequest;
+  /** Fails for anything but the signature that was asked for. */
+  read(cbor: string): HashSignature;
+  resolve(signature: HashSignature): void;
+  reject(error: Error): void;
+}
+
+/** What waits for a code from the hardware wallet. It holds no secret, so it can go on waiting below the lock. */
+export class QRExchange extends ObservableStore<QRKeyringState> {
+  #requests: Waiting[] = [];
+  #pairings: (() => void)[] = [];
+
+  constructor() {
+    super(idleQRState());
+  }
+
+  /** Asks for the code that pairs a device, and waits until `endPairing`. */
+  awaitPairing(): Promise<void> {
+    return new Promise(resolve => {
+      this.#pairings.push(resolve);
+      this.updateState({ sync: { reading: true } });
+    });
+  }
+
+  endPairing(): void {
+    for (const resolve of this.#pairings.splice(0)) resolve();
+    if (this.getState().sync.reading) this.updateState({ sync: { reading: false } });
+  }
+
+  /** Requests are shown one at a time, oldest first. */
+  ask(request: QRSignRequest, read: Waiting['read']): Promise<HashSignature> {
+    return new Promise((resolve, reject) => {
+      if (this.#requests.push({ request, read, resolve, reject }) === 1) this.#show();
+    });
+  }
+
+  /** Fails for a wrong signature; the request then stays open. */
+  answer(requestId: string, cbor: string): void {
+    const shown = this.#requests.at(0);
+    if (shown?.request.requestId !== requestId) throw new ForeignRequestError();
+    shown.resolve(shown.read(cbor));
+    this.#requests.shift();
+    this.#show();
+  }
+
+  /** Ends the oldest requests as declined by the user. */
+  cancel(count = Infinity): void {
+    for (const { reject } of this.#requests.splice(0, count))
+      reject(userRejected(`${KEYSTONE_TX_CANCELED}. The user declined to sign on the hardware wallet.`));
+    this.#show();
+  }
+
+  #show(): void {
+    this.updateState({ sign: { request: this.#requests.at(0)?.request } });
+  }
+}

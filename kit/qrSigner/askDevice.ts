@@ -1,0 +1,66 @@
+import { secp256k1 } from '@noble/curves/secp256k1';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils';
+import { encode, Tagged } from 'cborg';
+import type { Hex } from 'viem';
+import { createId } from '../controllers/createId';
+import { addressOfPublicKey } from '../keyrings/privateKeys';
+import { ForeignRequestError, type QRExchange } from '../keyrings/QRExchange';
+import type { HashSignature } from '../keyrings/signHash';
+import { readBody, TAGS } from './cbor';
+import { writeKeyPath } from './keyPath';
+
+const KINDS = { legacyTransaction: 1, typedData: 2, message: 3, typedTransaction: 4 } as const;
+
+export interface Question {
+  kind: keyof typeof KINDS;
+  /** What the device shows to its owner, and hashes by itself. */
+  data: Hex;
+  /** The hash that it must come to. */
+  hash: Hex;
+  chainId?: number;
+}
+
+interface Signer {
+  address: string;
+  path: string;
+  xfp: string;
+}
+
+/** Puts a sign request (EIP-4527) before the user, and waits for a signature that answers it by the right key. */
+export function askDevice(
+  exchange: QRExchange,
+  { address, path, xfp }: Signer,
+  { kind, data, hash, chainId }: Question,
+): Promise<HashSignature> {
+  const requestId = createId();
+  const id = requestId.replace(/-/g, '');
+  const fields = new Map<number, unknown>([
+    [1, new Tagged(TAGS.uuid, hexToBytes(id))],
+    [2, hexToBytes(data.slice(2))],
+    [3, KINDS[kind]],
+    [5, writeKeyPath(path, xfp)],
+    [6, hexToBytes(address.slice(2))],
+  ]);
+  if (chainId) fields.set(4, chainId);
+  const payload = { type: 'eth-sign-request', cbor: bytesToHex(encode(fields)) };
+
+  return exchange.ask({ requestId, from: address, payload }, cbor => {
+    const answer = readBody(hexToBytes(cbor));
+    const [answered, signature] = [answer.get(1), answer.get(2)];
+    if (!(answered instanceof Uint8Array) || bytesToHex(answered) !== id) throw new ForeignRequestError();
+    if (!(signature instanceof Uint8Array)) throw new Error('The code holds no signature');
+    return checkSignature(signature, hash, address);
+  });
+}
+
+/** Devices write the bytes after r and s in several ways, so the parity is found by trying both. */
+function checkSignature(bytes: Uint8Array, hash: Hex, address: string): HashSignature {
+  const signature = secp256k1.Signature.fromCompact(bytes.subarray(0, 64)).normalizeS();
+  const yParity = ([0, 1] as const).find(parity => {
+    const key = signature.addRecoveryBit(parity).recoverPublicKey(hash.slice(2));
+    return addressOfPublicKey(key.toRawBytes(false)) === address;
+  });
+  if (yParity === undefined) throw new Error('The signature is by another key, or of other data');
+  const digits = signature.toCompactHex();
+  return { r: `0x${digits.slice(0, 64)}`, s: `0x${digits.slice(64)}`, yParity };
+}
