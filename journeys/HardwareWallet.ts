@@ -48,7 +48,7 @@ export class HardwareWallet {
   /** Signs the request on the screen, and lets the app scan the answer. */
   async sign(fault?: SignerFault): Promise<void> {
     await this.app.showToCamera(framesOf(await this.signer.sign(await this.readRequest(), fault)));
-    await this.sheet.getByRole('button', { name: 'Get Signature' }).click();
+    await this.sheet.getByTestId('qr-get-signature-button').click();
   }
 
   async reject(): Promise<void> {

@@ -9,7 +9,7 @@ import { HardwareWallet } from './HardwareWallet';
 import { readQrCode } from './readQrCode';
 import { SendFlow, stranger } from './SendFlow';
 import { button, controllers } from './settingsSteps';
-import { expectNotice, givePassword, pressIn } from './shopper';
+import { becomeShopper, expectNotice, givePassword, pressIn } from './shopper';
 
 test.afterEach(async ({ world }) => {
   await Promise.all([world.chains[56].release(), world.chains[1].release()]);
@@ -29,7 +29,9 @@ test('a device is paired, and its accounts outlast a new password and a restart 
   app,
   page,
 }) => {
-  const flow = await new SendFlow(app).prepare();
+  const { address: own } = await becomeShopper(app);
+  await expectHome(app);
+  const flow = new SendFlow(app);
   const device = new HardwareWallet(app);
   const { signer } = device;
   await flow.chain.rpc('anvil_setBalance', signer.address(6), toHex(parseEther('3')));
@@ -95,7 +97,7 @@ test('a device is paired, and its accounts outlast a new password and a restart 
   await expect(rows.nth(1)).toBeDisabled();
   await button(app, 'Forget this device').click();
   await expect.poll(() => deviceAccounts(app)).toEqual([]);
-  expect((await controllers(app)).PreferencesController.selectedAddress).toBe(flow.chain.accounts[0].address);
+  expect((await controllers(app)).PreferencesController.selectedAddress).toBe(own);
 });
 
 test('a payment waits for the right signature, and is sped up on the device', async ({ app, page }) => {
@@ -181,13 +183,13 @@ test('a request to the device waits below the lock, and a page cannot put its sh
   page,
 }) => {
   await rememberPassword(app);
-  const { flow, device, me } = await withDevice(app);
+  const { device, me } = await withDevice(app);
   const dapp = await Dapp.open(app);
   await dapp.connect();
   const signing = app.call('KeyringController', 'signPersonalMessage', { from: me, data: 'hello' });
   await device.readRequest();
   const asked = dapp.request('personal_sign', ['0x6869', me]);
-  await expect.poll(async () => (await flow.engine()).PersonalMessageManager.unapprovedMessagesCount).toBe(1);
+  await page.waitForFunction('lumacor.controllers().PersonalMessageManager.state.unapprovedMessagesCount');
 
   await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 0 });
   await app.setVisible(false);

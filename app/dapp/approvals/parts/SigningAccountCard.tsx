@@ -48,13 +48,15 @@ export function SigningAccountCard({ address, operation, showFiatBalance = true 
             ({renderShortAddress(account)})
           </Text>
         </View>
-        {operation === 'signing' ? null : (
-          <Text style={[typography.caption, { color: colors.text.alternative }]}>
-            {strings('signature_request.balance_title')} {balance}
-          </Text>
-        )}
+        <View style={[styles.line, styles.wrapping]}>
+          {operation === 'signing' ? null : (
+            <Text style={[typography.caption, styles.name, { color: colors.text.alternative }]}>
+              {strings('signature_request.balance_title')} {balance}
+            </Text>
+          )}
+          <AccountTag isImported={false} isQRHardware={isQRHardwareAccount(account)} />
+        </View>
       </View>
-      <AccountTag isImported={false} isQRHardware={isQRHardwareAccount(account)} />
     </View>
   );
 }
@@ -79,6 +81,7 @@ const styles = StyleSheet.create({
   },
   column: { flex: 1, gap: space.xxs },
   line: { flexDirection: 'row', gap: space.xs },
+  wrapping: { flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   name: { flexShrink: 1 },
   address: { flexShrink: 0 },
 });

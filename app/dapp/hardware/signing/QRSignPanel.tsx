@@ -62,19 +62,17 @@ export function QRSignPanel({ request, showHint, isCameraAllowed, onReject, chil
         onCancelPress={onReject}
         onConfirmPress={scan}
         confirmDisabled={!isCameraAllowed}
-        notice={
-          isCameraAllowed === false ? (
-            <ErrorBanner
-              text={strings('transaction.no_camera_permission_android')}
-              onPress={() => void openAppSettings().catch(AppLogger.error)}
-            />
-          ) : (
-            <ErrorBanner text={error} onPress={() => setError('')} />
-          )
-        }
       >
-        {children}
+        {/* An error takes the place of the requester, so that the whole code stays in sight on a small phone. */}
+        {error ? null : children}
         <SigningAccountCard address={request.from} showFiatBalance={false} />
+        <ErrorBanner text={error} onPress={() => setError('')} />
+        {isCameraAllowed === false ? (
+          <ErrorBanner
+            text={strings('transaction.no_camera_permission_android')}
+            onPress={() => void openAppSettings().catch(AppLogger.error)}
+          />
+        ) : null}
         <Question title={title} />
         <AnimatedURCode {...request.payload} label={title} shouldPause={isScanning} />
         {showHint ? (

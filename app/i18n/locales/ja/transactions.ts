@@ -172,8 +172,8 @@ export const transactionsTexts = {
     import_wallet_label: 'アカウントの追加',
     import_wallet_tip:
       'これ以降、この端末で行った取引には「この端末から」と表示されます。それより前の取引は、どれがこの端末からのものか、履歴ではわかりません。',
-    sign_title_scan: '読み取り：',
-    sign_title_device: 'Keystoneで下のコードを読み取ってください',
+    sign_title_scan: 'Keystoneで',
+    sign_title_device: '読み取ってください',
     sign_description_1: 'Keystoneで署名したら、',
     sign_description_2: '「署名を取得」をタップしてください',
     sign_get_signature: '署名を取得',

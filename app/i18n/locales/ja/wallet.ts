@@ -195,7 +195,7 @@ export const walletTexts = {
     description5: '1. Keystoneのロックを解除します',
     description6: '2. メニュー（···）をタップし、「同期」を開きます',
     button_continue: '続ける',
-    hint_text: 'Keystoneのコードを読み取って、',
+    hint_text: 'Keystoneを読み取って、',
     purpose_connect: '接続します',
     purpose_sign: '取引を確認します',
     select_accounts: 'アカウントを選択',
