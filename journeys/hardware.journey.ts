@@ -8,7 +8,7 @@ import { Dapp } from './Dapp';
 import { HardwareWallet } from './HardwareWallet';
 import { readQrCode } from './readQrCode';
 import { SendFlow, stranger } from './SendFlow';
-import { button, controllers } from './settingsSteps';
+import { button, controllers, restartAndLogIn } from './settingsSteps';
 import { becomeShopper, expectNotice, givePassword, pressIn } from './shopper';
 
 test.afterEach(async ({ world }) => {
@@ -29,6 +29,7 @@ test('a device is paired, and its accounts outlast a new password and a restart 
   app,
   page,
 }) => {
+  test.slow();
   const { address: own } = await becomeShopper(app);
   await expectHome(app);
   const flow = new SendFlow(app);
@@ -68,10 +69,11 @@ test('a device is paired, and its accounts outlast a new password and a restart 
   await expect(rows.nth(1)).toBeChecked();
   await button(app, 'Unlock').click();
   await expect(page.getByTestId('connect-hardware-screen')).toHaveCount(0);
+  expect((await controllers(app)).PreferencesController.selectedAddress).toBe(signer.address(6));
 
-  await app.restart();
-  await app.logIn();
-  await expectHome(app);
+  // With any other account selected, the home page would soon put a question in the way.
+  await app.call('PreferencesController', 'setSelectedAddress', own);
+  await restartAndLogIn(app);
   await openInSettings(app, 'ResetPassword');
   await confirmPassword(app, PASSWORD);
   await fillNewPassword(app, 'another horse');
@@ -84,9 +86,10 @@ test('a device is paired, and its accounts outlast a new password and a restart 
   expect(await deviceAccounts(app)).toEqual([signer.address(1), signer.address(6)]);
 
   const to = stranger();
+  await app.call('PreferencesController', 'setSelectedAddress', signer.address(6));
   await flow.startTo(to);
   await flow.next('1');
-  await flow.sendButton.click();
+  await button(app, 'Confirm with Keystone').click();
   await device.sign();
   await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('1'));
   await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
