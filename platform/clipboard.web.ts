@@ -27,6 +27,9 @@ export async function copyText(text: string): Promise<void> {
   }
 }
 
+/** A browser cannot mark a text as sensitive. */
+export const copySecret = copyText;
+
 /** The browser may ask its user first. */
 export const readText = async (): Promise<string> => {
   try {

@@ -8,17 +8,22 @@ export interface AppPackage {
   headers?: Record<string, string>;
 }
 
-/**
- * Downloads a new version of the app and hands it to the phone's installer. A package by another signer is
- * deleted, and the promise rejects.
- */
-export async function installUpdate({ url, fileName, description, headers }: AppPackage): Promise<void> {
+async function install({ url, fileName, description, headers }: AppPackage): Promise<void> {
   if (!phoneModule) throw new Error('This build cannot install updates');
   const path = await phoneModule.downloadPackage(url, fileName, description, headers ?? {});
-  const trusted = await phoneModule.hasOwnSigner(path).catch(() => false);
+  const trusted = await phoneModule.isThisApp(path).catch(() => false);
   if (!trusted) {
-    await phoneModule.deletePackage(path);
+    await phoneModule.deletePackages();
     throw new Error('The package does not come from the makers of this app');
   }
   await phoneModule.openInstaller(path);
 }
+
+let running: Promise<void> | undefined;
+
+/**
+ * Downloads a new version of the app and hands it to the phone's installer. A package of another name or signer is
+ * deleted, and the promise rejects. A second call joins the first, whose download it would otherwise remove.
+ */
+export const installUpdate = (update: AppPackage): Promise<void> =>
+  (running ??= install(update).finally(() => (running = undefined)));

@@ -4,9 +4,9 @@ const mockPhone = {
   startTimer: jest.fn(),
   stopTimer: jest.fn(),
   downloadPackage: jest.fn(async () => '/cache/app.apk'),
-  hasOwnSigner: jest.fn(async () => true),
+  isThisApp: jest.fn(async () => true),
   openInstaller: jest.fn(async () => {}),
-  deletePackage: jest.fn(async () => {}),
+  deletePackages: jest.fn(async () => {}),
 };
 jest.mock('./phoneModule', () => ({
   get phoneModule() {
@@ -47,19 +47,20 @@ test('a repeating timer goes on until it is stopped, also by its own work', () =
 
 const update = { url: 'https://host/app.apk', fileName: 'app.apk', description: 'update' };
 
-test('installs a package by the same signer', async () => {
-  await installUpdate(update);
+test('installs a package of this app, and downloads it once for two taps', async () => {
+  await Promise.all([installUpdate(update), installUpdate(update)]);
+  expect(mockPhone.downloadPackage).toHaveBeenCalledTimes(1);
   expect(mockPhone.openInstaller).toHaveBeenCalledWith('/cache/app.apk');
-  expect(mockPhone.deletePackage).not.toHaveBeenCalled();
+  expect(mockPhone.deletePackages).not.toHaveBeenCalled();
 });
 
 test.each([
-  ['another signer', async () => false],
+  ['another name or signer', async () => false],
   ['no readable signer', () => Promise.reject(new Error('damaged'))],
 ])('deletes a package with %s and never opens it', async (_name, answer) => {
   mockPhone.openInstaller.mockClear();
-  mockPhone.hasOwnSigner.mockImplementationOnce(answer);
+  mockPhone.isThisApp.mockImplementationOnce(answer);
   await expect(installUpdate(update)).rejects.toThrow('makers');
-  expect(mockPhone.deletePackage).toHaveBeenCalledWith('/cache/app.apk');
+  expect(mockPhone.deletePackages).toHaveBeenCalled();
   expect(mockPhone.openInstaller).not.toHaveBeenCalled();
 });

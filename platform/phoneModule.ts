@@ -4,7 +4,7 @@ interface PhoneEvents {
   timer(event: { id: number }): void;
 }
 
-/** Our own Kotlin module, `modules/phone`. No key and no password ever passes through it. */
+/** Our own Kotlin module, `modules/phone`. No secret passes through it but on its way to the clipboard. */
 export interface PhoneModule {
   addListener<Name extends keyof PhoneEvents>(event: Name, listener: PhoneEvents[Name]): { remove(): void };
   /** Waits until a file has really reached the disk. */
@@ -14,17 +14,19 @@ export interface PhoneModule {
   stopTimer(id: number): void;
   /** Puts the app into the background, as the home button does. */
   moveToBack(): void;
-  /** Downloads a file with a notice of the system, and gives its path. */
+  /** Copies a text that is marked as sensitive, which Expo's clipboard cannot do. */
+  copySecret(text: string): Promise<void>;
+  /** Downloads a file in place of all earlier ones, and gives its path. Fails after two minutes without a byte. */
   downloadPackage(
     url: string,
     fileName: string,
     description: string,
     headers: Record<string, string>,
   ): Promise<string>;
-  /** Whether a package carries the signer of this app. */
-  hasOwnSigner(path: string): Promise<boolean>;
+  /** Whether a package has the name and the signer of this app. */
+  isThisApp(path: string): Promise<boolean>;
   openInstaller(path: string): Promise<void>;
-  deletePackage(path: string): Promise<void>;
+  deletePackages(): Promise<void>;
 }
 
 /** Missing in the browser and in unit tests. */

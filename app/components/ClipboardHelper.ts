@@ -1,5 +1,5 @@
 import { backgroundTimeout } from 'platform/backgroundTimer';
-import { copyText, readText } from 'platform/clipboard';
+import { copySecret, copyText, readText } from 'platform/clipboard';
 
 const SECRET_LIFETIME = 60_000;
 
@@ -14,7 +14,7 @@ export const ClipboardHelper = {
 
   /** The user mostly pastes into another app, so the clearing must not wait for their return. */
   async setStringExpire(text: string): Promise<void> {
-    await this.setString(text);
+    await copySecret(text);
     this.expireTime?.();
     this.expireTime = backgroundTimeout(() => void this.clear(), SECRET_LIFETIME);
   },

@@ -9,9 +9,9 @@ import { UpdateCheck } from './UpdateCheck';
 jest.mock('platform/phoneModule', () => ({
   phoneModule: {
     downloadPackage: jest.fn(async () => '/cache/new.apk'),
-    hasOwnSigner: jest.fn(async () => true),
+    isThisApp: jest.fn(async () => true),
     openInstaller: jest.fn(),
-    deletePackage: jest.fn(),
+    deletePackages: jest.fn(),
   },
 }));
 
@@ -77,11 +77,11 @@ test('an old phone asks for the storage first, and the dialog stays for the next
 });
 
 test('a package of another signer is deleted, and a forced update stays', async () => {
-  native.hasOwnSigner.mockResolvedValueOnce(false);
+  native.isThisApp.mockResolvedValueOnce(false);
   await start({ code: 1, data: { ...due, forceUpdate: true } });
   expect(screen.queryByText('Skip')).toBeNull();
   await pressUpdate();
-  expect(native.deletePackage).toHaveBeenCalledWith('/cache/new.apk');
+  expect(native.deletePackages).toHaveBeenCalled();
   expect(native.openInstaller).not.toHaveBeenCalled();
   expect(shownAlerts()[0].message).toMatch(/^Error Message:The package/);
   expect(isShown()).toBe(true);

@@ -11,10 +11,11 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import java.io.File
 import java.io.FileOutputStream
 import java.util.concurrent.ConcurrentHashMap
+import kotlin.concurrent.thread
 import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.withContext
 
-/** The few things that no package offers. No key and no password ever passes through here. */
+/** The few things that no package offers. No secret passes through here but on its way to the clipboard. */
 class PhoneModule : Module() {
   private val context: Context
     get() = appContext.reactContext?.applicationContext ?: throw Exceptions.ReactContextLost()
@@ -51,20 +52,29 @@ class PhoneModule : Module() {
       FileOutputStream(file, true).use { it.fd.sync() }
     }
 
+    AsyncFunction("copySecret") { text: String ->
+      copySecret(context, text)
+    }
+
     AsyncFunction("downloadPackage") Coroutine { url: String, fileName: String, description: String, headers: Map<String, String> ->
       withContext(Dispatchers.IO) { packages.download(url, fileName, description, headers) }
     }
 
-    AsyncFunction("hasOwnSigner") { path: String ->
-      packages.hasOwnSigner(path)
+    AsyncFunction("isThisApp") { path: String ->
+      packages.isThisApp(path)
     }
 
     AsyncFunction("openInstaller") { path: String ->
       packages.openInstaller(path)
     }
 
-    AsyncFunction("deletePackage") { path: String ->
-      packages.delete(path)
+    AsyncFunction("deletePackages") {
+      packages.deleteAll()
+    }
+
+    // Nobody tells when the installer is done with a package, so it stays until the next start.
+    OnCreate {
+      thread { runCatching { packages.deleteAll() } }
     }
 
     OnDestroy {
