@@ -1,9 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
+import settingsOfBuild from './plugins/settingsOfBuild';
 
 /** Counts up with every release; the back end decides by it whether an update is due. */
 const buildNumber = 1;
 
-const { LUMACOR_LINK_HOST = 'link.lumacor.test', LUMACOR_BRANCH_KEY } = process.env;
+const { isRelease, given: settings } = settingsOfBuild();
+const linkHost = settings.LINK_HOST ?? (isRelease ? 'link.not-named.invalid' : 'link.lumacor.test');
 
 const face = (fontFamily: string, weight: number) => ({
   fontFamily,
@@ -43,7 +45,7 @@ const config: ExpoConfig = {
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [{ scheme: 'https', host: LUMACOR_LINK_HOST }],
+        data: [{ scheme: 'https', host: linkHost }],
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
@@ -51,8 +53,10 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-font', { android: { fonts: [face('AppSans-Regular', 400), face('AppSans-Bold', 600)] } }],
     ['./plugins/withLaunch', { name: 'TAVRIN', schemes: ['market', 'mailto'] }],
-    ...(LUMACOR_BRANCH_KEY
-      ? [['./plugins/withDeferredLinks', { key: LUMACOR_BRANCH_KEY }] as [string, object]]
+    './plugins/withPrivateData',
+    './plugins/withReleaseKey',
+    ...(settings.BRANCH_KEY
+      ? [['./plugins/withDeferredLinks', { key: settings.BRANCH_KEY }] as [string, object]]
       : []),
     // Nodes at home speak plain http.
     ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
@@ -69,14 +73,7 @@ const config: ExpoConfig = {
       },
     ],
   ],
-  extra: {
-    buildNumber,
-    settings: Object.fromEntries(
-      Object.entries(process.env)
-        .filter(([name]) => name.startsWith('LUMACOR_'))
-        .map(([name, value]) => [name.slice('LUMACOR_'.length), value]),
-    ),
-  },
+  extra: { buildNumber, settings },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon-small.png' },
 };
 

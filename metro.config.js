@@ -2,6 +2,8 @@ const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const loadCommonFileOnDemand = require('./plugins/commonFile');
+const leaveOutOfRelease = require('./plugins/leaveOutOfRelease');
+const settingsOfBuild = require('./plugins/settingsOfBuild');
 
 const config = getDefaultConfig(__dirname);
 
@@ -11,13 +13,11 @@ config.resolver.blockList = [...config.resolver.blockList, new RegExp(`^${builds
 
 // The settings of a build end up inside a module. Without this, the next build with other ones would take that
 // module from the cache, old settings included.
-const settings = Object.entries(process.env)
-  .filter(([name]) => name.startsWith('LUMACOR_'))
-  .sort();
+const settings = settingsOfBuild();
 // So do the paths that our plugin for imports finds in the installed packages.
 const files = ['app.config.ts', 'plugins/importDirectly.js', 'node_modules/viem/package.json'];
 config.cacheVersion = JSON.stringify([
-  settings,
+  settings.given,
   files.map(file => readFileSync(`${__dirname}/${file}`, 'utf8')),
 ]);
 
@@ -32,17 +32,11 @@ config.transformer.getTransformOptions = async (...args) => {
 // Written as escapes, each Japanese character would take six bytes instead of three.
 config.transformer.minifierConfig.output.ascii_only = false;
 
-const leftOut = [
-  // A whole CSS parser, which the QR package wants for logos inside a code. Ours have none.
-  /^react-native-svg\/css$/,
-  // What is there for developers is not even part of a build for real use.
-  ...(process.env.LUMACOR_RELEASE === 'true' ? [/\/(showcase\/Showcase|start\/testDoors)$/] : []),
-];
+// A whole CSS parser, which the QR package wants for logos inside a code. Ours have none.
 config.resolver.resolveRequest = (context, name, platform) =>
-  leftOut.some(pattern => pattern.test(name))
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+  name === 'react-native-svg/css' ? { type: 'empty' } : context.resolveRequest(context, name, platform);
 
+leaveOutOfRelease(config, settings);
 loadCommonFileOnDemand(config);
 
 module.exports = config;

@@ -1,19 +1,23 @@
 import { environment } from 'platform/environment';
+import { localWorld } from './localWorld';
 
-const release = environment('RELEASE') === 'true';
+const release = !localWorld;
 
 /**
  * The local world answers for every outside service that the environment does not name. In a build for real use
  * nobody does: any other app on the phone could listen at the world's port.
  */
-const worldUrl =
-  environment('WORLD_URL') ?? (release ? 'https://not-named.invalid' : 'http://localhost:4400');
+const domain = localWorld?.domain ?? 'not-named.invalid';
+const worldUrl = localWorld?.url ?? `https://${domain}`;
 
+// The build finds the names of the settings in the calls of these three, so a name is always written out.
 const setting = (name: string, fallback: string) => environment(name) ?? fallback;
 const service = (name: string, path: string) => setting(name, `${worldUrl}/${path}`);
+/** One that a release may do without. */
+const optional = (name: string) => setting(name, '');
 
-/** Where the local chains have their swaps contract. On a real chain, whatever is sent there is lost. */
-const LOCAL_SWAPS_CONTRACT = release ? '' : '0x5a17000000000000000000000000000000005a17';
+/** On a real chain, whatever is sent to the local chains' swaps contract is lost. */
+const LOCAL_SWAPS_CONTRACT = localWorld?.swapsContract ?? '';
 
 /** Every host and key of an outside service, in one place. Hosts have no slash at their end. */
 export const settings = {
@@ -39,15 +43,15 @@ export const settings = {
 
   // The marketplace
   /** On: its test network and its test back end. */
-  marketplaceTest: setting('MARKETPLACE_TEST', '') === 'true',
+  marketplaceTest: optional('MARKETPLACE_TEST') === 'true',
   backendUrl: service('BACKEND_URL', 'backend'),
   backendTestUrl: service('BACKEND_TEST_URL', 'backend97'),
   contentUrl: service('CONTENT_URL', 'content'),
   imageUrl: service('IMAGE_URL', 'content'),
   objectStoreUrl: service('OBJECT_STORE_URL', 'content'),
   defaultAvatarUrl: service('DEFAULT_AVATAR_URL', 'content/images/avatar.png'),
-  /** Pages of its origin may steer the app, so in the local world too it has a host of its own. */
-  webAppUrl: setting('WEB_APP_URL', `${worldUrl.replace('//localhost', '//market.localhost')}/web`),
+  /** Pages of its origin may steer the app. */
+  webAppUrl: setting('WEB_APP_URL', `${localWorld?.webAppOrigin ?? worldUrl}/web`),
   nftWebAppUrl: service('NFT_WEB_APP_URL', 'web'),
   nftWebAppTestUrl: service('NFT_WEB_APP_TEST_URL', 'web'),
 
@@ -76,7 +80,7 @@ export const settings = {
 
   // Swaps and buying with fiat money
   /** On: swaps are offered on the chains that have a swaps contract. */
-  swapsActive: setting('SWAPS_ACTIVE', '') === 'true',
+  swapsActive: optional('SWAPS_ACTIVE') === 'true',
   swapsUrl: service('SWAPS_URL', 'swaps'),
   /** By chain id: what is sent there by the wallet itself needs no second yes. */
   swapsContracts: {
@@ -103,15 +107,15 @@ export const settings = {
   docsUrl: service('DOCS_URL', 'pages/docs'),
   supportUrl: service('SUPPORT_URL', 'pages/support'),
   /** Where users report a failure. Empty: the link to it opens nothing. */
-  ticketUrl: setting('TICKET_URL', ''),
-  supportMail: setting('SUPPORT_MAIL', 'support@lumacor.test'),
+  ticketUrl: optional('TICKET_URL'),
+  supportMail: setting('SUPPORT_MAIL', `support@${domain}`),
   /** The film about recovery phrases and its subtitles. */
   mediaUrl: service('MEDIA_URL', 'content'),
   swapsAuditUrl: service('SWAPS_AUDIT_URL', 'pages/docs/swaps-audit'),
   gasHelpUrl: service('GAS_HELP_URL', 'pages/docs/gas-fees'),
   faucetUrl: service('FAUCET_URL', 'pages/faucet'),
   /** Host name only: the built-in networks put `https://` and their own name before it. */
-  explorerDomain: setting('EXPLORER_DOMAIN', 'explorer.lumacor.test'),
+  explorerDomain: setting('EXPLORER_DOMAIN', `explorer.${domain}`),
   bscExplorerUrl: service('BSC_EXPLORER_URL', 'explorer/56'),
   bscTestExplorerUrl: service('BSC_TEST_EXPLORER_URL', 'explorer/97'),
   agentFormUrl: service('AGENT_FORM_URL', 'pages/forms/agent'),
@@ -134,7 +138,7 @@ export const settings = {
   reportsUrl: service('REPORTS_URL', 'reports'),
   eventsUrl: service('EVENTS_URL', 'events'),
   /** Host name of the links that open the app. */
-  linkHost: setting('LINK_HOST', 'link.lumacor.test'),
-  branchKey: setting('BRANCH_KEY', ''),
+  linkHost: setting('LINK_HOST', `link.${domain}`),
+  branchKey: optional('BRANCH_KEY'),
   relayUrl: service('RELAY_URL', 'relay'),
 } as const;

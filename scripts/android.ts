@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { homedir } from 'node:os';
 import path from 'node:path';
+import { findJava } from './java.mjs';
 
 const root = path.join(__dirname, '..');
 const shell = process.platform === 'win32';
@@ -30,17 +31,23 @@ const sdk = [
 
 if (!sdk)
   fail('The Android tools are missing: install Android Studio, or set ANDROID_HOME to where its SDK lies.');
-if (!answer('java', ['-version']))
-  fail('Java is missing: install JDK 17, or set JAVA_HOME to the one inside Android Studio.');
+if (!findJava()) fail('Java is missing: install JDK 17, or set JAVA_HOME to the one inside Android Studio.');
 const adb = path.join(sdk, 'platform-tools', 'adb');
 const devices = answer(adb, ['devices']) ?? '';
 if (!/\tdevice\b/.test(devices))
   fail('No phone is connected: plug one in with USB debugging on, or start an emulator.');
 
+// Each of the two asks for the other: a release is built as the release variant, and that variant as a release.
+const options = process.argv.slice(2);
+const variant = /--variant[ =](\S+)/.exec(options.join(' '))?.[1];
+const isRelease = process.env.LUMACOR_RELEASE === 'true' || variant === 'release';
+if (isRelease && !variant) options.push('--variant', 'release');
+else if (isRelease && variant !== 'release') fail(`A release cannot be built as the variant ${variant}.`);
+
 const run = (args: string[]) => {
   const { status } = spawnSync('npx', ['--no-install', 'expo', ...args], {
     cwd: root,
-    env: { ...process.env, ANDROID_HOME: sdk, EXPO_NO_TELEMETRY: '1' },
+    env: { ...process.env, ANDROID_HOME: sdk, EXPO_NO_TELEMETRY: '1', LUMACOR_RELEASE: String(isRelease) },
     stdio: 'inherit',
     shell,
   });
@@ -48,6 +55,6 @@ const run = (args: string[]) => {
 };
 
 // The phone finds the world of `npm start` at its own address.
-answer(adb, ['reverse', 'tcp:4400', 'tcp:4400']);
+if (!isRelease) answer(adb, ['reverse', 'tcp:4400', 'tcp:4400']);
 run(['prebuild', '--platform', 'android', '--no-install']);
-run(['run:android', ...process.argv.slice(2)]);
+run(['run:android', ...options]);

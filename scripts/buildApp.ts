@@ -6,6 +6,7 @@ import { stripVTControlCharacters } from 'node:util';
 import { SPA_urlChangeListener } from '../app/browser/tab/pageScripts';
 import { InpageProvider } from '../app/dapp/inpage/InpageProvider';
 import { frameScript } from '../platform/frameScript';
+import settingsOfBuild from '../plugins/settingsOfBuild';
 
 const root = path.join(__dirname, '..');
 const output = path.join(root, '.build', 'web');
@@ -34,8 +35,7 @@ function fingerprint(): string {
       ))
         if (entry.isFile() && !/\.test\.tsx?$/.test(entry.name)) add(path.join(entry.parentPath, entry.name));
   }
-  for (const name of Object.keys(process.env).sort())
-    if (name.startsWith('LUMACOR_')) hash.update(`${name}=${process.env[name]}\n`);
+  hash.update(JSON.stringify(settingsOfBuild()));
   return hash.digest('hex');
 }
 
@@ -117,6 +117,9 @@ export interface AppBuild {
 
 /** Builds the app for browsers into `.build/web`, unless it already lies there as it should be. */
 export function buildApp(): AppBuild {
+  const { isRelease, lacking } = settingsOfBuild();
+  // The bundler says so too, but what it prints is shown only when it fails.
+  if (isRelease && lacking.length) console.warn(`This release lacks the settings ${lacking.join(', ')}.`);
   const print = fingerprint();
   const needed = !isBuilt(print);
   const stop = new AbortController();
