@@ -1,10 +1,8 @@
 import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
-import { useEffect } from 'react';
 import { AppRegistry, PermissionsAndroid } from 'react-native';
-import type { ReactTestRendererNode } from 'react-test-renderer';
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 
-// The whole app as the phone gets it, which no journey in a browser sees.
+// The whole app in development mode, where React and React Native complain of what a real bundle lets pass in silence.
 
 const PATIENCE = { timeout: 60_000 };
 
@@ -15,13 +13,6 @@ beforeAll(async () => {
   process.env.LUMACOR_WORLD_URL = world.url;
 }, 120_000);
 afterAll(() => world.stop());
-
-/** A browser shows these; the phone does not. */
-function looseTexts(node: ReactTestRendererNode | ReactTestRendererNode[] | null): string[] {
-  if (typeof node === 'string') return [node];
-  if (Array.isArray(node)) return node.flatMap(looseTexts);
-  return !node || /Text/.test(node.type) ? [] : looseTexts(node.children);
-}
 
 /** Without a size, pages and lists draw nothing. */
 function layOut() {
@@ -48,17 +39,8 @@ test('the app starts, and every screen that it has opens without an error', asyn
   const { screens } = await import('./shell/navigation/allScreens');
   const { navigationRef } = await import('app/navigation/navigation');
   const { jumpToScreen } = await import('./shell/testing/jumpToScreen');
-
-  // Some screens leave by themselves, so each tells that it was there.
-  const drawn = new Set<string>();
-  for (const [name, load] of Object.entries(screens)) {
-    const Screen = await load();
-    screens[name] = async () =>
-      function Watched(props: object) {
-        useEffect(() => void drawn.add(name), []);
-        return <Screen {...props} />;
-      };
-  }
+  const { watchScreens } = await import('./shell/testing/watchScreens');
+  const drawn = watchScreens();
 
   const Root = register.mock.calls.find(([name]) => name === 'TAVRIN')![1]();
   await renderAsync(<Root heronCode="code" />);
@@ -81,11 +63,7 @@ test('the app starts, and every screen that it has opens without an error', asyn
       errors.push('It did not open'),
     );
     await act(async () => layOut());
-    const found = [
-      ...errors.splice(0),
-      ...looseTexts(screen.toJSON()).map(text => `Outside a Text: "${text}"`),
-    ];
-    if (found.length) faults[name] = found;
+    if (errors.length) faults[name] = errors.splice(0);
     // The error screen has taken the place of all others.
     if (!navigationRef.isReady()) break;
   }

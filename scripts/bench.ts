@@ -30,7 +30,8 @@ async function main() {
   line('', 'Lumacor', 'floor', 'ratio');
   for (const group of wanted)
     for (const { name, value, floor, unit } of await groups[group]()) {
-      const shown = (amount: number) => `${Number(amount.toPrecision(3))} ${unit}`.trim();
+      const shown = (amount: number) =>
+        `${Number.isInteger(amount) ? amount : Number(amount.toPrecision(3))} ${unit}`.trim();
       line(name, shown(value), shown(floor), floor ? `${(value / floor).toFixed(1)}×` : '');
     }
 }

@@ -1,12 +1,15 @@
 /**
  * What can be proven of the phone's app without Android's tools: the generated project holds what the app needs
- * of the system, and the bundle compiles to byte code.
+ * of the system, and the bundle runs.
  */
 import assert from 'node:assert/strict';
-import { spawnSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { startWorld } from 'sandbox/startWorld';
+import { bundleForPhone } from './phone/bundleForPhone';
+import { runTool } from './phone/runTool';
+import { walkThroughApp } from './phone/walkThroughApp';
 
 const root = path.join(__dirname, '..');
 const sources = [
@@ -14,18 +17,12 @@ const sources = [
   ...['app', 'assets', 'modules', 'plugins'],
 ];
 const linkHost = 'links.check.test';
-
-function npx(folder: string, tool: string, args: string[], env: Record<string, string> = {}): string {
-  const { status, stdout, stderr } = spawnSync('npx', ['--no-install', tool, ...args], {
-    cwd: folder,
-    env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
-    encoding: 'utf8',
-    maxBuffer: 100_000_000,
-    shell: process.platform === 'win32',
-  });
-  if (status !== 0) throw new Error(`${tool} ${args[0]} failed:\n${stdout}\n${stderr}`);
-  return stdout;
-}
+const signingKey = {
+  LUMACOR_KEYSTORE: 'release.keystore',
+  LUMACOR_KEYSTORE_PASSWORD: 'secret-of-the-store',
+  LUMACOR_KEY_ALIAS: 'release',
+  LUMACOR_KEY_PASSWORD: 'secret-of-the-key',
+};
 
 function checkProject(folder: string) {
   const main = path.join(folder, 'android', 'app', 'src', 'main');
@@ -46,46 +43,68 @@ function checkProject(folder: string) {
   has('android:allowBackup="false"');
   has('expo.modules.notifications.default_notification_icon');
   has('android:value="lumacor"');
+  assert.match(manifest, /<activity android:name=".MainActivity"[^>]* android:taskAffinity=""/);
+  has('android:dataExtractionRules="@xml/data_extraction_rules"');
+  const rules = readFileSync(path.join(main, 'res', 'xml', 'data_extraction_rules.xml'), 'utf8');
+  assert.match(rules, /<device-transfer>.*<exclude domain="file" path="\." \/>.*<\/device-transfer>/s);
+
+  const gradle = readFileSync(path.join(folder, 'android', 'app', 'build.gradle'), 'utf8');
+  assert.deepEqual(
+    gradle.match(/\w+(?= \{[^{}]*signingConfigs\.debug)/g),
+    ['debug'],
+    'The debug key signs more',
+  );
+  assert.match(gradle, /buildTypes\.release\.signingConfig = android\.signingConfigs\.release/);
+  assert.doesNotMatch(gradle, /secret-of/);
 
   const activity = readFileSync(path.join(main, 'java', 'fi', 'tavrin', 'app', 'MainActivity.kt'), 'utf8');
   assert.match(activity, /getMainComponentName\(\): String = "TAVRIN"/);
   assert.match(activity, /getLaunchOptions\(\): Bundle = .*putString\("heronCode", heronCode\)/);
 
-  const modules = npx(folder, 'expo-modules-autolinking', ['resolve', '--platform', 'android', '--json']);
+  const modules = runTool(folder, 'expo-modules-autolinking', ['resolve', '--platform', 'android', '--json']);
   assert.match(modules, /fi\.tavrin\.phone\.PhoneModule/, 'Our own module is not linked');
-  const packages = npx(folder, 'expo-modules-autolinking', [
+  const packages = runTool(folder, 'expo-modules-autolinking', [
     ...['react-native-config', '--platform', 'android', '--json'],
   ]);
   assert.ok(packages.includes('react-native-keychain'));
   assert.ok(!/"react-native-branch":\s*\{/.test(packages), 'Deferred links must stay out without their key');
 }
 
-function checkBundle() {
-  const output = path.join(root, '.build', 'android');
-  rmSync(output, { recursive: true, force: true });
-  npx(root, 'expo', ['export', '--platform', 'android', '--output-dir', output]);
-  const files = readdirSync(output, { recursive: true, encoding: 'utf8' });
-  const bundle = files.find(file => file.endsWith('.hbc'));
-  assert.ok(bundle, 'The bundle was not compiled to byte code');
-  // The first bytes of all byte code of this engine.
-  const magic = readFileSync(path.join(output, bundle)).subarray(0, 8).toString('hex');
-  assert.equal(magic, 'c61fbc03c103191f');
-}
-
-const folder = mkdtempSync(path.join(tmpdir(), 'lumacor-android-'));
-try {
+function generateProject(folder: string) {
   for (const source of sources)
     if (existsSync(path.join(root, source)))
       cpSync(path.join(root, source), path.join(folder, source), { recursive: true });
   symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction');
-  npx(folder, 'expo', ['prebuild', '--platform', 'android', '--no-install'], {
-    LUMACOR_LINK_HOST: linkHost,
-    LUMACOR_BRANCH_KEY: '',
-  });
-  checkProject(folder);
-  console.log('The Android project holds what the app needs');
-  checkBundle();
-  console.log('The Android bundle compiles to byte code');
-} finally {
-  rmSync(folder, { recursive: true, force: true });
+  const generate = (key: Record<string, string>) =>
+    runTool(folder, 'expo', ['prebuild', '--platform', 'android', '--no-install'], {
+      LUMACOR_RELEASE: 'true',
+      LUMACOR_LINK_HOST: linkHost,
+      LUMACOR_BRANCH_KEY: '',
+      ...key,
+    });
+  assert.throws(
+    () => generate({ ...signingKey, LUMACOR_KEYSTORE: '' }),
+    /signing key\. Set LUMACOR_KEYSTORE\./,
+  );
+  generate(signingKey);
 }
+
+async function main() {
+  const folder = mkdtempSync(path.join(tmpdir(), 'lumacor-android-'));
+  try {
+    generateProject(folder);
+    checkProject(folder);
+    console.log('The Android project holds what the app needs');
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+
+  const { file } = bundleForPhone(root, 'app/shell/testing/phoneEntry.ts', 'tests');
+  const world = await startWorld();
+  await walkThroughApp(file, world).finally(world.stop);
+}
+
+main().catch(error => {
+  console.error(error.message);
+  process.exit(1);
+});

@@ -8,6 +8,7 @@
 import { availableParallelism } from 'node:os';
 import { needChromium } from './chromium.mjs';
 import { installPackages } from './install.mjs';
+import { findOrInstallJava } from './java.mjs';
 import { runSteps } from './runSteps.mjs';
 
 process.chdir(new URL('..', import.meta.url).pathname);
@@ -20,7 +21,7 @@ const count = (text, pattern) => text.match(pattern)?.length ?? 0;
 
 /**
  * The steps in the order in which they start. Those that are functions take what follows their name. The journeys
- * come last, when the bundlers, which take every core they find, are done.
+ * come when the first bundlers, which take every core they find, are done. The release finds their work in the cache.
  */
 const STEPS = {
   browser: { command: ['tsx', 'scripts/buildApp.ts'], cores: 2, minutes: 15 },
@@ -46,7 +47,7 @@ const STEPS = {
       summary: /^(Test Suites|Tests):|failed to exit gracefully/,
     };
   },
-  android: { command: ['tsx', 'scripts/checkAndroid.ts'], cores: 2, minutes: 15 },
+  android: { command: ['tsx', 'scripts/checkAndroid.ts'], cores: 2, minutes: 15, summary: /^The bundle/ },
   journeys: given => {
     const cores = workers(given, 1 / 2);
     return {
@@ -61,6 +62,8 @@ const STEPS = {
       summary: /^ +\d+ (passed|skipped)/,
     };
   },
+  kotlin: { command: ['tsx', 'scripts/checkKotlin.ts'], cores: 1, minutes: 10 },
+  release: { command: ['tsx', 'scripts/checkRelease.ts'], cores: 2, minutes: 15 },
 };
 
 /** The steps that the command line names, each with the words that follow it. */
@@ -87,6 +90,11 @@ if (wanted.has('journeys')) {
   // It takes a moment only when nothing has changed since the last build.
   wanted.set('browser', []);
   process.env.CHROMIUM_PATH = needChromium();
+}
+// In CI the step runs all the same, and fails.
+if (wanted.has('kotlin') && !findOrInstallJava() && !process.env.CI) {
+  console.log('skipped kotlin (Java is missing: install JDK 17, or set JAVA_HOME)');
+  wanted.delete('kotlin');
 }
 
 const results = await runSteps(

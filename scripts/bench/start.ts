@@ -5,6 +5,8 @@ import { chromium, type Browser } from '@playwright/test';
 import { serveApp } from 'sandbox/serveApp';
 import { startWorld } from 'sandbox/startWorld';
 import { buildApp, exportApp } from '../buildApp';
+import { bundleForPhone } from '../phone/bundleForPhone';
+import { FakePhone } from '../phone/FakePhone';
 import type { Figure } from './Figure';
 import { median } from './median';
 
@@ -39,6 +41,20 @@ async function byteCodeSize(project: string): Promise<number> {
   return statSync(path.join(output, bundle!)).size / 1e6;
 }
 
+/** Their files are listed in `.build/phone/bench.js.modules` of the project. */
+async function modulesBeforeFirstScreen(project: string, entry: string, rootName: string): Promise<number> {
+  const { file } = bundleForPhone(project, entry, 'bench');
+  const phone = new FakePhone(file);
+  try {
+    phone.launch(rootName);
+    await phone.untilShown(FIRST_SCREEN);
+    writeFileSync(`${file}.modules`, phone.engine.evaluated.join('\n'));
+    return phone.engine.evaluated.length;
+  } finally {
+    phone.switchOff();
+  }
+}
+
 /** A first visit: nothing is in the browser's cache. Sizes are gzip's, whichever packing the browser asked for. */
 async function visit(browser: Browser, url: string, build: string): Promise<{ ms: number; kB: number }> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
@@ -56,13 +72,17 @@ async function visit(browser: Browser, url: string, build: string): Promise<{ ms
   return { ms, kB: bytes / 1000 };
 }
 
-/** The first screen in a browser and the size on a phone, beside an empty app. */
+/** The first screen in a browser and on a phone, beside an empty app. */
 export async function benchStart(): Promise<Figure[]> {
   const empty = writeEmptyApp();
   const emptyWeb = path.join(empty, '.build', 'web');
   await exportApp('web', emptyWeb, { project: empty });
   const builds = [await buildApp().done, emptyWeb];
   const size = { value: await byteCodeSize(root), floor: await byteCodeSize(empty) };
+  const modules = {
+    value: await modulesBeforeFirstScreen(root, 'app/index.ts', 'TAVRIN'),
+    floor: await modulesBeforeFirstScreen(empty, 'index.js', 'main'),
+  };
 
   const world = await startWorld();
   const servers = await Promise.all(builds.map(() => serveApp()));
@@ -81,6 +101,7 @@ export async function benchStart(): Promise<Figure[]> {
       { name: 'start: first screen in the browser', ...both('ms') },
       { name: 'start: script that travels until then, gzip', ...both('kB') },
       { name: 'start: byte code for Android', ...size, unit: 'MB' },
+      { name: 'start: modules evaluated on Android until the first screen', ...modules, unit: '' },
     ];
   } finally {
     await Promise.all([browser.close(), world.stop(), ...servers.map(server => server.stop())]);

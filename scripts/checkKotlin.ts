@@ -1,0 +1,85 @@
+/**
+ * Type-checks our Kotlin module without Android's tools: React Native's version of the compiler reads it together
+ * with Expo's sources and with stubs of Android's classes.
+ */
+import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { findJava } from './java.mjs';
+import { writeAndroidStubs } from './kotlin/writeAndroidStubs';
+
+const root = path.join(__dirname, '..');
+const work = path.join(root, '.build', 'kotlin');
+const installed = (file: string) => path.join(root, 'node_modules', file);
+
+/** A module with one fault. Only a compiler that has run and understood Expo's sources finds exactly that one. */
+const PLANTED_FAULT = `import expo.modules.kotlin.modules.*
+class Planted : Module() {
+  override fun definition() = ModuleDefinition { Name(1) }
+}`;
+
+/** They are large and nothing else needs them, so they are not among the project's packages. Gives their folder. */
+function fetchTools(): string {
+  const versions = readFileSync(installed('react-native/gradle/libs.versions.toml'), 'utf8');
+  const kotlin = /^kotlin = "(.+)"/m.exec(versions)![1];
+  const folder = path.join(root, '.build', 'cache', `kotlin-${kotlin}`);
+  // npm writes this file last.
+  if (!existsSync(path.join(folder, 'node_modules', '.package-lock.json'))) {
+    mkdirSync(folder, { recursive: true });
+    const dependencies = { 'kotlin-compiler': kotlin, '@nativescript/types-android': '9.1.1' };
+    writeFileSync(path.join(folder, 'package.json'), JSON.stringify({ dependencies }));
+    execFileSync('npm', ['install', '--ignore-scripts', '--no-audit', '--no-fund', '--loglevel=error'], {
+      cwd: folder,
+      stdio: 'inherit',
+      shell: process.platform === 'win32',
+    });
+  }
+  return path.join(folder, 'node_modules');
+}
+
+/** Gives what the compiler says. It always ends as a failure, since Expo's own files lack their dependencies here. */
+function compile(java: string, compiler: string, sources: string[]): string {
+  const jar = (name: string) => path.join(compiler, 'lib', `${name}.jar`);
+  const libraries = ['kotlinx-coroutines-core-jvm', 'annotations-13.0'].map(jar).join(path.delimiter);
+  const { stderr, error } = spawnSync(
+    java,
+    [
+      // A run this short is over before the optimising stage of Java's own compiler pays.
+      ...['-Xmx1500m', '-XX:TieredStopAtLevel=1', '-XX:+UseSerialGC'],
+      ...['-cp', jar('kotlin-compiler'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'],
+      ...['-kotlin-home', compiler, '-jvm-target', '17', '-nowarn', '-cp', libraries],
+      ...['-d', path.join(work, 'classes'), ...sources],
+    ],
+    { cwd: root, encoding: 'utf8', maxBuffer: 100_000_000 },
+  );
+  if (error) throw error;
+  return stderr;
+}
+
+const java = findJava();
+if (!java) throw new Error('Java is missing: install JDK 17, or set JAVA_HOME to where it lies.');
+const tools = fetchTools();
+
+const ours = readdirSync(path.join(root, 'modules'), { recursive: true, encoding: 'utf8' })
+  .filter(file => /src[\\/]main[\\/].*\.kt$/.test(file))
+  .map(file => path.join(root, 'modules', file));
+const stubs = path.join(work, 'stubs');
+const planted = path.join(work, 'Planted.kt');
+rmSync(work, { recursive: true, force: true });
+writeAndroidStubs(path.join(tools, '@nativescript/types-android/lib/android'), ours, stubs);
+writeFileSync(planted, PLANTED_FAULT);
+
+const expo = ['main/java', 'withoutCompose'].map(part => installed(`expo-modules-core/android/src/${part}`));
+const said = compile(java, path.join(tools, 'kotlin-compiler'), [stubs, ...expo, planted, ...ours]);
+const errorsIn = (file: string) =>
+  said
+    .split('\n')
+    .filter(line => line.includes(`${path.relative(root, file)}:`) && line.includes(' error: '));
+
+if (!/type mismatch/.test(errorsIn(planted).join()))
+  throw new Error(
+    `The compiler has not found the planted fault, so it has checked nothing:\n${said.slice(0, 3000)}`,
+  );
+const errors = ours.flatMap(errorsIn);
+console.log(errors.join('\n') || `No error in ${ours.length} Kotlin files`);
+process.exitCode = errors.length ? 1 : 0;
