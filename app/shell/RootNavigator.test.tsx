@@ -9,7 +9,6 @@ import { Engine } from 'app/engine/Engine';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import { setLocale, strings } from 'app/i18n/strings';
 import { navigate, navigationRef, resetTo } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import { StorageKeys } from 'app/StorageKeys';
 import { showSimpleNotification } from 'app/store/slices/notification';
 import { setThirdPartyApiMode } from 'app/store/slices/privacy';
@@ -95,7 +94,6 @@ describe('routes', () => {
     ],
     ['an inner route by its bare name', [['Amount']], 'Home(Home) SendFlowView(Amount)'],
     ['a tab from above', [['WalletView'], ['KeldaShequ']], 'Home(KeldaShequ)'],
-    ['a tab without a page', [['NFTMarket']], 'Home(NFTMarket)'],
     ['a screen of a tab', [['KeldaMe', { screen: 'Settings' }]], 'Home(KeldaMe(KeldaMe Settings))'],
     [
       'the way back to an open screen',
@@ -108,8 +106,8 @@ describe('routes', () => {
       'Home(Home) SettingsView(SettingsFlow(Settings ContactsSettings))',
     ],
     [
-      'nothing for a missing screen',
-      [['Swaps'], ['GeneralSettings'], ['KeldaStack', { screen: 'Chat' }]],
+      'nothing for a screen that a navigator does not have',
+      [['KeldaStack', { screen: 'Chat' }]],
       'Home(Home)',
     ],
     ['nothing but the log-in', [['WalletView'], ['Login']], 'Login'],
@@ -131,13 +129,6 @@ describe('routes', () => {
     expect(store.getState().navigation.currentRoute).toBe('Asset');
     await go('BrowserFlowModal', { screen: 'DappView' });
     expect(navigationRef.getCurrentRoute()?.params).toEqual({ from: 'DappView' });
-  });
-
-  test('a row whose screen is missing says so', async () => {
-    await settle(() => openOrSayLater(navigationOf.Home, 'SettingsView'));
-    expect(screen.queryByText(strings('navigation.later'))).toBeNull();
-    await settle(() => openOrSayLater(navigationOf.Settings, 'GeneralSettings'));
-    expect(screen.getByText(strings('navigation.later'))).toBeTruthy();
   });
 
   test('nothing of the signed-in app opens from the log-in', async () => {

@@ -3,16 +3,13 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Analytics } from 'app/analytics/Analytics';
-import { showToast } from 'app/components/UI/sheets/Toast';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { Engine } from 'app/engine/Engine';
 import { findRouteNameFromNavigatorState } from 'app/engine/general';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
-import { strings } from 'app/i18n/strings';
 import { SplashPicture } from 'app/images/SplashPicture';
 import { navigate, navigationRef } from 'app/navigation/navigation';
 import { setLinkRouter } from 'app/navigation/openLink';
-import { knowMissingScreens } from 'app/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import { setCurrentRoute } from 'app/store/slices/navigation';
 import { useTheme } from 'app/theme/theme';
@@ -21,7 +18,6 @@ import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { onUrl } from 'platform/links';
 import { OnboardingLock } from './main/OnboardingLock';
 import { useLockWithoutScreens } from './main/useLockWithoutScreens';
-import { canOpen } from './navigation/canOpen';
 import { followLock } from './navigation/followLock';
 import { navigationTheme } from './navigation/navigationTheme';
 import { navigatorComponent } from './navigation/Navigator';
@@ -34,7 +30,6 @@ import { UpdateCheck } from './update/UpdateCheck';
 const RootStack = navigatorComponent('Root');
 
 setLinkRouter((link, options) => DeeplinkRouter.parse(link, options));
-knowMissingScreens({ canOpen, sayLater: () => showToast(strings('navigation.later')) });
 
 export function RootNavigator() {
   const appTheme = useTheme();

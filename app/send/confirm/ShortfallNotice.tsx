@@ -6,7 +6,6 @@ import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { isTestNet } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import { RouteConstants } from 'app/navigation/RouteConstants';
 import type { Navigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
@@ -26,12 +25,12 @@ export function ShortfallNotice({ message, over, hasNoRemedy, navigation, onLeav
   const getMore = () => {
     onLeave?.();
     if (isTest) {
-      openOrSayLater(navigation, RouteConstants.BROWSER_VIEW, {
+      navigation.navigate(RouteConstants.BROWSER_VIEW, {
         newTabUrl: AppDefaults.URLS.VX_FAUCET,
         timestamp: Date.now(),
       });
     } else {
-      openOrSayLater(navigation, RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
+      navigation.navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
       trackLater(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
     }
   };

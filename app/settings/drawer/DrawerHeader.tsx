@@ -14,7 +14,6 @@ import { getEther } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { navigate } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { RootState } from 'app/store/RootState';
 import { tickerSelector } from 'app/store/slices/engine';
 import { toggleAccountsModal, toggleReceiveModal } from 'app/store/slices/modals';
@@ -36,7 +35,7 @@ export function DrawerHeader({ onCloseDrawer }: { onCloseDrawer: () => void }) {
 
   const onSend = () => {
     dispatch(newAssetTransaction(getEther(ticker)));
-    openOrSayLater({ navigate }, 'SendFlowView');
+    navigate('SendFlowView');
     onCloseDrawer();
     EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.NAVIGATION_TAPS_SEND);
   };

@@ -6,7 +6,6 @@ import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
 import * as navigation from 'app/navigation/navigation';
-import * as later from 'app/navigation/openOrSayLater';
 import { setAllowChangeNetwork } from 'app/store/slices/kelda';
 import { hideModal, toggleAccountsModal, toggleNetworkModal } from 'app/store/slices/modals';
 import { setCurrentRoute } from 'app/store/slices/navigation';
@@ -108,7 +107,7 @@ describe('networks', () => {
 });
 
 test("the explanation's links: the article opens outside and leaves it standing, the setting ends it", async () => {
-  const open = jest.spyOn(later, 'openOrSayLater').mockReturnValue(true);
+  const open = jest.spyOn(navigation, 'navigate').mockReturnValue();
   const onClose = jest.fn();
   Engine.context.NetworkController.setProviderType('mainnet');
   show(<NetworkEducationSheet onClose={onClose} />);
@@ -118,7 +117,7 @@ test("the explanation's links: the article opens outside and leaves it standing,
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('Enable auto token detection'));
   expect(onClose).toHaveBeenCalledWith(false);
-  expect(open.mock.lastCall![2]).toMatchObject({ params: { screen: 'ExperimentalSettings' } });
+  expect(open.mock.lastCall![1]).toMatchObject({ params: { screen: 'ExperimentalSettings' } });
 });
 
 describe('accounts', () => {

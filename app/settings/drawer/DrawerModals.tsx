@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { AccountList } from 'app/accounts/AccountList';
 import { navigate } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { PlainRoute } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
@@ -51,7 +50,7 @@ function AccountsModal() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const leave = (to?: PlainRoute) => {
     hide();
-    if (to) openOrSayLater({ navigate }, to);
+    if (to) navigate(to);
     closeDrawer();
   };
   const onAccountChange = () => {

@@ -9,7 +9,6 @@ import {
 import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { strings } from 'app/i18n/strings';
 import { navigate, openWebPage } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { PlainRoute } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
@@ -49,7 +48,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
     action();
     hideDrawer();
   };
-  const open = (route: PlainRoute) => thenClose(() => openOrSayLater({ navigate }, route));
+  const open = (route: PlainRoute) => thenClose(() => navigate(route));
 
   const sections: (DrawerMenuEntry | undefined)[][] = [
     [

@@ -7,7 +7,6 @@ import { useTheme } from 'app/theme/theme';
 import { screens } from './allScreens';
 import { followTable } from './followTable';
 import { navigators, type NavigatorName, type NavigatorTable, type Row } from './routes';
-import { builtRows } from './routeTree';
 
 type AnyScreen = ComponentType<{ initial?: string }>;
 
@@ -67,11 +66,11 @@ const followTransitions = {
 function buildNavigator(name: NavigatorName): AnyScreen {
   const Stack = createStackNavigator();
   const table: NavigatorTable = navigators[name];
-  const rows = builtRows(table);
+  const rows = Object.entries(table.routes);
   return function Navigator({ initial }) {
     return (
       <Stack.Navigator
-        initialRouteName={initial ?? rows.find(([route]) => route === table.initial)?.[0]}
+        initialRouteName={initial ?? table.initial}
         screenOptions={formOptions(table)}
         screenListeners={followTransitions}
         UNSTABLE_router={followTable(table)}

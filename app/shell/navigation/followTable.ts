@@ -15,7 +15,7 @@ const opening = new Set(['NAVIGATE', 'PUSH', 'REPLACE', 'JUMP_TO', 'POP_TO']);
 
 /**
  * Gives a navigator the app's rules. `navigate` goes back to a screen that is open already, and finds aliases and the
- * routes of inner navigators; a missing screen opens nothing; nothing gets above the lock screen.
+ * routes of inner navigators; nothing gets above the lock screen.
  */
 export const followTable =
   (table: NavigatorTable) =>
@@ -29,7 +29,7 @@ function withRules(table: NavigatorTable, original: PlainRouter): Partial<PlainR
 
     const target = resolveTarget(table, action.payload as Target, state);
     if (target === 'elsewhere') return null;
-    if (target === 'missing') return state;
+    if (target === 'unknown') return state;
     if (table.routes[target.name].alone)
       return original.getRehydratedState({ routes: [entrance(target.name, target.params)] }, options);
 

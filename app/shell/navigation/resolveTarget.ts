@@ -1,6 +1,6 @@
 import { findPath, type InnerParams, type OpenRoutes } from './findPath';
 import { aliases, type NavigatorTable } from './routes';
-import { hasRoute, initialOf, innerOf, isBuilt } from './routeTree';
+import { hasRoute, innerOf } from './routeTree';
 
 /** A request for a route. */
 export interface Target {
@@ -13,13 +13,13 @@ const routeOfAlias: Record<string, string | undefined> = aliases;
 /**
  * Spells a request out so that the navigator `table` can follow it: `Amount` becomes
  * `SendFlowView { screen: 'Amount' }`. Gives "elsewhere" when the request is for a navigator further out, and
- * "missing" when the app lacks the screen on which it would end.
+ * "unknown" when it names an inner screen that is not there.
  */
 export function resolveTarget(
   table: NavigatorTable,
   target: Target,
   open?: OpenRoutes,
-): Target | 'missing' | 'elsewhere' {
+): Target | 'unknown' | 'elsewhere' {
   if (hasRoute(table, target.name)) return enter(table, target, open);
   const path = table.searches && findPath(table, routeOfAlias[target.name] ?? target.name, open);
   return path ? enter(table, nest(path, target.params), open) : 'elsewhere';
@@ -33,20 +33,16 @@ function nest([name, ...rest]: string[], params?: InnerParams): Target {
 }
 
 /** Follows a request for one of the table's own routes down to its screen. */
-function enter(table: NavigatorTable, target: Target, open?: OpenRoutes): Target | 'missing' {
+function enter(table: NavigatorTable, target: Target, open?: OpenRoutes): Target | 'unknown' {
   const { name, params } = target;
-  const row = table.routes[name];
-  const inner = innerOf(row);
-  // A tab can always be chosen: one without a page says so itself.
-  if (table.form === 'tabs' && !(inner && params?.screen)) return target;
-  if (!inner) return isBuilt(name, row) ? target : 'missing';
+  const inner = innerOf(table.routes[name]);
+  // Whoever names no inner screen gets the navigator as it stands.
+  if (!inner || !params?.screen) return target;
 
-  const request = { name: params?.screen ?? initialOf(inner), params: params?.params };
+  const request = { name: params.screen, params: params.params };
   const innerOpen = open?.routes.findLast(route => route.name === name)?.state;
   const found = resolveTarget(inner, request, innerOpen);
-  if (typeof found === 'string') return 'missing';
-  // Whoever names no screen gets the navigator as it stands, not its first screen anew.
-  if (!params?.screen) return target;
+  if (typeof found === 'string') return 'unknown';
   const keepInitial = inner.keepsInitial && { initial: false };
   return { name, params: { ...params, screen: found.name, params: found.params, ...keepInitial } };
 }

@@ -1,4 +1,3 @@
-import { screens } from './allScreens';
 import { navigators, type NavigatorTable, type Row } from './routes';
 
 const tables: Record<string, NavigatorTable | undefined> = navigators;
@@ -9,12 +8,3 @@ export const innerOf = (row: Row | undefined) => tables[row?.navigator ?? row?.a
 export const initialOf = (table: NavigatorTable) => table.initial ?? Object.keys(table.routes)[0];
 
 export const hasRoute = (table: NavigatorTable, name: string) => Object.hasOwn(table.routes, name);
-
-/** Whether the app has the row's screen, or any screen of the row's navigator. */
-export function isBuilt(name: string, row: Row): boolean {
-  const inner = innerOf(row);
-  return inner ? builtRows(inner).length > 0 : (row.screen ?? name) in screens;
-}
-
-export const builtRows = (table: NavigatorTable): [string, Row][] =>
-  Object.entries(table.routes).filter(([name, row]) => isBuilt(name, row));

@@ -1,11 +1,9 @@
 import { screenNames } from '../testing/screenNames';
 import { screens } from './allScreens';
-import { missingScreens } from './missingScreens';
 import { navigators, type NavigatorTable } from './routes';
 
-test('every screen of the table is either there or listed as missing, and no screen lacks a route', () => {
-  const missing = Object.values(missingScreens).flatMap(names => names.split(/\s+/));
-  expect([...Object.keys(screens), ...missing].sort()).toEqual([...screenNames].sort());
+test('every screen of the table is there, and no screen lacks a route', () => {
+  expect(Object.keys(screens).sort()).toEqual([...screenNames].sort());
 });
 
 test.each(Object.entries<NavigatorTable>(navigators))('%s names only what the table has', (_, table) => {

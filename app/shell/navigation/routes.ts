@@ -3,8 +3,7 @@ import { settings } from 'app/buildSettings';
 
 /**
  * The whole route tree of the app, as data. Screens open each other by these names; the navigators are made from
- * this table, and each feature folder brings the screens themselves in its `screens.ts`. Those that are still to
- * come stand in `missingScreens.ts`.
+ * this table, and each feature folder brings the screens themselves in its `screens.ts`.
  */
 export interface Row {
   /** The screen's name in a feature's `screens.ts`; the route's own name when left out. */

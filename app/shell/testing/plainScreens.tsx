@@ -11,13 +11,9 @@ function PlainScreen({ navigation, route }: { navigation: object; route: { name:
   return <Text>{route.name}</Text>;
 }
 
-const MISSING = ['NFTMarket', 'GeneralSettings', 'SwapsAmountView', 'SwapsQuotesView'];
-
-const names = screenNames.filter(name => !MISSING.includes(name));
-
 /** In place of `allScreens`: the shell and the lock screen as they are, all others as their bare names. */
 export const screens = {
-  ...Object.fromEntries(names.map(name => [name, async () => PlainScreen])),
+  ...Object.fromEntries(screenNames.map(name => [name, async () => PlainScreen])),
   ...shellScreens,
   LockScreen: accessScreens.LockScreen,
 };

@@ -11,7 +11,6 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector } from 'app/store/slices/engine';
@@ -79,7 +78,7 @@ function Actions({ asset, navigation }: AssetOverviewProps) {
   const chainId = useSelector(chainIdSelector);
   const { receive, send } = useAssetActions(navigation, asset);
   const buy = () => {
-    openOrSayLater(navigation, 'FiatOnRampAggregator');
+    navigation.navigate('FiatOnRampAggregator');
     trackLater(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, () => ({
       text: 'Buy',
       location: 'Token Screen',

@@ -37,7 +37,6 @@ export const generalTexts = {
     cancel: 'Cancel',
     ok: 'OK',
     info: 'Info',
-    later: 'This page is still to come.',
   },
 
   action_view: { cancel: 'Cancel', confirm: 'Confirm' },

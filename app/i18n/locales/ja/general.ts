@@ -37,7 +37,6 @@ export const generalTexts = {
     cancel: 'キャンセル',
     ok: 'OK',
     info: '情報',
-    later: 'このページは準備中です。',
   },
 
   action_view: { cancel: 'キャンセル', confirm: '確認' },

@@ -37,7 +37,6 @@ export const generalTexts = {
     cancel: '취소',
     ok: '확인',
     info: '정보',
-    later: '준비 중인 페이지입니다.',
   },
 
   action_view: { cancel: '취소', confirm: '확인' },

@@ -37,7 +37,6 @@ export const generalTexts = {
     cancel: '取消',
     ok: '确定',
     info: '信息',
-    later: '此页面即将上线。',
   },
 
   action_view: { cancel: '取消', confirm: '确认' },

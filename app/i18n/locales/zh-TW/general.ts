@@ -17,7 +17,6 @@ export const generalTexts = {
     cancel: '取消',
     ok: '確定',
     info: '資訊',
-    later: '這個頁面即將推出。',
   },
 
   action_view: { cancel: '取消', confirm: '確認' },

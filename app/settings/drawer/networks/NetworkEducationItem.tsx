@@ -3,7 +3,6 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { openUrl } from 'platform/links';
@@ -36,11 +35,11 @@ export function NetworkEducationItem({
   const learnMore = () => openUrl(text('learn_more_url')).catch(AppLogger.error);
   const addTokens = () => {
     onClose?.();
-    openOrSayLater({ navigate }, 'KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
+    navigate('KeldaStack', { screen: 'AddAsset', params: { assetType: 'token' } });
   };
   const enableDetection = () => {
     onClose?.();
-    openOrSayLater({ navigate }, 'SettingsView', {
+    navigate('SettingsView', {
       screen: 'SettingsFlow',
       params: { screen: 'ExperimentalSettings' },
     });

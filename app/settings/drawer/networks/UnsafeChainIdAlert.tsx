@@ -4,7 +4,6 @@ import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
 import { navigate, openWebPage } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { TextLink } from './TextLink';
@@ -25,7 +24,7 @@ export function UnsafeChainIdAlert({ network, onClose }: UnsafeChainIdAlertProps
   };
   const edit = () => {
     onClose();
-    openOrSayLater({ navigate }, 'SettingsView', {
+    navigate('SettingsView', {
       screen: 'SettingsFlow',
       params: { screen: 'NetworkSettings', params: { network } },
     });

@@ -13,7 +13,6 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
-import { openOrSayLater } from 'app/navigation/openOrSayLater';
 import { RouteConstants } from 'app/navigation/RouteConstants';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
@@ -65,7 +64,7 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   };
   const onBuy = () => {
     hideModal();
-    openOrSayLater({ navigate }, RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
+    navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
     EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, {
       text: 'Buy Native Token',
       location: 'Receive Modal',
