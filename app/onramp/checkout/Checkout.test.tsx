@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Engine } from 'app/engine/Engine';
+import { setLocale } from 'app/i18n/strings';
 import { callbackBaseUrl } from '../client/SDK';
 import { MoonPayWebView } from '../legacy/widgets/MoonPayWebView';
 import { bench, ME, navigation, Refusal } from '../testing/purchaseBench';
@@ -64,6 +65,35 @@ it('stores nothing for an unknown order, and offers the page again', async () =>
   fireEvent.press(screen.getByText('Try again'));
   expect(webView().source).toEqual({ uri: PAGE });
   expect(bench.orders()).toEqual([]);
+});
+
+it.each([
+  ['a failure status', () => new Refusal(503), 'サービスがリクエストを処理できませんでした（コード 503）'],
+  [
+    'no connection',
+    () => Promise.reject(new TypeError('Network request failed')),
+    'サーバーに接続できません',
+  ],
+])("tells of %s in the user's language", async (_, answer, told) => {
+  bench.answers['/order-id'] = answer;
+  await setLocale('ja');
+  try {
+    await checkout();
+    await goTo(PAID);
+    expect(screen.getByText(told, { exact: false })).toBeTruthy();
+  } finally {
+    await act(() => setLocale('en'));
+  }
+});
+
+it('keeps the purchase when the connection drops on the way back from the provider', async () => {
+  bench.answers['/order-id'] = () => ({ id: 'o1' });
+  await checkout();
+  const nativeEvent = { url: PAID, description: 'net::ERR_INTERNET_DISCONNECTED' };
+  await act(async () => webView().onError({ nativeEvent, preventDefault() {} }));
+  fireEvent.press(screen.getByText('Try again'));
+  await bench.pass();
+  expect(bench.orders()).toMatchObject([{ id: 'o1' }]);
 });
 
 it("hears neither an address that only holds the callback nor a stranger's frame", async () => {

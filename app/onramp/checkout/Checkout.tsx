@@ -49,6 +49,12 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
     }
   }
 
+  function failToLoad(url: string, reason: string) {
+    // The address alone names the order, so a fault of the page behind it loses no purchase.
+    if (isCallback(url) && hasQuery(url)) setCallback(url);
+    if (url === buyURL || isCallback(url)) setError(reason);
+  }
+
   /** Whoever has paid is not led to the payment page again: only the question for the order is repeated. */
   function retry() {
     setError(undefined);
@@ -64,13 +70,10 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
           url={buyURL}
           isReturn={isCallback}
           onReturn={address => void takeOrder(address)}
-          onError={({ url, description }) => url === buyURL && setError(description)}
-          onHttpError={({ url, statusCode: code }) => {
-            // The address alone names the order, so a fault of the page behind it loses no purchase.
-            if (isCallback(url) && hasQuery(url)) setCallback(url);
-            if (url === buyURL || isCallback(url))
-              setError(strings('fiat_on_ramp_aggregator.webview_received_error', { code }));
-          }}
+          onError={({ url }) => failToLoad(url, strings('kelda.wallet.server_unreachable'))}
+          onHttpError={({ url, statusCode: code }) =>
+            failToLoad(url, strings('fiat_on_ramp_aggregator.webview_received_error', { code }))
+          }
         />
       )}
     </FlowStateView>

@@ -1,6 +1,7 @@
 import { strings } from 'app/i18n/strings';
-import { fetchJson, type FetchJsonOptions } from 'kit/rpc/fetchJson';
+import { fetchJson, HttpError, type FetchJsonOptions } from 'kit/rpc/fetchJson';
 import type { Shape } from 'kit/shape/shapes';
+import { NoAnswerError } from './NoAnswerError';
 
 /** The address with a query. Empty values are left out. */
 export function withQuery(url: string, query: Record<string, string | number | undefined>): string {
@@ -19,7 +20,8 @@ export async function ask<Reply>(
   const reply = shape(
     await fetchJson<unknown>(url, options).catch((error: unknown) => {
       // The parser's own message would quote the text, which may hold what no log should.
-      if (!(error instanceof SyntaxError)) throw error;
+      if (error instanceof SyntaxError) return undefined;
+      throw error instanceof HttpError ? error : new NoAnswerError(String(error));
     }),
   );
   if (reply === undefined) throw new Error(strings('fiat_on_ramp_aggregator.something_went_wrong'));

@@ -1,8 +1,8 @@
 import { renderFiat, renderFromTokenMinimalUnit } from 'app/engine/numbers';
 import { toDecimal, type Decimal } from 'kit/units/Decimal';
 
-/** At most five decimals. Digits that the token does not have are cut first. */
-export function tokenAmountText(amount: number | string, decimals = 0): string {
+/** At most five decimals. Digits that the token does not have are cut first; a token that tells none keeps them. */
+export function tokenAmountText(amount: number | string, decimals = 18): string {
   const [units] = toDecimal(amount).shiftedBy(decimals).toFixed().split('.');
   return renderFromTokenMinimalUnit(BigInt(units), decimals);
 }

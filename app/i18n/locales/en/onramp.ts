@@ -141,6 +141,7 @@ export const onrampTexts = {
     maximum: 'Maximum deposit is',
     try_again: 'Try again',
     error: 'Error',
+    service_failed: 'The service could not handle the request (code {{code}}). Please try again later.',
     something_went_wrong: 'Oops, something went wrong',
     no_providers_available: 'No providers available',
     try_different_amount_to_buy_input:

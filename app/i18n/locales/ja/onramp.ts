@@ -143,6 +143,8 @@ export const onrampTexts = {
     maximum: '最高金額：',
     try_again: 'もう一度試す',
     error: 'エラー',
+    service_failed:
+      'サービスがリクエストを処理できませんでした（コード {{code}}）。しばらくしてからもう一度お試しください。',
     something_went_wrong: '問題が発生しました',
     no_providers_available: '利用できる提供者がありません',
     try_different_amount_to_buy_input: '別のお支払い方法を選ぶか、購入金額を増やすか減らしてお試しください。',

@@ -138,6 +138,7 @@ export const onrampTexts = {
     maximum: '最高充值金额为',
     try_again: '重试',
     error: '错误',
+    service_failed: '服务无法处理此请求（代码 {{code}}）。请稍后重试。',
     something_went_wrong: '出了点问题',
     no_providers_available: '暂无可用的服务商',
     try_different_amount_to_buy_input: '请尝试其他支付方式，或调整购买金额。',

@@ -138,6 +138,7 @@ export const onrampTexts = {
     maximum: '最高入金金額為',
     try_again: '再試一次',
     error: '錯誤',
+    service_failed: '服務無法處理這項要求（代碼 {{code}}）。請稍後再試一次。',
     something_went_wrong: '發生問題了',
     no_providers_available: '目前沒有可用的服務商',
     try_different_amount_to_buy_input: '請改用其他付款方式，或調整購買金額。',

@@ -4,6 +4,7 @@ import { HttpError } from 'kit/rpc/fetchJson';
 import { either, number, record, required, text, type Read, type Shape } from 'kit/shape/shapes';
 import { isApplePayAvailable } from 'platform/paymentRequest';
 import { ask } from '../../client/ask';
+import { messageOf } from '../../parts/messageOf';
 import { moment } from './moment';
 
 const { WYRE_API_ENDPOINT, WYRE_API_ENDPOINT_TEST, WYRE_MERCHANT_ID, WYRE_MERCHANT_ID_TEST } =
@@ -124,7 +125,7 @@ export async function submitOrder(
   } catch (error) {
     if (!(error instanceof HttpError)) throw error;
     // Only these three are taken from the reply, which may repeat the payment.
-    const { message = error.message, type, exceptionId } = refusal(error.refusal) ?? {};
+    const { message = messageOf(error), type, exceptionId } = refusal(error.refusal) ?? {};
     throw new WyreException(message, type, exceptionId);
   }
 }
