@@ -135,3 +135,10 @@ test('the dapp list opens a dapp and remembers it, and opens nothing that is no 
   await app.open('DappListPage');
   await expect(page.getByTestId('dapp-tile')).toHaveText(['Harbour Swap']);
 });
+
+test("a shortcut of the dapp list opens the maker's page", async ({ app, page }) => {
+  await app.withWallet();
+  await app.open('DappListPage');
+  await page.getByRole('button', { name: /airdrop/i }).click();
+  await expect(page.locator('iframe:visible').contentFrame().locator('body')).toContainText('maker/ino');
+});

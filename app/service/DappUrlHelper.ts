@@ -17,9 +17,12 @@ let lastAddition: Promise<unknown> = Promise.resolve();
 export const DappUrlHelper = {
   isUrl: (text: string): boolean => ADDRESS.test(text),
 
-  /** Opens a dapp above everything else, in a new tab. The tab puts "https://" in place of the scheme. */
+  /**
+   * Opens a dapp above everything else, in a new tab. The tab puts "https://" in place of the scheme, except for the
+   * maker's own site, which is opened as the build names it.
+   */
   gotoSimpleUrl(url: string | undefined, navigation?: Navigation): void {
-    const newTabUrl = url?.replace(/^https?:\/\//i, '');
+    const newTabUrl = url?.startsWith(`${settings.makerUrl}/`) ? url : url?.replace(/^https?:\/\//i, '');
     navigation?.navigate('BrowserFlowModal', {
       screen: 'DappView',
       params: { newTabUrl, timestamp: Date.now() },
