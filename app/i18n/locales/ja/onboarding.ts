@@ -52,7 +52,7 @@ export const onboardingTexts = {
       action_back: 'いいえ、結構です',
       action_next: 'ツアーを見る',
       progress_back: '戻る',
-      progress_next: 'わかりました',
+      progress_next: '了解',
     },
     step1: {
       title: '新しいウォレットへようこそ！',
@@ -157,7 +157,7 @@ export const onboardingTexts = {
     here: 'こちら',
     agree: '同意する',
     decline: '同意しない',
-    description_title: 'Lumacorの改善にご協力ください',
+    description_title: 'Lumacorの改善にご協力を',
     description_content_1:
       'Lumacorがどのように使われているかを知り、より良くするために、基本的な使用状況データを集めたいと考えています。',
     description_content_2: 'Lumacorは…',
