@@ -270,12 +270,43 @@ test('what cannot be paid, read or carried out says so', async ({ app }) => {
   });
 });
 
+test('"Buy more" rejects the request and leads to buying', async ({ app }) => {
+  const { byId, pay } = await connected(app);
+  const answer = pay(stranger(), '11', { gas: '0x5208' });
+  await byId('confirm-error').getByText('Buy more').click();
+  expect((await answer).error?.code).toBe(4001);
+  await expect(byId('approval-sheet')).toHaveCount(0);
+  await expect.poll(async () => (await app.state()).navigation.currentRoute).toMatch(/GetStarted|Region/);
+});
+
+test('a page that asks and makes way for another site is named, and said to have gone', async ({ app }) => {
+  const { flow, me, dapp, byId } = await connected(app);
+  const release = await flow.delay('eth_estimateGas');
+  const asked = app.page.waitForRequest(request => !!request.postData()?.includes('eth_estimateGas'));
+  await dapp.frame.evaluate(
+    params => void (globalThis as any).ethereum.request({ method: 'eth_sendTransaction', params }),
+    [{ from: me, to: flow.chain.tokens[0].address, data: call('approve', stranger(), maxUint256) }],
+  );
+  await asked;
+  await dapp.frame.evaluate(to => void (location.href = to), Dapp.url(app, 'bank'));
+  await expect(byId('browser-address')).toHaveText('bank.localhost');
+  release();
+
+  await expect(byId('request-origin-name')).toHaveText('shop.localhost');
+  await expect(byId('origin-insecure')).toBeVisible();
+  await expect(byId('requester-left')).toContainText('no longer open');
+  await byId('transaction-reject-button').click();
+  await dapp.press('Connect');
+  await expect(byId('request-origin-name')).toHaveText('bank.localhost');
+  await expect(byId('requester-left')).toHaveCount(0);
+});
+
 test('a request waits below the lock, and one that is being sent outlasts leaving the app', async ({
   app,
   page,
 }) => {
   await rememberPassword(app);
-  const { flow, me, byId, confirmButton, pay, mined } = await connected(app);
+  const { flow, me, dapp, byId, confirmButton, pay, mined } = await connected(app);
   const release = await flow.delay('eth_sendRawTransaction');
   const sending = pay(stranger(), '1');
   const posted = page.waitForRequest(request => !!request.postData()?.includes('eth_sendRawTransaction'));
@@ -294,12 +325,16 @@ test('a request waits below the lock, and one that is being sent outlasts leavin
   await expect.poll(() => flow.nonceOf(me)).toBe(1);
   await expect(byId('approval-sheet')).toHaveCount(0);
   await page.keyboard.press('Escape');
+  const askedMeanwhile = dapp.request('personal_sign', ['0x68', me]);
+  await dapp.request('eth_chainId');
   await app.setVisible(true);
 
   await expect(byId('transaction-recipient')).toContainText(to);
   await confirmButton.click();
   await mined((await sending).result);
   await mined((await waiting).result);
+  await byId('request-signature-confirm-button').click();
+  expect((await askedMeanwhile).result).toMatch(/^0x/);
 });
 
 test('a node that goes down is told of, and the page has its answer', async ({ app, page }) => {

@@ -348,11 +348,3 @@ export function getNormalizedTxState<Draft extends { transaction?: object }>(sta
   return { ...state.transaction, ...state.transaction.transaction } as Draft &
     NonNullable<Draft['transaction']>;
 }
-
-export function getActiveTabUrl({
-  browser,
-}: {
-  browser?: { tabs?: readonly { id: unknown; url?: string }[]; activeTab?: unknown };
-}): string | undefined {
-  return browser?.tabs?.find(({ id }) => id === browser.activeTab)?.url;
-}

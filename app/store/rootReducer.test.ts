@@ -68,24 +68,6 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     { b: true },
   ],
   [
-    'the dapp modal: null flips',
-    [modals.toggleDappTransactionModal(null)],
-    s => s.modals.dappTransactionModalVisible,
-    true,
-  ],
-  [
-    'the dapp modal: no value closes',
-    [modals.toggleDappTransactionModal(true), modals.toggleDappTransactionModal()],
-    s => Boolean(s.modals.dappTransactionModalVisible),
-    false,
-  ],
-  [
-    'the approve modal: true flips too',
-    [modals.toggleApproveModal(true), modals.toggleApproveModal(true)],
-    s => s.modals.approveModalVisible,
-    false,
-  ],
-  [
     'the receive modal forgets its asset',
     [modals.toggleReceiveModal({ symbol: 'X' }), modals.toggleReceiveModal()],
     s => s.modals.receiveAsset,

@@ -21,6 +21,7 @@ export class UnreadableAnswerError extends NodeUnreachableError {}
 
 export const userRejected = (message: string) => new RpcError(message, 4001);
 export const unauthorized = (message: string) => new RpcError(message, 4100);
+export const methodNotFound = () => new RpcError('The method does not exist or is not available.', -32601);
 export const invalidParams = (message: string, data?: unknown) => new RpcError(message, -32602, data);
 export const limitExceeded = (message: string) => new RpcError(message, -32005);
 

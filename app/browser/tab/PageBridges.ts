@@ -21,6 +21,10 @@ export class PageBridges {
     bridge.onMessage(message);
   }
 
+  onPageMoved(): void {
+    for (const bridge of this.#bridges.values()) bridge.onPageMoved();
+  }
+
   /** Ends all bridges, or all but that of one origin. */
   disconnect(except?: string): void {
     for (const [origin, bridge] of this.#bridges) {

@@ -2,7 +2,7 @@ import { runInNewContext } from 'node:vm';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
-import { approveHost } from 'app/store/slices/privacy';
+import { approveHost, clearHosts } from 'app/store/slices/privacy';
 import { persistor, store } from 'app/store/store';
 import * as files from 'platform/files';
 import { closeAlerts, shownAlerts } from 'platform/testing/alerts';
@@ -49,7 +49,7 @@ async function openTab(url: string, kind: TabKind = tabKinds.standard) {
     session.attach({ open, post, inject, reload, goBack, goForward, stop });
     arrive(session.state.sourceUrl);
   }
-  return { session, host, open, inject, reload, goBack, navigate, arrive, say, ask, answers };
+  return { session, host, open, post, inject, reload, goBack, navigate, arrive, say, ask, answers };
 }
 
 beforeAll(async () => {
@@ -194,6 +194,33 @@ describe('names', () => {
       'https://poems.eth/other',
       `${root}d/`,
     ]);
+  });
+
+  describe('on a gateway, where all content has one origin, a connection', () => {
+    const [alice, mallory] = ['QmAlice/', 'QmMallory/'].map(id => AppDefaults.IPFS_DEFAULT_GATEWAY_URL + id);
+    const { origin } = new URL(alice);
+    type Tab = Awaited<ReturnType<typeof openTab>>;
+    afterEach(() => store.dispatch(approveHost('friend.example')));
+
+    test.each<[string, number, (tab: Tab) => Tab | Promise<Tab>]>([
+      ['holds within the content that asked', 1, tab => (tab.arrive(`${alice}more.html#a`), tab)],
+      ['does not hold for other content', 0, tab => (tab.arrive(mallory), tab)],
+      ['is not won by claiming the old address', 0, tab => (tab.arrive(mallory), tab.arrive(alice), tab)],
+      ['does not hold in another tab', 0, () => openTab(mallory)],
+      ['ends when the user clears all connections', 0, tab => (store.dispatch(clearHosts()), tab)],
+    ])('%s', async (_, count, go) => {
+      const { ApprovalController } = Engine.context;
+      const first = await openTab(alice);
+      first.ask(origin, 'eth_requestAccounts');
+      await settle();
+      ApprovalController.accept(Object.keys(ApprovalController.state.pendingApprovals)[0]);
+      await settle();
+
+      const tab = await go(first);
+      tab.post.mockClear();
+      tab.ask(origin);
+      expect((await tab.answers())[0][1]).toHaveLength(count);
+    });
   });
 
   test('a resolver that is not standard makes an ordinary site of a name, unless it ends in .eth', async () => {

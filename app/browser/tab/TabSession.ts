@@ -247,6 +247,7 @@ export class TabSession {
     // A page without a known address may be the same site still, whose answers reach nobody else.
     if (url) this.#bridges.disconnect(origin);
     this.#update({ url, canGoBack, canGoForward, ...(isOtherSite && { title: '', icon: undefined }) });
+    this.#bridges.onPageMoved();
     if (this.#isPageBlocked && url && isAllowed(url)) {
       this.#isPageBlocked = false;
       this.#update({ blockedPageUrl: undefined });

@@ -1,30 +1,25 @@
 import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
 import { useSignal } from 'app/components/UI/sheets/hostStack';
-import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { ComponentErrorBoundary } from 'app/components/UI/TokenLogos/ComponentErrorBoundary';
 import { Engine } from 'app/engine/Engine';
-import { getActiveTabUrl } from 'app/engine/transactionData';
-import type { RootState } from 'app/store/RootState';
 import { withQRKeyringState, type QRKeyringProps } from 'app/wallet/history/withQRKeyringState';
 import { QRSignHost } from '../hardware/signing/QRSignHost';
+import { isWalletOpen } from '../rpc/askUser';
+import { oldestQuestionOf } from '../rpc/openQuestions';
 import { ApprovalSheet } from './ApprovalSheet';
 import { ApprovalQueue } from './queue/ApprovalQueue';
 import type { ApprovalRequest } from './queue/ApprovalRequest';
 import { followRequests } from './queue/followRequests';
-
-const isOpen = () => Engine.context.KeyringController.isUnlocked() && !lockCover.get();
 
 /** Puts every request from outside before the user, one at a time. Requests wait while the wallet is locked. */
 export const ApprovalHost = withQRKeyringState<object>(function ApprovalHost({
   QRState,
   isSigningQRObject,
 }: QRKeyringProps) {
-  const store = useStore<RootState>();
-  const [queue] = useState(() => new ApprovalQueue(isOpen));
+  const [queue] = useState(() => new ApprovalQueue(isWalletOpen));
   useEffect(
-    () => followRequests(queue, Engine.context, () => getActiveTabUrl(store.getState())),
-    [queue, store],
+    () => followRequests(queue, Engine.context, origin => oldestQuestionOf(origin)?.page.url),
+    [queue],
   );
 
   const { requests, answering } = useSignal(queue.state);

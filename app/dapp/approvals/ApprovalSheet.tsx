@@ -5,6 +5,7 @@ import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { useSignal } from 'app/components/UI/sheets/hostStack';
 import { strings } from 'app/i18n/strings';
 import { approvalSheets, type SheetLoader } from './approvalSheets';
+import { DepartureWarning } from './parts/DepartureWarning';
 import { SheetLink } from './parts/SheetLink';
 import type { ApprovalQueue } from './queue/ApprovalQueue';
 import type { ApprovalKind, ApprovalRequest } from './queue/ApprovalRequest';
@@ -38,6 +39,7 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
     >
       {/* A browser would else focus the first button, and scroll the requester's name away to show it. */}
       <View tabIndex={-1} style={[styles.content, { outlineWidth: 0 }, !isVisible && styles.untouchable]}>
+        <DepartureWarning origin={request.origin} />
         <SheetBackContext value={onBack}>
           <Content
             request={request}

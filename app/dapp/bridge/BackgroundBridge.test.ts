@@ -14,6 +14,7 @@ const load = () => ({
   ...(require('app/engine/AppLogger') as typeof import('app/engine/AppLogger')),
   ...(require('app/store/store') as typeof import('app/store/store')),
   ...(require('app/store/slices/privacy') as typeof import('app/store/slices/privacy')),
+  ...(require('app/components/UI/sheets/lockCover') as typeof import('app/components/UI/sheets/lockCover')),
   ...(require('./BackgroundBridge') as typeof import('./BackgroundBridge')),
   ...(require('./WcRequestPort') as typeof import('./WcRequestPort')),
 });
@@ -134,6 +135,48 @@ describe('accounts', () => {
       ['vexel_unlockStateChanged', true],
       ['vexel_accountsChanged', [ME]],
     ]);
+  });
+});
+
+test('a request made below the lock screen waits until its tab is in sight again', async () => {
+  const page = connected({ isActive: () => !app.lockCover.get() });
+  app.lockCover.set(true);
+  stops.push(() => app.lockCover.set(false));
+  await wallet.KeyringController.setLocked();
+  const answer = page.ask('personal_sign', ['0x68', ME]);
+  await wallet.KeyringController.submitPassword(PASSWORD);
+  await page.ask('eth_chainId');
+  expect(page.heard.filter(one => one.id === 1)).toEqual([]);
+
+  app.lockCover.set(false);
+  const messages = wallet.PersonalMessageManager;
+  messages.setMessageStatusSigned(
+    await until(() => Object.keys(messages.state.unapprovedMessages)[0]),
+    '0x51',
+  );
+  expect(await answer).toBe('0x51');
+});
+
+describe('the node', () => {
+  test.each<[string, unknown[]]>([
+    ['eth_sendUnsignedTransaction', [{ from: ME, to: OTHER, value: '0x1' }]],
+    ['eth_sendTransactionSync', [{ from: ME, to: OTHER, value: '0x1' }]],
+    ['personal_sendTransaction', [{ from: ME, to: OTHER }, '']],
+    ['eth_signTypedData_v1', [[], ME]],
+    ['eth_SendTransaction', [{ from: ME, to: OTHER }]],
+    ['eth_Accounts', []],
+    ['personal_listAccounts', []],
+    ['anvil_setBalance', [OTHER, '0x1']],
+    ['admin_nodeInfo', []],
+    ['debug_setHead', ['0x0']],
+  ])('never hears %s', async (method, params) => {
+    expect(await connected().ask(method, params)).toMatchObject({ code: -32601 });
+    expect(JSON.stringify(world.seen('chain56'))).not.toContain(method);
+  });
+
+  test('is handed a transaction that a page has signed itself', async () => {
+    await open().ask('eth_sendRawTransaction', ['0xc0ffee']);
+    expect(JSON.stringify(world.seen('chain56'))).toContain('0xc0ffee');
   });
 });
 

@@ -11,9 +11,11 @@ import { unauthorized } from 'kit/rpc/errors';
 import type { RpcRequest } from 'kit/rpc/Provider';
 import { parseRequester, WALLET_CONNECT_ORIGIN } from '../parseRequester';
 import { getRpcMethodMiddleware } from '../rpc/getRpcMethodMiddleware';
+import { noteDeparture } from '../rpc/openQuestions';
 import { listPermittedAccounts } from '../rpc/permissions';
 import { getProviderNetworkState } from '../rpc/providerState';
 import type { HomePage, PageMeta, Requester } from '../rpc/Requester';
+import { SiteApproval } from '../rpc/SiteApproval';
 import { createLoggerMiddleware } from './createLoggerMiddleware';
 import { PAGE_STREAM, type Port, type PortMessage, WALLET_CONNECT_STREAM } from './Port';
 
@@ -70,6 +72,7 @@ export class BackgroundBridge {
       hostname: origin,
       isWalletConnect,
       homePage,
+      approval: isWalletConnect ? undefined : new SiteApproval(url, () => this.#pageMeta().url),
       isActive: () => !this.disconnected && (isActive?.() ?? isWalletConnect),
       getPageMeta: () => this.#pageMeta(),
     };
@@ -119,9 +122,16 @@ export class BackgroundBridge {
     if (this.hostname) this.#post(notification);
   }
 
-  /** Ends the bridge for good. A sheet that is open stays, but its answer goes nowhere. */
+  /** The tab has another address, which on a gateway may be another owner's page. */
+  onPageMoved(): void {
+    this.#requester.approval?.check();
+    this.#announceAccount();
+  }
+
+  /** Ends the bridge for good. A sheet that is open stays and says so, but its answer goes nowhere. */
   onDisconnect(): void {
     this.disconnected = true;
+    if (!this.#requester.isWalletConnect) noteDeparture(this.#requester);
     for (const stop of this.#stops.splice(0)) stop();
   }
 

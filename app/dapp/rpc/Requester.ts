@@ -1,4 +1,5 @@
 import type { Bookmark } from 'app/store/slices/bookmarks';
+import type { SiteApproval } from './SiteApproval';
 
 /** What a sheet shows of whoever asks. */
 export interface PageMeta {
@@ -23,6 +24,8 @@ export interface Requester {
   /** A page's host name; for a peer "wc::" and its host name. */
   hostname: string;
   isWalletConnect: boolean;
+  /** A peer has none: its session is its approval. */
+  approval?: SiteApproval;
   isActive(): boolean;
   getPageMeta(): PageMeta;
   homePage?: HomePage;

@@ -1,13 +1,14 @@
+import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { Engine } from 'app/engine/Engine';
 import { createId } from 'kit/controllers/createId';
 import type { Middleware, MethodTable } from 'kit/rpc/engine/Middleware';
 import type { DappApprovalRequest, RequestData } from './ApprovalTypes';
+import { openQuestions } from './openQuestions';
 import { rejectedByUser, requireActiveTab } from './permissions';
 import type { Requester } from './Requester';
 
 /** The queue deals with floods, but a transaction costs several questions to the node before it gets there. */
 const MOST_OPEN = 25;
-const openQuestions = new WeakMap<Requester, number>();
 
 /** Everything that puts a sheet, an alert or a screen before the user goes through here. */
 export async function askUser<Answer>(
@@ -15,13 +16,14 @@ export async function askUser<Answer>(
   question: () => Promise<Answer>,
 ): Promise<Answer> {
   requireActiveTab(requester);
-  const open = () => openQuestions.get(requester) ?? 0;
-  if (open() >= MOST_OPEN) throw rejectedByUser();
-  openQuestions.set(requester, open() + 1);
+  const others = openQuestions.get();
+  if (others.filter(one => one.requester === requester).length >= MOST_OPEN) throw rejectedByUser();
+  const asked = { requester, page: requester.getPageMeta() };
+  openQuestions.set([...others, asked]);
   try {
     return await question();
   } finally {
-    openQuestions.set(requester, open() - 1);
+    openQuestions.set(openQuestions.get().filter(one => one !== asked));
   }
 }
 
@@ -44,19 +46,25 @@ export function requestUserApproval<Type extends keyof RequestData>(
   });
 }
 
+/** The keys are back a moment before the lock screen goes, and until it has gone no tab is in sight. */
+export const isWalletOpen = (): boolean => Engine.context.KeyringController.isUnlocked() && !lockCover.get();
+
+const walletOpens = () =>
+  new Promise<void>(resolve => {
+    const look = () => {
+      if (!isWalletOpen()) return;
+      for (const stop of stops) stop();
+      resolve();
+    };
+    const stops = [Engine.context.KeyringController.onUnlock(look), lockCover.subscribe(look)];
+  });
+
 /** Makes the methods of a table wait for as long as the wallet is locked. */
 export function belowTheLock(table: MethodTable): MethodTable {
   const waiting =
     (method: Middleware): Middleware =>
     async (request, next) => {
-      const { KeyringController } = Engine.context;
-      if (!KeyringController.isUnlocked())
-        await new Promise<void>(resolve => {
-          const stop = KeyringController.onUnlock(() => {
-            stop();
-            resolve();
-          });
-        });
+      if (!isWalletOpen()) await walletOpens();
       return method(request, next);
     };
   return Object.fromEntries(Object.entries(table).map(([name, method]) => [name, waiting(method)]));

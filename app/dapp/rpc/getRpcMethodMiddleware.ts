@@ -1,6 +1,8 @@
 import { blockTagParamIndex } from 'app/engine/networks';
 import { type EngineRequest, fromTable, type Middleware } from 'kit/rpc/engine/Middleware';
+import { methodNotFound } from 'kit/rpc/errors';
 import { belowTheLock } from './askUser';
+import { isNodeMethod } from './isNodeMethod';
 import { accountMethods } from './methods/accountMethods';
 import { homePageMethods } from './methods/homePageMethods';
 import { readingMethods } from './methods/readingMethods';
@@ -19,7 +21,7 @@ function withBlockTag(request: EngineRequest): EngineRequest {
   return { ...request, params: Object.assign([...params], { [position]: 'latest' }) };
 }
 
-/** What the wallet answers itself to one requester. Every other method goes on to the node. */
+/** What the wallet answers itself to one requester. Other methods go on to the node, if they may. */
 export function getRpcMethodMiddleware(requester: Requester): Middleware {
   const answer = fromTable({
     ...readingMethods(requester),
@@ -33,5 +35,9 @@ export function getRpcMethodMiddleware(requester: Requester): Middleware {
       wallet_scanQRCode: request => wallet_scanQRCode(requester, request),
     }),
   });
-  return (request, next) => answer(withBlockTag(request), next);
+  return (request, next) =>
+    answer(withBlockTag(request), async passed => {
+      if (!isNodeMethod(passed.method)) throw methodNotFound();
+      return next(passed);
+    });
 }

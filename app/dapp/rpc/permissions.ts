@@ -13,11 +13,10 @@ export function requireActiveTab(requester: Requester): void {
 }
 
 /** The selected account in lower case, for those who may see it, while the wallet is open. */
-export function listPermittedAccounts({ hostname, isWalletConnect }: Requester): string[] {
+export function listPermittedAccounts({ approval, isWalletConnect }: Requester): string[] {
   const { KeyringController, PreferencesController } = Engine.context;
   const { selectedAddress } = PreferencesController.state;
-  const { privacyMode, approvedHosts } = store.getState().privacy;
-  const isPermitted = isWalletConnect || !privacyMode || Object.hasOwn(approvedHosts, hostname);
+  const isPermitted = isWalletConnect || approval?.check() || !store.getState().privacy.privacyMode;
   return isPermitted && selectedAddress && KeyringController.isUnlocked()
     ? [selectedAddress.toLowerCase()]
     : [];

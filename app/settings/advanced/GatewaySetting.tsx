@@ -8,7 +8,7 @@ import { strings } from 'app/i18n/strings';
 import { touchTarget } from 'app/theme/scale';
 import { SettingCard } from '../page/SettingCard';
 import { SettingDropdown } from '../page/SettingDropdown';
-import { ipfsGatewayTable } from './ipfsGatewayTable';
+import { ipfsGatewayTable } from 'app/engine/ipfsGatewayTable';
 import { probeGateways } from './probeGateways';
 
 /** The choice among the IPFS gateways that answer right now. */

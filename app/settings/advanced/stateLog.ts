@@ -114,7 +114,7 @@ const slices: Record<keyof RootState, Shape<unknown>> = {
   }),
   kelda: fields('allowChangeNetwork buyNftFinish signLoginedIn'),
   mint: fields('signLoginedIn'),
-  modals: fields('networkModalVisible accountsModalVisible receiveModalVisible approveModalVisible'),
+  modals: fields('networkModalVisible accountsModalVisible receiveModalVisible'),
   navigation: fields('currentRoute'),
   networkOnboarded: fields('', { networkState: fields('showNetworkOnboarding nativeToken networkType') }),
   notification: fields('', { notifications: all(fields('type status isVisible')) }),

@@ -8,8 +8,6 @@ export interface ModalsState {
   receiveModalVisible: boolean;
   /** What the receive modal was opened for. */
   receiveAsset?: AssetRecord;
-  dappTransactionModalVisible?: boolean;
-  approveModalVisible: boolean;
 }
 
 const initialState: ModalsState = {
@@ -18,8 +16,6 @@ const initialState: ModalsState = {
   collectibleContractModalVisible: false,
   receiveModalVisible: false,
   receiveAsset: undefined,
-  dappTransactionModalVisible: false,
-  approveModalVisible: false,
 };
 
 export const toggleNetworkModal = () => ({ type: 'TOGGLE_NETWORK_MODAL' }) as const;
@@ -29,12 +25,6 @@ export const toggleReceiveModal = (asset?: AssetRecord) => ({ type: 'TOGGLE_RECE
 /** Closes and never opens, so it may come late. */
 export const hideModal = (flag: 'networkModalVisible' | 'accountsModalVisible' | 'receiveModalVisible') =>
   ({ type: 'HIDE_MODAL', flag }) as const;
-/** Null flips; true and false say what shall be; nothing closes. */
-export const toggleDappTransactionModal = (show?: boolean | null) =>
-  ({ type: 'TOGGLE_DAPP_TRANSACTION_MODAL', show }) as const;
-/** False closes, anything else flips. */
-export const toggleApproveModal = (show?: boolean | null) =>
-  ({ type: 'TOGGLE_APPROVE_MODAL', show }) as const;
 
 type ModalsAction =
   | RestoreAction
@@ -44,8 +34,6 @@ type ModalsAction =
       | typeof toggleCollectibleContractModal
       | typeof toggleReceiveModal
       | typeof hideModal
-      | typeof toggleDappTransactionModal
-      | typeof toggleApproveModal
     >;
 
 export function modalsReducer(state = initialState, action: ModalsAction): ModalsState {
@@ -67,13 +55,6 @@ export function modalsReducer(state = initialState, action: ModalsAction): Modal
         [action.flag]: false,
         ...(action.flag === 'receiveModalVisible' && { receiveAsset: undefined }),
       };
-    case 'TOGGLE_DAPP_TRANSACTION_MODAL':
-      return {
-        ...state,
-        dappTransactionModalVisible: action.show === null ? !state.dappTransactionModalVisible : action.show,
-      };
-    case 'TOGGLE_APPROVE_MODAL':
-      return { ...state, approveModalVisible: action.show === false ? false : !state.approveModalVisible };
     default:
       return state;
   }

@@ -1,4 +1,4 @@
-import { limitExceeded, RpcError } from '../errors';
+import { limitExceeded, methodNotFound, RpcError } from '../errors';
 import { type EngineRequest, isRecord, type Middleware } from './Middleware';
 
 export interface ErrorRecord {
@@ -50,7 +50,7 @@ export class JsonRpcEngine {
 
   async #run(request: EngineRequest, position: number): Promise<unknown> {
     const middleware = this.middlewares[position];
-    if (!middleware) throw new RpcError('The method does not exist or is not available.', -32601);
+    if (!middleware) throw methodNotFound();
     return middleware(request, next => this.#run(next, position + 1));
   }
 }

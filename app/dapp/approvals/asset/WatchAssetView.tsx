@@ -5,6 +5,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { renderFromTokenMinimalUnit } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
+import { useTokenBalance } from 'app/send/useTokenBalance';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { AddressFact } from '../parts/AddressFact';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
@@ -14,13 +15,12 @@ import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
 import { trackRequest } from '../useRequestEvents';
-import { useTokenBalance } from './useTokenBalance';
 
 /** Asks whether to add a token that a page suggests. */
 export function WatchAssetView({ request, confirm, reject, isBusy }: ApprovalSheetProps<'WATCH_ASSET'>) {
   const { id, page, origin, data } = request;
   const { address, symbol, decimals } = data.asset;
-  const balance = useTokenBalance(address, useSelector(selectedAddressSelector));
+  const { balance } = useTokenBalance({ address }, useSelector(selectedAddressSelector));
 
   const add = () =>
     confirm(async () => {

@@ -44,7 +44,9 @@ function start() {
   };
   const lock = { isOpen: true };
   const queue = new ApprovalQueue(() => lock.isOpen);
-  const stop = followRequests(queue, context as unknown as EngineContext, () => 'https://tab.example/a');
+  const stop = followRequests(queue, context as unknown as EngineContext, origin =>
+    origin === 'tab.example' ? 'https://tab.example/a' : undefined,
+  );
   const outcome = (answer: Promise<unknown>) => answer.catch(error => error.code ?? error.message);
   let ids = 0;
   // Wrapped, so that awaiting the question does not wait for its answer.

@@ -10,7 +10,7 @@ import { followTransactions } from './followTransactions';
 export function followRequests(
   queue: ApprovalQueue,
   context: EngineContext,
-  getTabUrl: () => string | undefined,
+  getPageUrl: (origin: string) => string | undefined,
 ): () => void {
   const stops = [
     followApprovals(queue, context.ApprovalController),
@@ -19,7 +19,7 @@ export function followRequests(
     followMessages(queue, context.TypedMessageManager, 'typed'),
     followSessionRequests(queue),
     followSuggestedAssets(queue, context.TokensController),
-    followTransactions(queue, context, getTabUrl),
+    followTransactions(queue, context, getPageUrl),
   ];
   return () => {
     for (const stop of stops) stop();

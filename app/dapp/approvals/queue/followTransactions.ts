@@ -1,6 +1,5 @@
 import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { AppLogger } from 'app/engine/AppLogger';
-import { getHost } from 'app/engine/browserInput';
 import type { EngineContext } from 'app/engine/createControllers';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
@@ -18,7 +17,7 @@ export function followTransactions(
     TransactionController,
     NetworkController,
   }: Pick<EngineContext, 'TransactionController' | 'NetworkController'>,
-  getTabUrl: () => string | undefined,
+  getPageUrl: (origin: string) => string | undefined,
 ): () => void {
   // A sheet names the present network and its fees, so it cannot show a transaction of another one.
   const refuseStrangers = () => {
@@ -34,13 +33,13 @@ export function followTransactions(
       import('../swaps/approveSwap').then(({ approveSwap }) => approveSwap(record)).catch(AppLogger.error);
       return;
     }
-    const url = getTabUrl();
+    const url = getPageUrl(origin);
     TransactionController.hub.once(`${id}:finished`, () => queue.remove(id));
     queue.add({
       id,
       kind: readTokenCall('approve', transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
       origin,
-      page: url && getHost(url) === origin ? { url } : undefined,
+      page: url ? { url } : undefined,
       data: record,
       refuse: () => TransactionController.cancelTransaction(id),
     });

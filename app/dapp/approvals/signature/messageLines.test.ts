@@ -46,7 +46,7 @@ const order = (message: object, more: object = {}) => ({
 });
 
 test('typed data shows what is signed, and nothing that stands beside it', () => {
-  const data = order({ note: 'Only a log-in', items: [{ amount: '7', free: true }], allowed: '0' });
+  const data = order({ note: 'Only a log-in', items: [{ amount: '0x07', free: true }], allowed: '0' });
   expect(asText(outlineTypedData(JSON.stringify(data), 'V4'))).toEqual([
     'items:',
     ' 0:',

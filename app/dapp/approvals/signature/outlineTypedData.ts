@@ -12,8 +12,9 @@ const MOST_LINES = 5000;
 const MOST_TYPES = 100;
 const DEEPEST = 16;
 
-/** The text "0" is signed as true. */
-const asSigned = (type: string, value: unknown) => String(type === 'bool' ? atom(type, value) : value);
+/** The text "0" is signed as true, and a fortune written in hexadecimal would pass for an address. */
+const asSigned = (type: string, value: unknown) =>
+  String(/^(bool|u?int\d*)$/.test(type) ? atom(type, value) : value);
 
 /**
  * Typed data as lines to read. It follows the types, as the signature does: what a page adds beside them is not

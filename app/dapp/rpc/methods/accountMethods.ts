@@ -1,5 +1,4 @@
 import { Engine } from 'app/engine/Engine';
-import { approveHost } from 'app/store/slices/privacy';
 import { store } from 'app/store/store';
 import { isRecord, listOf, type MethodTable } from 'kit/rpc/engine/Middleware';
 import { invalidParams, userRejected } from 'kit/rpc/errors';
@@ -19,12 +18,13 @@ export const accountMethods = (requester: Requester): MethodTable => ({
     const isForced =
       isRecord(params) && params.force && !isWalletConnect && store.getState().privacy.privacyMode;
     if (permitted.length && !isForced) return permitted;
+    const { url } = requester.getPageMeta();
     try {
       await requestUserApproval(requester, ApprovalTypes.CONNECT_ACCOUNTS, { hostname });
     } catch {
       throw userRejected('User denied account authorization.');
     }
-    store.dispatch(approveHost(hostname));
+    requester.approval?.give(url);
     return listPermittedAccounts(requester);
   },
 

@@ -17,6 +17,8 @@ export const dappsTexts = {
 
   approval: {
     title: 'Confirm Transaction',
+    page_left:
+      'The page that asked for this is no longer open. Reject the request unless you are sure of it.',
     may_revert: 'The network expects this transaction to fail. If it does, you still pay the gas fee.',
     reject_all: 'Reject all requests',
     unknown_decimals:

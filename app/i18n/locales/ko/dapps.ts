@@ -17,6 +17,7 @@ export const dappsTexts = {
 
   approval: {
     title: '거래 확인',
+    page_left: '이 요청을 보낸 페이지는 이미 닫혔습니다. 확실하지 않다면 요청을 거부하세요.',
     may_revert: '이 거래는 실패할 것으로 예상됩니다. 실패하더라도 가스비는 부과됩니다.',
     reject_all: '모든 요청 거부',
     unknown_decimals: '이 토큰의 소수 자릿수를 읽을 수 없어 수량을 최소 단위로 표시합니다.',

@@ -16,6 +16,7 @@ export const dappsTexts = {
 
   approval: {
     title: '确认交易',
+    page_left: '发出此请求的页面已关闭。如果您不确定，请拒绝此请求。',
     may_revert: '此交易预计会失败。即使失败，您仍需支付矿工费。',
     reject_all: '拒绝所有请求',
     unknown_decimals: '无法读取此代币的小数位数，数量以最小单位显示。',

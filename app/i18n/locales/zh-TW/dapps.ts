@@ -16,6 +16,7 @@ export const dappsTexts = {
 
   approval: {
     title: '確認交易',
+    page_left: '發出這項請求的頁面已關閉。如果您不確定，請拒絕這項請求。',
     may_revert: '這筆交易預計會失敗。即使失敗，您仍須支付礦工費。',
     reject_all: '拒絕所有請求',
     unknown_decimals: '無法讀取這個代幣的小數位數，數量以最小單位顯示。',

@@ -1,5 +1,5 @@
 import { settings } from 'app/buildSettings';
-import { AppDefaults } from 'app/engine/AppDefaults';
+import { AppDefaults } from './AppDefaults';
 
 /** Public gateways come and go, which is why only those that answer are offered. */
 const hosts = `ipfs.io gateway.ipfs.io dweb.link w3s.link nftstorage.link gateway.pinata.cloud 4everland.io

@@ -1,0 +1,16 @@
+import { useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import { WarningNotice } from 'app/components/UI/status/WarningNotice';
+import { strings } from 'app/i18n/strings';
+import { space } from 'app/theme/scale';
+import { oldestQuestionOf, openQuestions } from '../../rpc/openQuestions';
+
+/** A page can ask and then make way for a site that the user trusts, which must not seem to be the one that asks. */
+export function DepartureWarning({ origin }: { origin: string }) {
+  const hasLeft = useSyncExternalStore(openQuestions.subscribe, () => oldestQuestionOf(origin)?.hasLeft);
+  return hasLeft ? (
+    <View testID="requester-left" style={{ paddingHorizontal: space.l, paddingBottom: space.s }}>
+      <WarningNotice warningMessage={strings('approval.page_left')} />
+    </View>
+  ) : null;
+}
