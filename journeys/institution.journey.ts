@@ -30,8 +30,15 @@ async function fillCertification({ page }: AppPage, name: string) {
     'Registered place of business': '1 Harbour Road',
     "Operator's name": 'Aoi Mori',
     'ID number': 'ID-77',
-    'Mobile phone number': '090-1234',
+    'Mobile phone number': '090-1234\n',
   });
+}
+
+/** Submits a form without a connection. It says so and can be submitted again. */
+async function failOnce(app: AppPage, address: RegExp, form: Locator) {
+  await app.page.route(address, route => route.abort(), { times: 1 });
+  await expectNotice(app, button(form, 'Submit').click(), '商品发布失败');
+  await expect(button(form, 'Submit')).toBeEnabled();
 }
 
 /** Opens the messages anew and gives the newest. The reviewer decides once "under review" has been seen. */
@@ -107,6 +114,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const fields = ['productLogo', 'productSpecification', 'productQualification', 'productIntroductionPic'];
     for (const [index, field] of fields.entries())
       await uploadFiles(form.getByTestId('upload-slot').nth(index), picture(field));
+    await failOnce(app, /product\/publish/, form);
     await expectNotice(app, pressIn(app, 'product-launch', 'Submit'), '商品发布成功');
     await expect(form).toHaveCount(0);
     const sent = lastSent(app, '/product/publish');
@@ -124,6 +132,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await expect(button(release, 'Submit')).toBeDisabled();
     await release.getByRole('textbox').fill('12abc');
     await button(release, '+').click();
+    await failOnce(app, /product\/comfirm/, release);
     await expectNotice(app, button(release, 'Submit').click(), '商品发布成功');
     await expect(notice).toContainText('the number of products is13');
   });
@@ -192,11 +201,9 @@ test('who is no merchant is warned and can pledge all the same; only a receipt c
   const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
 
   await expectNotice(app, openPage(app, 'ZhiYA'), 'You are not a merchant');
-  // From here on the back end is silent, so that its warning covers no other notice.
-  await page.route(/getInsId/, route => route.abort());
-  await expectNotice(app, pledge('wrong horse'), 'failed to create collection');
+  await expectNotice(app, pledge('wrong horse'), /failed to create collection.*password/s);
   expect(await ann.sent()).toBe(0);
-  await expectNotice(app, pledge(), 'failed to create collection');
+  await expectNotice(app, pledge(), /failed to create collection.*Insufficient amount of lmr/s);
   expect(await hasCollection()).toBe(false);
 
   await lmr.write('mint', ann.address, 2n * PLEDGE);
@@ -211,6 +218,7 @@ test('who is no merchant is warned and can pledge all the same; only a receipt c
   } finally {
     await expectNotice(app, ann.chain.release(), /^success$/);
   }
+  await expectNotice(app, pledge(), 'already pledged');
   expect([await hasCollection(), before - (await ann.lmr()), await ann.sent()]).toEqual([
     true,
     PLEDGE,

@@ -2,39 +2,38 @@ import { useState } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
-import type { ScreenProps } from 'app/navigation/routeTypes';
 import { checkSignedIn } from 'app/service/checkSignedIn';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
+import { SubmitButton } from 'app/service/page/SubmitButton';
 import { useBusySign } from 'app/service/page/useBusySign';
+import { useClosing } from 'app/service/page/useClosing';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { space } from 'app/theme/scale';
 import { tellOutcome } from '../tellOutcome';
-import { leaveSoon } from './leaveSoon';
 import { useOwnPage } from './useOwnPage';
 
 /** Changes how the community sees the user. The back end leaves a field as it is when it comes empty. */
-export function EditInfo({ navigation }: ScreenProps) {
+export function EditInfo() {
   const current = useOwnPage().data;
   const portrait = useUpload('/post');
   const [userName, setUserName] = useState('');
   const [introduce, setIntroduce] = useState('');
   const [busy, run] = useBusySign();
+  const [isClosing, close] = useClosing(1500);
 
   const save = () =>
     run(async say => {
       if (portrait.busy || !(await checkSignedIn())) return;
       say(strings('notes.waiting'));
       if (!(await tellOutcome(ServiceApi.updateInfo({ userName, introduce, image: portrait.url })))) return;
-      say();
       DeviceEventEmitter.emit('updateUserInfoEvent', {});
       setUserName('');
       setIntroduce('');
-      await leaveSoon(navigation);
+      close();
     });
 
   return (
@@ -59,7 +58,7 @@ export function EditInfo({ navigation }: ScreenProps) {
           onChangeText={setIntroduce}
         />
       </Card>
-      <ShopButton label={strings('mechanism.goods15')} onPress={() => void save()} />
+      <SubmitButton disabled={isClosing} submit={save} />
     </MarketPage>
   );
 }

@@ -9,15 +9,14 @@ import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
-import type { ScreenProps } from 'app/navigation/routeTypes';
 import { checkSignedIn } from 'app/service/checkSignedIn';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
+import { SubmitButton } from 'app/service/page/SubmitButton';
 import { useBusySign } from 'app/service/page/useBusySign';
+import { useClosing } from 'app/service/page/useClosing';
 import { failureToast } from 'app/service/texts/notices';
-import { leaveSoon } from './leaveSoon';
 
 const LONGEST = 16;
 const empty = { current: '', next: '', again: '' };
@@ -35,9 +34,10 @@ function explain(failure: unknown): string {
 }
 
 /** A new password for the account, and with it for the wallet: the two never part. */
-export function UpdatePassword({ navigation }: ScreenProps) {
+export function UpdatePassword() {
   const [typed, setTyped] = useState(empty);
   const [busy, run] = useBusySign();
+  const [isClosing, close] = useClosing(1500);
 
   const submit = () =>
     run(async say => {
@@ -52,10 +52,9 @@ export function UpdatePassword({ navigation }: ScreenProps) {
       }
       // The password that the phone may have kept opens nothing any more.
       await PasswordKeychain.resetGenericPassword().catch(AppLogger.error);
-      say();
       DeviceEventEmitter.emit('updateUserInfoEvent', {});
       showToast(strings('notes.success'), { duration: 2000 });
-      await leaveSoon(navigation);
+      close();
     });
 
   const field = (name: keyof typeof empty, text: string) => ({
@@ -78,7 +77,7 @@ export function UpdatePassword({ navigation }: ScreenProps) {
           {strings('shequ.length')}
         </ShopText>
       </Card>
-      <ShopButton label={strings('mechanism.goods15')} onPress={() => void submit()} />
+      <SubmitButton disabled={isClosing} submit={submit} />
     </MarketPage>
   );
 }

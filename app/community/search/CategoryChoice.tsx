@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Radio } from 'app/components/UI/inputs/Radio';
+import { Pressable, StyleSheet } from 'react-native';
 import { Icon } from 'app/components/UI/pictures/Icon';
-import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { RadioSheet } from 'app/components/UI/sheets/RadioSheet';
 import { strings } from 'app/i18n/strings';
 import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
@@ -34,26 +33,15 @@ export function CategoryChoice({
         </ShopText>
         <Icon name="chevron-down" size={16} color={accent} />
       </Pressable>
-      <BottomSheet
+      <RadioSheet
         testID="category-sheet"
         title={strings('shequ.search')}
+        choices={labels}
+        chosen={chosen}
         isVisible={isOpen}
+        onChoose={onChoose}
         onClose={() => setOpen(false)}
-      >
-        <View role="radiogroup" style={styles.rows}>
-          {(Object.keys(labels) as Category[]).map(category => (
-            <Radio
-              key={category}
-              label={strings(labels[category])}
-              selected={category === chosen}
-              onPress={() => {
-                onChoose(category);
-                setOpen(false);
-              }}
-            />
-          ))}
-        </View>
-      </BottomSheet>
+      />
     </>
   );
 }
@@ -66,5 +54,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
     borderRadius: radius.m,
   },
-  rows: { paddingHorizontal: space.xl, paddingBottom: space.s, gap: space.s },
 });

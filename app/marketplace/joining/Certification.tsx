@@ -9,8 +9,8 @@ import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { useUpload } from 'app/service/uploads/useUpload';
-import { SubmitButton } from '../SubmitButton';
-import { useClosing } from '../useClosing';
+import { SubmitButton } from 'app/service/page/SubmitButton';
+import { useClosing } from 'app/service/page/useClosing';
 import { blankApplication, missingInApplication, refusalText } from './application';
 import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
 
@@ -72,9 +72,17 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
       </Card>
       <Card>
         <FormLabel heading required label={strings('mechanism.mtitle3')} />
-        <FormField {...field('institutionFullName', 'mechanism.mtitle4', 'mechanism.minfo4')} lines={2} />
+        <FormField
+          {...field('institutionFullName', 'mechanism.mtitle4', 'mechanism.minfo4')}
+          lines={2}
+          unbroken
+        />
         <Fact label={strings('mechanism.mtitle5')} value={kind} />
-        <FormField {...field('institutionCreditCode', 'mechanism.mtitle9', 'mechanism.minfo5')} lines={2} />
+        <FormField
+          {...field('institutionCreditCode', 'mechanism.mtitle9', 'mechanism.minfo5')}
+          lines={2}
+          unbroken
+        />
         <FormField
           {...field('registeredAddress', 'mechanism.mtitle11', 'mechanism.minfo7')}
           lines={2}
@@ -101,6 +109,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
         <FormField
           {...field('phoneNumber', 'mechanism.mtitle16', 'mechanism.minfo13')}
           lines={2}
+          unbroken
           inputMode="tel"
         />
       </Card>

@@ -1,3 +1,1 @@
-export const INSTITUTION_KINDS = ['hospital', 'foundation'] as const;
-
-export type InstitutionKind = (typeof INSTITUTION_KINDS)[number];
+export type InstitutionKind = 'hospital' | 'foundation';

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { Radio } from 'app/components/UI/inputs/Radio';
-import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { RadioSheet } from 'app/components/UI/sheets/RadioSheet';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
-import { space } from 'app/theme/scale';
-import { INSTITUTION_KINDS, type InstitutionKind } from './InstitutionKind';
+import type { InstitutionKind } from './InstitutionKind';
 import { JoinRow } from './JoinRow';
 
 const names = { hospital: 'mechanism.hospital', foundation: 'mechanism.foundation' };
@@ -31,24 +29,14 @@ export function KindChoice({ navigation }: ScreenProps) {
         label={strings('transaction.next')}
         onPress={() => navigation.navigate('InstitutAuth', { selectedValue: kind })}
       />
-      <BottomSheet
+      <RadioSheet
         title={strings('mechanism.type')}
+        choices={names}
+        chosen={kind}
         isVisible={isChoosing}
+        onChoose={setKind}
         onClose={() => setChoosing(false)}
-        style={{ paddingHorizontal: space.xl, gap: space.s }}
-      >
-        {INSTITUTION_KINDS.map(one => (
-          <Radio
-            key={one}
-            label={strings(names[one])}
-            selected={one === kind}
-            onPress={() => {
-              setKind(one);
-              setChoosing(false);
-            }}
-          />
-        ))}
-      </BottomSheet>
+      />
     </MarketPage>
   );
 }

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
@@ -19,9 +20,7 @@ import { useFreshHoldings } from '../holdings/useFreshHoldings';
 /** The back end knows the institution by the session, whatever id is asked for. */
 async function loadOwnInstitution() {
   const { success, data = {} } = await ServiceApi.getInstutionInfo1({ institutionId: 1 });
-  if (!success) return undefined;
-  if (!Object.keys(data).length) infoToast('Error:You are not a merchant, the pledge will be invalid ');
-  return data;
+  return success ? data : undefined;
 }
 
 /** An institution locks LMR in the factory, and gets the collection in which its products are sold. */
@@ -31,6 +30,12 @@ export function Pledge() {
   const { lmr } = useFreshHoldings();
   const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
   const [busy, run] = useBusySign();
+
+  // The warning is given once: after a pledge it would take the place of the outcome before that can be read.
+  const isNoMerchant = !!institution && !Object.keys(institution).length;
+  useEffect(() => {
+    if (isNoMerchant) infoToast('Error:You are not a merchant, the pledge will be invalid ');
+  }, [isNoMerchant]);
 
   async function pledge(say: Say) {
     const password = await askWalletPassword();

@@ -10,9 +10,9 @@ import { failureToast, infoToast, successToast } from 'app/service/texts/notices
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useMarketColors } from 'app/theme/marketColors';
-import { SubmitButton } from '../SubmitButton';
+import { SubmitButton } from 'app/service/page/SubmitButton';
 import { tileLook } from '../tiles/tileLook';
-import { useClosing } from '../useClosing';
+import { useClosing } from 'app/service/page/useClosing';
 import { FormField, FormLabel, RadioField, useFormTexts } from './formParts';
 import { blankSubmission, missingInSubmission } from './submission';
 
@@ -54,8 +54,8 @@ export function ProductLaunch() {
     const missing = missingInSubmission(submission);
     if (missing) return infoToast(missing);
     say(strings('borvik.Load'));
-    if ((await ServiceApi.submitProduct(submission)).success) successToast('商品发布成功，等待审核沟通过');
-    else failureToast('商品发布失败');
+    if (!(await ServiceApi.submitProduct(submission)).success) return failureToast('商品发布失败');
+    successToast('商品发布成功，等待审核沟通过');
     close();
   }
 

@@ -30,18 +30,20 @@ export const Labelled = ({ children, ...label }: LabelProps & { children: ReactN
   </View>
 );
 
-/** With `lines` the field wraps its text, and so shows the whole of a long placeholder. */
-export const FormField = ({
-  label,
-  required,
-  lines,
-  ...field
-}: LabelProps & TextFieldProps & { lines?: number }) => (
+interface FormFieldProps extends LabelProps, TextFieldProps {
+  /** The field wraps its text, and so shows the whole of a long placeholder. */
+  lines?: number;
+  /** For a name or a number in a field that wraps: it takes no line breaks. */
+  unbroken?: boolean;
+}
+
+export const FormField = ({ label, required, lines, unbroken, onChangeText, ...field }: FormFieldProps) => (
   <Labelled label={label} required={required}>
     <TextField
       {...field}
       accessibilityLabel={label}
       multiline={!!lines}
+      onChangeText={text => onChangeText?.(unbroken ? text.replace(/[\r\n]/g, '') : text)}
       style={[styles.input, !!lines && { minHeight: lines * LINE + 2 * space.m }]}
     />
   </Labelled>

@@ -12,10 +12,10 @@ import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, successToast } from 'app/service/texts/notices';
 import { radius, space } from 'app/theme/scale';
-import { SubmitButton } from '../SubmitButton';
+import { SubmitButton } from 'app/service/page/SubmitButton';
 import { IconDisc } from '../tiles/IconDisc';
 import { tileLook } from '../tiles/tileLook';
-import { useClosing } from '../useClosing';
+import { useClosing } from 'app/service/page/useClosing';
 import { CountField } from './CountField';
 
 /** Where an approval leads: a product is put on sale, and an institution goes on to its pledge. */
@@ -49,8 +49,8 @@ function Release({ productId }: { productId: string | number }) {
 
   async function publish(say: Say) {
     say(strings('borvik.Load'));
-    if ((await ServiceApi.publishGood(productId, count)).success) successToast('商品发布成功');
-    else failureToast('商品发布失败');
+    if (!(await ServiceApi.publishGood(productId, count)).success) return failureToast('商品发布失败');
+    successToast('商品发布成功');
     close();
   }
 

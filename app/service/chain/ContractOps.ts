@@ -2,12 +2,14 @@ import type { Address } from 'viem';
 import { strings } from 'app/i18n/strings';
 import { getContractConfig } from '../ChainConfig';
 import type { Say } from '../page/useBusySign';
-import { infoToast } from '../texts/notices';
+import { failureToast, infoToast } from '../texts/notices';
 import { ensureAllowance } from './allowance';
 import type { Whole } from './ContractCall';
-import { generateRandomString } from './generateRandomString';
-import { getWallet, type Signer } from './getWallet';
+import { failureText } from './failureText';
+import { getWallet } from './getWallet';
+import { AlreadyPledgedError, pledge } from './pledge';
 import { nothingIfRefused, readContract } from './readContract';
+import { OutcomeUnknownError } from './sendAndWait';
 
 const factory = () => getContractConfig().factory;
 
@@ -56,16 +58,6 @@ async function setProductAmount(
   return true;
 }
 
-async function create(signer: Signer, progress: Say) {
-  progress('Approving...');
-  await ensureAllowance(signer, factory());
-  progress('Create Collection...');
-  await signer.send('factory', factory(), 'createCollection', [
-    generateRandomString(8),
-    generateRandomString(5),
-  ]);
-}
-
 /**
  * The factory and the collections of the institutions. An operation ends when its last transaction is in a block,
  * and rejects unless it says otherwise. `progress` gets the text of each step; the page's run hides the sign.
@@ -74,11 +66,14 @@ export const ContractOps = {
   /** Pledges LMR for a collection of one's own. Tells the user how it went, and never rejects. */
   async createCollection(password: string, address: string, progress: Say): Promise<boolean> {
     try {
-      await create(await getWallet(password, address), progress);
+      await pledge(await getWallet(password, address), progress);
       infoToast('success');
       return true;
-    } catch {
-      infoToast('failed to create collection, please try later');
+    } catch (failure) {
+      // In these two cases the collection may well exist, so they must not be called a failure.
+      if (failure instanceof OutcomeUnknownError || failure instanceof AlreadyPledgedError)
+        infoToast(failure.message);
+      else failureToast(`failed to create collection, please try later\n${failureText(failure)}`);
       return false;
     }
   },

@@ -3,7 +3,7 @@ import { Engine } from 'app/engine/Engine';
 import { encodeCall, type ArgumentsOf, type ContractKind, type FunctionOf } from './ContractCall';
 import { sendAndWait, type Receipt } from './sendAndWait';
 
-const PAYING: string[] = ['mint', 'mintWithPoints', 'fillAsk', 'stakeStage'];
+const PAYING: string[] = ['mint', 'mintWithPoints', 'fillAsk', 'stakeStage', 'createCollection'];
 
 /** Signs for one account without the approval sheets. Make one for each job, and keep none. */
 export interface Signer {

@@ -1,4 +1,4 @@
-import { parseEther } from 'viem';
+import { maxUint256, parseEther } from 'viem';
 import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
 import { NodeUnreachableError } from 'kit/rpc/errors';
 import { HttpNode } from 'kit/rpc/HttpNode';
@@ -22,6 +22,13 @@ const loadApp = () => ({
   ...(require('./getNftList') as typeof import('./getNftList')),
   ...(require('./sellOrders') as typeof import('./sellOrders')),
 });
+
+const mockTold = jest.fn();
+jest.mock('../texts/notices', () => ({
+  infoToast: mockTold,
+  failureToast: mockTold,
+  successToast: mockTold,
+}));
 
 let world: RunningWorld;
 let app: ReturnType<typeof loadApp>;
@@ -168,11 +175,23 @@ test('a collection that the factory does not know gets no allowance', async () =
   expect(await ann.sent()).toBe(sent);
 });
 
-test('a merchant pledges once, stocks a product, and it can be bought', async () => {
+test('a merchant pledges once, however often they try, stocks a product, and it can be bought', async () => {
   const { ContractOps } = app;
   const say = () => {};
-  expect(await ContractOps.createCollection(PASSWORD, ann.address, say)).toBe(true);
-  expect(await ContractOps.createCollection(PASSWORD, ann.address, say)).toBe(false);
+  const pledge = async (password = PASSWORD) => [
+    await ContractOps.createCollection(password, ann.address, say),
+    mockTold.mock.lastCall[0],
+  ];
+  await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, maxUint256);
+  const [money, sent] = [await ann.lmr(), await ann.sent()];
+  expect(await pledge('wrong')).toEqual([false, expect.stringMatching(/^failed to create.*password/s)]);
+  loseNode({ arrives: true });
+  expect(await pledge()).toEqual([false, expect.stringMatching(/^The network has not confirmed/)]);
+  jest.restoreAllMocks();
+  expect(await pledge()).toEqual([true, 'success']);
+  expect(await pledge()).toEqual([false, expect.stringContaining('already pledged')]);
+  expect([money - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('1000000'), sent + 1]);
+
   const [collection] = await ann.market.factory.read('ownerToCollection', ann.address);
   const buy = () =>
     ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, say).catch(app.failureText);

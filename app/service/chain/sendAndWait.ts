@@ -45,15 +45,19 @@ const attemptsAt = (first: TransactionRecord) =>
   );
 
 /** Only the marketplace's own transactions are silent: the same call from a dapp is another purchase. */
-const triesOf = (node: Provider, { from, to, data }: Call) =>
+const callsTo = (node: Provider, { from, to }: Call) =>
   controller().state.transactions.filter(
     ({ silent, chainId, transaction }) =>
       silent &&
       chainId === node.chainId &&
-      transaction.data === data &&
       transaction.from.toLowerCase() === from.toLowerCase() &&
       transaction.to?.toLowerCase() === to.toLowerCase(),
   );
+
+const triesOf = (node: Provider, call: Call) =>
+  callsTo(node, call).filter(({ transaction }) => transaction.data === call.data);
+
+const hasNotFailed = (record: TransactionRecord) => isUnderWay(record) || record.status === 'confirmed';
 
 const paymentOf = (node: Provider, { from, to, data }: Call) => [node.chainId, from, to, data].join('/');
 
@@ -67,7 +71,15 @@ const madeSince =
 export async function isRetry(call: Call): Promise<boolean> {
   const { node } = await marketNode();
   const isUntold = madeSince(await untoldPayments.since(paymentOf(node, call)));
-  return triesOf(node, call).some(one => isUntold(one) && (isUnderWay(one) || one.status === 'confirmed'));
+  return triesOf(node, call).some(one => isUntold(one) && hasNotFailed(one));
+}
+
+/** The data of the last call of the same function, whatever its arguments were, that has succeeded or still may. */
+export async function lastCallLike(call: Call): Promise<Hex | undefined> {
+  const { node } = await marketNode();
+  const selector = call.data.slice(0, 10);
+  const alike = callsTo(node, call).filter(one => one.transaction.data?.startsWith(selector));
+  return alike.filter(hasNotFailed).at(-1)?.transaction.data as Hex | undefined;
 }
 
 /**

@@ -89,6 +89,7 @@ export const marketplaceTexts = {
     data_is_invalid_or_empty: 'data is invalid or empty ! ',
     node_unreachable: 'The network cannot be reached.',
     outcome_unknown: 'The network has not confirmed the transaction yet. Trying again will not pay twice.',
+    already_pledged: 'This account has already pledged. Nothing more was paid.',
     wallet_locked: 'The wallet was locked before the transaction was signed.',
     price_changed: 'The price has changed. Please check it and try again.',
     to_pay: 'To pay',

@@ -90,6 +90,7 @@ export const marketplaceTexts = {
     node_unreachable: 'ネットワークに接続できません。',
     outcome_unknown:
       '取引はまだネットワークで確認されていません。もう一度実行しても二重に支払われることはありません。',
+    already_pledged: 'このアカウントはすでにステーキング済みです。追加の支払いは発生していません。',
     wallet_locked: '取引に署名する前にウォレットがロックされました。',
     price_changed: '価格が変わりました。ご確認のうえ、もう一度お試しください。',
     to_pay: 'お支払い額',

@@ -90,6 +90,7 @@ export const marketplaceTexts = {
     node_unreachable: '네트워크에 연결할 수 없습니다.',
     outcome_unknown:
       '거래가 아직 네트워크에서 확인되지 않았습니다. 다시 시도해도 이중으로 결제되지 않습니다.',
+    already_pledged: '이 계정은 이미 스테이킹했습니다. 추가로 결제되지 않았습니다.',
     wallet_locked: '거래에 서명하기 전에 지갑이 잠겼습니다.',
     price_changed: '가격이 변경되었습니다. 확인 후 다시 시도하세요.',
     to_pay: '결제 금액',

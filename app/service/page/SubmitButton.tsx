@@ -1,8 +1,8 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
-import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopButton } from './ShopButton';
 
-/** Ends each of an institution's forms. */
+/** Ends a form that goes to the back end. */
 export const SubmitButton = ({ disabled, submit }: { disabled: boolean; submit(): Promise<unknown> }) => (
   <ShopButton
     label={strings('mechanism.goods15')}
