@@ -4,7 +4,7 @@ import { findPasswordFault } from 'app/access/account/findPasswordFault';
 import { changePassword, PasswordRefused } from 'app/access/password/changePassword';
 import { passwordEntry } from 'app/access/password/passwordEntry';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
-import { isWrongPassword } from 'app/access/vault';
+import { isWrongPassword, vaultExists } from 'app/access/vault';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
@@ -77,6 +77,7 @@ export function UpdatePassword() {
           {strings('shequ.length')}
         </ShopText>
       </Card>
+      {vaultExists() ? <ShopText ink="quiet">{strings('shequ.password_opens_wallet')}</ShopText> : null}
       <SubmitButton disabled={isClosing} submit={submit} />
     </MarketPage>
   );

@@ -29,7 +29,7 @@ export function KindChoice({ navigation }: ScreenProps) {
         label={strings('transaction.next')}
         onPress={() => navigation.navigate('InstitutAuth', { selectedValue: kind })}
       />
-      <RadioSheet
+      <RadioSheet<InstitutionKind>
         title={strings('mechanism.type')}
         choices={names}
         chosen={kind}

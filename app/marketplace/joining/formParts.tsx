@@ -30,7 +30,7 @@ export const Labelled = ({ children, ...label }: LabelProps & { children: ReactN
   </View>
 );
 
-interface FormFieldProps extends LabelProps, TextFieldProps {
+interface FormFieldProps extends LabelProps, Omit<TextFieldProps, 'label'> {
   /** The field wraps its text, and so shows the whole of a long placeholder. */
   lines?: number;
   /** For a name or a number in a field that wraps: it takes no line breaks. */

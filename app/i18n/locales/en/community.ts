@@ -80,6 +80,7 @@ export const communityTexts = {
     media_missing: 'Media file missing ',
     new_password_wrong: 'New password error !',
     old_password_missing: 'Please input old password',
+    password_opens_wallet: 'The new password also replaces the one that unlocks your wallet.',
     password_refused: 'Failed !',
     password_unchanged: 'failed to modify !',
     publishing: 'Publishing...',

@@ -80,6 +80,7 @@ export const communityTexts = {
     media_missing: '画像または動画を追加してください',
     new_password_wrong: '新しいパスワードを確認してください',
     old_password_missing: '現在のパスワードを入力してください',
+    password_opens_wallet: 'ウォレットのロック解除にも新しいパスワードを使います。',
     password_refused: '失敗しました',
     password_unchanged: '変更できませんでした',
     publishing: '投稿中...',

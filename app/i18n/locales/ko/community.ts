@@ -80,6 +80,7 @@ export const communityTexts = {
     media_missing: '사진이나 동영상을 추가하세요',
     new_password_wrong: '새 비밀번호를 확인하세요',
     old_password_missing: '현재 비밀번호를 입력하세요',
+    password_opens_wallet: '지갑 잠금 해제에도 새 비밀번호를 사용합니다.',
     password_refused: '실패했습니다',
     password_unchanged: '변경하지 못했습니다',
     publishing: '게시 중...',

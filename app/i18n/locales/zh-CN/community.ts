@@ -80,6 +80,7 @@ export const communityTexts = {
     media_missing: '请添加图片或视频',
     new_password_wrong: '请检查新密码',
     old_password_missing: '请输入当前密码',
+    password_opens_wallet: '解锁钱包时也将使用新密码。',
     password_refused: '操作失败',
     password_unchanged: '修改失败',
     publishing: '发布中...',
