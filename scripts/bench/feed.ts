@@ -19,7 +19,9 @@ const SETTLE = `(async () => {
 
 /** Scrolls on until the post with this number has been drawn. */
 const readTo = (last: number) => `(async () => {
+  const deadline = performance.now() + 90000;
   while (!${LIST}?.textContent.includes('No. ${last}:')) {
+    if (performance.now() > deadline) throw new Error('The feed stops at ' + ${LIST}?.textContent.slice(-200));
     ${LIST}?.scrollBy(0, 100000);
     await ${frame};
   }
@@ -57,12 +59,12 @@ export const benchFeed = (): Promise<Figure[]> =>
       });
     });
 
-    await page.evaluate(`lumacor.open('KeldaShequ')`);
+    await page.getByRole('tab', { name: 'Community' }).click();
     await page.evaluate(readTo(PAGE));
     const short = await swipe(page, [0, 0, 0, 0, 0]);
     total = LONG;
-    await page.evaluate(`lumacor.open('KeldaShequ'), ${LIST}.scrollTop = 0`);
     await page.getByTestId('feed').getByTestId('refresh').press('Enter');
+    await page.getByTestId('busy-sign').waitFor({ state: 'detached' });
     await page.evaluate(readTo(LONG));
     const long = await swipe(page, [0.1, 0.3, 0.5, 0.7, 0.9]);
     return [

@@ -27,7 +27,7 @@ export function Feed({ navigation }: ScreenProps) {
   const { items, isLoading, hasFailed, loadMore, restart } = usePaged(['feed'], loadPage);
   const list = useRef<PostList>(null);
   const [reloads, setReloads] = useState(0);
-  const [isLoadingMore, setLoadingMore] = useState(false);
+  const [pageLoads, setPageLoads] = useState(0);
 
   const reload = useCallback(
     async (delay = 0) => {
@@ -47,10 +47,10 @@ export function Feed({ navigation }: ScreenProps) {
 
   async function more() {
     if (reloads || !items.length || !navigation.isFocused()) return;
-    if (isLoadingMore) return showToast(strings('shequ.load'), { duration: 2000 });
-    setLoadingMore(true);
-    await loadMore();
-    setLoadingMore(false);
+    setPageLoads(count => count + 1);
+    // The count cannot tell whether a load is under way: a page may be drawn, and its end reached, before it drops.
+    if ((await loadMore()) === 'busy') showToast(strings('shequ.load'), { duration: 2000 });
+    setPageLoads(count => count - 1);
   }
 
   return (
@@ -73,7 +73,7 @@ export function Feed({ navigation }: ScreenProps) {
           hasFailed ? (
             <LoadFailure retry={restart} />
           ) : isLoading ? undefined : (
-            <End isLoading={isLoadingMore} />
+            <End isLoading={pageLoads > 0} />
           )
         }
       />

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
+import { usePaged } from './usePaged';
 import { useRemote } from './useRemote';
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -44,4 +45,20 @@ test('a late answer for an earlier key is never shown', async () => {
   expect(result.current).toMatchObject({ data: undefined, isLoading: true });
   await pass(400);
   expect(result.current).toMatchObject({ data: 900, isLoading: false });
+});
+
+test('a list that begins anew asks for its first page alone, and keeps all its pages when that fails', async () => {
+  const loadPage = jest.fn(async (page: number): Promise<number[] | undefined> => [page]);
+  const { result } = renderHook(() => usePaged(['paged'], loadPage));
+  const after = async (step: () => unknown) => {
+    await act(async () => void (await step()));
+    await pass(10);
+    return result.current.items;
+  };
+  await after(() => {});
+  expect(await after(result.current.loadMore)).toEqual([0, 1]);
+  loadPage.mockClear().mockResolvedValueOnce(undefined);
+  expect(await after(result.current.restart)).toEqual([0, 1]);
+  expect(await after(result.current.restart)).toEqual([0]);
+  expect(loadPage.mock.calls).toEqual([[0], [0]]);
 });
