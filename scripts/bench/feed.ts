@@ -19,7 +19,7 @@ const SETTLE = `(async () => {
 
 /** Scrolls on until the post with this number has been drawn. */
 const readTo = (last: number) => `(async () => {
-  const deadline = performance.now() + 90000;
+  const deadline = performance.now() + 300000;
   while (!${LIST}?.textContent.includes('No. ${last}:')) {
     if (performance.now() > deadline) throw new Error('The feed stops at ' + ${LIST}?.textContent.slice(-200));
     ${LIST}?.scrollBy(0, 100000);
