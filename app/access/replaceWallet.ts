@@ -1,6 +1,7 @@
 import { Engine } from 'app/engine/Engine';
 import { restore } from 'app/store/restoreAction';
 import { persistor, store } from 'app/store/store';
+import { dismissOutsiders } from './outsiders';
 import { forgetChange } from './password/unsettledChange';
 import { PasswordKeychain } from './PasswordKeychain';
 import { markWallet, noteNewWallet } from './vault';
@@ -47,6 +48,8 @@ export async function replaceWallet(
 ): Promise<void> {
   await PasswordKeychain.resetGenericPassword();
   await forgetChange();
+  // Peers were let in to the old wallet. They go first, or they would hear of the new address.
+  await dismissOutsiders();
   await persistor.saveWhole(async () => {
     await Engine.resetState();
     await makeVault();

@@ -2,8 +2,10 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { setDismissOutsiders } from 'app/access/outsiders';
 import { Analytics } from 'app/analytics/Analytics';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+import { endAllSessions } from 'app/dapp/walletConnect/endAllSessions';
 import { Engine } from 'app/engine/Engine';
 import { findRouteNameFromNavigatorState } from 'app/engine/general';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
@@ -30,6 +32,7 @@ import { UpdateCheck } from './update/UpdateCheck';
 const RootStack = navigatorComponent('Root');
 
 setLinkRouter((link, options) => DeeplinkRouter.parse(link, options));
+setDismissOutsiders(() => endAllSessions());
 
 export function RootNavigator() {
   const appTheme = useTheme();

@@ -7,6 +7,8 @@ import { sendToBackground } from 'platform/backButton';
 import { keyValueStore } from 'platform/storage';
 import { shownAlerts } from 'platform/testing/alerts';
 import { phone } from 'platform/testing/phone';
+import { ApprovalQueue } from '../approvals/queue/ApprovalQueue';
+import { followRequests } from '../approvals/queue/followRequests';
 import { SESSION_APPROVED, SESSION_REJECTED, SESSION_REQUEST, sessionHub } from './sessionHub';
 import { readSessions } from './storedSessions';
 import { ALREADY_CONNECTED, WalletConnectManager } from './WalletConnectManager';
@@ -187,6 +189,43 @@ test.each([
     expect(sendToBackground).toHaveBeenCalledTimes(left);
   },
 );
+
+describe('a peer on this phone', () => {
+  let queue: ApprovalQueue;
+  let wire: Wire;
+  let stop: () => void;
+  const refuseShown = () => {
+    queue.reject(queue.requests[0]);
+    return pass(400);
+  };
+  beforeEach(async () => {
+    wire = await pair({ origin: 'deeplink' });
+    await pass(400);
+    jest.mocked(sendToBackground).mockClear();
+    queue = new ApprovalQueue(() => true);
+    stop = followRequests(queue, Engine.context, () => undefined);
+  });
+  afterEach(() => stop());
+
+  test('gets the user back only after its last question', async () => {
+    for (const id of [2, 3]) await wire.ask(id, 'personal_sign', '0x01', me());
+    await refuseShown();
+    expect(sendToBackground).not.toHaveBeenCalled();
+    await refuseShown();
+    expect(sendToBackground).toHaveBeenCalledTimes(1);
+  });
+
+  test('cannot keep the user out of the wallet with calls that need no answer of theirs', async () => {
+    for (const id of [2, 3, 4]) {
+      await wire.ask(id, 'eth_requestAccounts');
+      await pass(1000);
+    }
+    expect(sendToBackground).toHaveBeenCalledTimes(1);
+    await wire.ask(5, 'personal_sign', '0x01', me());
+    await refuseShown();
+    expect(sendToBackground).toHaveBeenCalledTimes(2);
+  });
+});
 
 test('sessions that were stored as plain text are read, and sealed', async () => {
   jest.useRealTimers();

@@ -2,7 +2,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { parsePairingUri } from 'kit/walletConnect/parsePairingUri';
 import { onAppState } from 'platform/appState';
 import { onConnectivity } from 'platform/connectivity';
-import { sessionHub } from './sessionHub';
+import { END_ALL_SESSIONS, REQUEST_SHOWN, sessionHub } from './sessionHub';
 import { readSessions, writeSessions, type StoredWcSession } from './storedSessions';
 import { WalletConnectSession } from './WalletConnectSession';
 
@@ -45,6 +45,9 @@ async function restore(): Promise<void> {
     void AppLogger.error(error, 'WC: Failed to read the sessions');
   }
 }
+
+sessionHub.on(END_ALL_SESSIONS, () => sessions.forEach(session => session.killSession()));
+sessionHub.on(REQUEST_SHOWN, (host: string) => sessions.forEach(session => session.onRequestShown(host)));
 
 /** All WalletConnect sessions of the wallet. Reach it by `import()`: most users never need the protocol. */
 export const WalletConnectManager = {

@@ -15,8 +15,6 @@ import {
   type SessionState,
 } from 'kit/walletConnect/WalletConnectClient';
 import { alert } from 'platform/alert';
-import { sendToBackground } from 'platform/backButton';
-import { openUrl } from 'platform/links';
 import { listen } from '../approvals/queue/listen';
 import { BackgroundBridge } from '../bridge/BackgroundBridge';
 import { WALLET_CONNECT_STREAM } from '../bridge/Port';
@@ -25,6 +23,7 @@ import { activeChainId } from '../rpc/providerState';
 import { SESSION_APPROVED, SESSION_REJECTED, SESSION_REQUEST, sessionHub } from './sessionHub';
 import type { SessionLink, StoredWcSession } from './storedSessions';
 import { waitForKeyringUnlocked } from './waitForKeyringUnlocked';
+import { WayBack } from './WayBack';
 
 export const CLIENT_OPTIONS = {
   clientMeta: {
@@ -50,7 +49,6 @@ const METHODS_TO_REDIRECT = new Set([
   'wallet_addEthereumChain',
   'wallet_switchEthereumChain',
 ]);
-const REDIRECT_DELAY = 300;
 /** How long the peer of a new link may stay silent. */
 const PEER_PATIENCE = 60_000;
 /** After a log-in the wallet is open a moment before the approval host is there. */
@@ -69,6 +67,7 @@ export class WalletConnectSession {
   readonly #link: SessionLink;
   /** The calls that have no answer yet, each with whether the user is sent back after it. */
   readonly #pendingCallIds = new Map<RequestId, boolean>();
+  readonly #wayBack = new WayBack(() => !this.hasEnded && [...this.#pendingCallIds.values()].includes(true));
   #peer?: Peer;
   #backgroundBridge?: BackgroundBridge;
   #stopWaiting?: () => void;
@@ -106,6 +105,10 @@ export class WalletConnectSession {
     this.walletConnector.killSession();
   }
 
+  onRequestShown(host: string): void {
+    if (this.#peer && getHost(this.#peer.peerMeta.url) === host) this.#wayBack.noteQuestion();
+  }
+
   async #onSessionRequest(peer: Peer): Promise<void> {
     this.#stopWaiting?.();
     this.#peer = peer;
@@ -119,6 +122,7 @@ export class WalletConnectSession {
       this.#startSession(peer.peerMeta);
       this.onChange();
     } else this.killSession();
+    this.#wayBack.noteQuestion();
     this.#redirect();
   }
 
@@ -179,8 +183,7 @@ export class WalletConnectSession {
     const { requestOriginatedFrom, redirectUrl } = this.#link;
     if (requestOriginatedFrom === AppDefaults.DEEPLINKS.ORIGIN_QR_CODE) return;
     const scheme = this.#peer?.peerMeta.dappScheme;
-    const target = scheme ? `${scheme}://` : redirectUrl;
-    later(() => (target ? void openUrl(target).catch(AppLogger.log) : sendToBackground()), REDIRECT_DELAY);
+    this.#wayBack.take(scheme ? `${scheme}://` : redirectUrl);
   }
 
   #onDisconnect(): void {

@@ -5,6 +5,9 @@ export const SESSION_REQUEST = 'walletconnectSessionRequest';
 /** The two answers carry the peer's id. A session says "rejected" itself when it ends before the user has answered. */
 export const SESSION_APPROVED = 'walletconnectSessionRequest::approved';
 export const SESSION_REJECTED = 'walletconnectSessionRequest::rejected';
+/** A request of a peer is on the screen. Carries the peer's host name. */
+export const REQUEST_SHOWN = 'walletconnectRequestShown';
+export const END_ALL_SESSIONS = 'walletconnectEndAllSessions';
 
 /** Where sessions and the approval host meet. It stands apart, so that the host loads nothing of the protocol. */
 export const sessionHub = new EventHub();

@@ -1,18 +1,10 @@
 import { AppLogger } from 'app/engine/AppLogger';
-import { StorageKeys } from 'app/StorageKeys';
 import type { Peer } from 'kit/walletConnect/WalletConnectClient';
-import { keyValueStore } from 'platform/storage';
-import { WALLET_CONNECT_ORIGIN } from '../../parseRequester';
-import { SESSION_REJECTED, SESSION_REQUEST, sessionHub } from '../../walletConnect/sessionHub';
+import { parseRequester, WALLET_CONNECT_ORIGIN } from '../../parseRequester';
+import { REQUEST_SHOWN, SESSION_REJECTED, SESSION_REQUEST, sessionHub } from '../../walletConnect/sessionHub';
+import { wakeSessions } from '../../walletConnect/wakeSessions';
 import type { ApprovalQueue } from './ApprovalQueue';
 import { listen } from './listen';
-
-/** The protocol is loaded only for those who have a session. */
-async function restoreSessions(): Promise<void> {
-  if (!(await keyValueStore.getItem(StorageKeys.WALLETCONNECT_SESSIONS))) return;
-  const { WalletConnectManager } = await import('../../walletConnect/WalletConnectManager');
-  await WalletConnectManager.init();
-}
 
 /** Queues the WalletConnect peers that ask for a session, and wakes those that have one. Returns the way to stop. */
 export function followSessionRequests(queue: ApprovalQueue): () => void {
@@ -33,7 +25,15 @@ export function followSessionRequests(queue: ApprovalQueue): () => void {
     });
   };
   const drop = (peerId: string) => queue.remove(idOf(peerId));
-  const stops = [listen(sessionHub, SESSION_REQUEST, take), listen(sessionHub, SESSION_REJECTED, drop)];
-  restoreSessions().catch(AppLogger.error);
+  const tellShown = () => {
+    const { kind, host } = parseRequester(queue.requests.at(0)?.origin);
+    if (kind === 'peer') sessionHub.emit(REQUEST_SHOWN, host);
+  };
+  const stops = [
+    queue.state.subscribe(tellShown),
+    listen(sessionHub, SESSION_REQUEST, take),
+    listen(sessionHub, SESSION_REJECTED, drop),
+  ];
+  wakeSessions().catch(AppLogger.error);
   return () => stops.forEach(stop => stop());
 }

@@ -1,0 +1,33 @@
+import { setDismissOutsiders } from 'app/access/outsiders';
+import { restoreWallet } from 'app/access/replaceWallet';
+import { Engine } from 'app/engine/Engine';
+import { persistor } from 'app/store/store';
+import { RelaySocket } from 'kit/relay/RelaySocket';
+import { openEnvelope } from 'kit/walletConnect/envelope';
+import { endAllSessions } from './endAllSessions';
+import { readSessions, writeSessions } from './storedSessions';
+import { WalletConnectManager } from './WalletConnectManager';
+
+jest.mock('kit/relay/RelaySocket');
+
+const key = 'ab'.repeat(32);
+const restore = (phrase: string) => restoreWallet('correct horse', phrase, { phraseBackedUp: true });
+const selected = () => Engine.context.PreferencesController.state.selectedAddress.toLowerCase();
+
+test("the old wallet's peers are sent away, and never hear of the new address", async () => {
+  setDismissOutsiders(endAllSessions);
+  await persistor.start();
+  await restore(`${'test '.repeat(11)}junk`);
+  const peerMeta = { url: 'https://desk.example/' };
+  await writeSessions([
+    { bridge: 'https://relay.example', key, handshakeTopic: 't', clientId: 'c', peerId: 'p', peerMeta },
+  ]);
+
+  await restore(`${'abandon '.repeat(11)}about`);
+  expect(await WalletConnectManager.getSessions()).toEqual([]);
+  expect(await readSessions()).toEqual([]);
+  const { calls } = jest.mocked(RelaySocket.prototype.publish).mock;
+  const heard = calls.map(([, payload]) => openEnvelope(key, payload)?.message);
+  expect(heard.at(-1)).toMatchObject({ method: 'wc_sessionUpdate', params: [{ approved: false }] });
+  expect(JSON.stringify(heard)).not.toContain(selected());
+});
