@@ -1,3 +1,4 @@
+import { askForCamera } from 'app/access/scanner/askForCamera';
 import type { EngineContext } from 'app/engine/createControllers';
 import { isSwapsAllowed } from 'app/engine/swaps';
 import { getSwapsContractAddress } from 'app/engine/swapsContracts';
@@ -11,10 +12,14 @@ import { PersonalMessageManager } from 'kit/controllers/PersonalMessageManager';
 import { TokensController } from 'kit/controllers/TokensController';
 import { TransactionController } from 'kit/controllers/TransactionController';
 import { TypedMessageManager } from 'kit/controllers/TypedMessageManager';
+import { cameraPermission } from 'platform/camera';
+import { setAppState } from 'platform/testing/appState';
 import { ApprovalQueue } from './ApprovalQueue';
 import { followRequests } from './followRequests';
 
 jest.mock('app/engine/swaps', () => ({ isSwapsAllowed: jest.fn() }));
+jest.mock('platform/appState', () => require('platform/testing/appState'));
+jest.mock('platform/camera', () => ({ cameraPermission: jest.fn() }));
 jest.mock('../swaps/approveSwap', () => ({ approveSwap() {} }));
 
 const me = `0x${'1'.repeat(40)}`;
@@ -207,4 +212,22 @@ it.each([
   const app = start();
   await app.send(origin, fields);
   expect(app.kinds()).toEqual(kinds);
+});
+
+test("leaving the app refuses the transaction on the screen, but the system's question for the camera does not", async () => {
+  const { send, kinds, stop } = start();
+  const { answer } = await send('a.example');
+  let allow = (_: boolean) => {};
+  jest.mocked(cameraPermission).mockReturnValue(new Promise(resolve => (allow = resolve)));
+  const asked = askForCamera();
+  await setAppState('background');
+  await setAppState('active');
+  expect(kinds()).toEqual(['TRANSACTION']);
+
+  allow(true);
+  await asked;
+  await setAppState('background');
+  expect(await answer).toBe(4001);
+  await setAppState('active');
+  stop();
 });

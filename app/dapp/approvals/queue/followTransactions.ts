@@ -1,3 +1,4 @@
+import { isAskingForCamera } from 'app/access/scanner/askForCamera';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { AppLogger } from 'app/engine/AppLogger';
 import type { EngineContext } from 'app/engine/createControllers';
@@ -49,7 +50,7 @@ export function followTransactions(
   // Who leaves the app has not agreed to the transaction on the screen. Below the lock there is none on it.
   const refuseShown = (state: string) => {
     const [shown] = queue.requests;
-    if (state === 'background' && !lockCover.get())
+    if (state === 'background' && !lockCover.get() && !isAskingForCamera())
       queue.refuseAll(one => one === shown && isTransaction(one));
   };
 
