@@ -19,6 +19,7 @@ import type { FrequentRpc } from 'kit/controllers/PreferencesController';
 import { parseEip681, type PaymentLink } from 'kit/links/parseEip681';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 import { alert } from 'platform/alert';
+import { pendingLink } from './pendingLink';
 import { findPairingUri } from './walletConnect/findPairingUri';
 
 export const PROTOCOLS = {
@@ -58,7 +59,6 @@ interface Setup {
 }
 
 let setup: Setup | undefined;
-let pendingDeeplink: string | null = null;
 
 function openInBrowser(url: string, browserCallBack?: LinkOptions['browserCallBack']): void {
   afterInteractions(() => {
@@ -207,13 +207,13 @@ export const DeeplinkRouter = {
 
   /** Keeps a link until the wallet is unlocked; a newer one takes its place. */
   setDeeplink(link: string): void {
-    pendingDeeplink = link;
+    pendingLink.current = link;
   },
 
-  getPendingDeeplink: () => pendingDeeplink,
+  getPendingDeeplink: () => pendingLink.current,
 
   expireDeeplink(): void {
-    pendingDeeplink = null;
+    pendingLink.current = null;
   },
 
   /** True when the link was taken, false for a scheme that the app does not know, nothing for a dropped link. */

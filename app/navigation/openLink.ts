@@ -10,11 +10,14 @@ export interface LinkOptions {
 /** True when the link was taken, false for a scheme that the app does not know, nothing for a dropped link. */
 type OpenLink = (link: string, options?: LinkOptions) => boolean | undefined;
 
-let router: OpenLink = () => false;
+let router: OpenLink | undefined;
 
 /** The router of links stands above the screens that meet one, such as the scanner, so the shell hands it in. */
 export function setLinkRouter(open: OpenLink): void {
   router = open;
 }
 
-export const openLink: OpenLink = (link, options) => router(link, options);
+/** False until the signed-in app has been drawn once. */
+export const canOpenLinks = (): boolean => !!router;
+
+export const openLink: OpenLink = (link, options) => (router ? router(link, options) : false);

@@ -1,7 +1,6 @@
 import type { Address } from 'viem';
 import { settings } from 'app/buildSettings';
 import { environment } from 'platform/environment';
-import { marketplaceAbis } from './marketplaceAbis';
 
 /** On in a build for the test network and the test back end. */
 export const DEBUG = settings.marketplaceTest;
@@ -79,7 +78,4 @@ export const ChainConfig = {
   KELDA_API_DEBUG_HOST: settings.backendTestUrl,
   KELDA_API_ONLINE_HOST: settings.backendUrl,
   KELDA_API_HOST: DEBUG ? settings.backendTestUrl : settings.backendUrl,
-  get ABIS() {
-    return marketplaceAbis();
-  },
 };

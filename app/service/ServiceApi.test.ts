@@ -1,7 +1,7 @@
 import { toFunctionSelector } from 'viem/utils';
 import { setLocale } from 'app/i18n/strings';
 import { keyValueStore } from 'platform/storage';
-import { ChainConfig } from './ChainConfig';
+import { marketplaceAbis } from './marketplaceAbis';
 import { isAccepted, isRefused } from './replies';
 import { ServiceApi } from './ServiceApi';
 import { ServiceHost } from './ServiceHost';
@@ -136,7 +136,7 @@ test.each<[string, () => Promise<{ data?: unknown }>, unknown, unknown]>([
 });
 
 test('the interfaces of the contracts can be read whole', () => {
-  const { factory, cell, erc20 } = ChainConfig.ABIS;
+  const { factory, cell, erc20 } = marketplaceAbis();
   expect([factory.length, cell.length, erc20.length]).toEqual([43, 61, 12]);
   const transfers = cell.flatMap(entry =>
     entry.type === 'function' && entry.name === 'safeTransferFrom' ? [toFunctionSelector(entry)] : [],

@@ -1,18 +1,15 @@
 import { NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { setDismissOutsiders } from 'app/access/outsiders';
 import { Analytics } from 'app/analytics/Analytics';
-import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { endAllSessions } from 'app/dapp/walletConnect/endAllSessions';
 import { Engine } from 'app/engine/Engine';
 import { findRouteNameFromNavigatorState } from 'app/engine/general';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
 import { SplashPicture } from 'app/images/SplashPicture';
 import { navigate, navigationRef } from 'app/navigation/navigation';
-import { setLinkRouter } from 'app/navigation/openLink';
-import type { RootState } from 'app/store/RootState';
 import { setCurrentRoute } from 'app/store/slices/navigation';
 import { useTheme } from 'app/theme/theme';
 import { routingInstrumentation } from 'platform/crashReporter';
@@ -31,7 +28,6 @@ import { UpdateCheck } from './update/UpdateCheck';
 
 const RootStack = navigatorComponent('Root');
 
-setLinkRouter((link, options) => DeeplinkRouter.parse(link, options));
 setDismissOutsiders(() => endAllSessions());
 
 export function RootNavigator() {
@@ -41,20 +37,12 @@ export function RootNavigator() {
   const splashDone = useSplashDone();
   const [ready, setReady] = useState(false);
   const [isOpenInOnboarding, setOpenInOnboarding] = useState(false);
-  const frequentRpcList = useSelector(
-    (state: RootState) => state.engine.backgroundState.PreferencesController?.frequentRpcList,
-  );
   const theme = useMemo(() => navigationTheme(appTheme), [appTheme]);
 
   useEffect(() => {
     void Analytics.init();
     return onUrl(uri => takeLink({ uri }));
   }, []);
-
-  useEffect(() => {
-    if (ready)
-      DeeplinkRouter.init({ navigation: { navigate }, frequentRpcList: frequentRpcList ?? [], dispatch });
-  }, [ready, frequentRpcList, dispatch]);
 
   useEffect(() => {
     if (!ready) return;

@@ -20,6 +20,7 @@ import { ToastAlertHost } from '../ToastAlertHost';
 import { startBackgroundWork } from './startBackgroundWork';
 import { useAutoLock } from './useAutoLock';
 import { useLanguageChange } from './useLanguageChange';
+import { useLinkRouter } from './useLinkRouter';
 import { useTappedNotices } from './useTappedNotices';
 
 const AppStackNavigator = navigatorComponent('Main');
@@ -38,6 +39,7 @@ export function Main({ navigation, route }: MainProps) {
   const isCovered = useSignal(lockCover);
   const [started, setStarted] = useState(false);
   useAutoLock(navigation);
+  useLinkRouter();
 
   // Before the notices' own effects, which mark the first one as shown.
   useLayoutEffect(() => {

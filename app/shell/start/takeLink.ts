@@ -1,9 +1,10 @@
 import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
-import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+import { pendingLink } from 'app/dapp/pendingLink';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { navigationRef } from 'app/navigation/navigation';
+import { canOpenLinks, openLink } from 'app/navigation/openLink';
 
 export interface IncomingLink {
   error?: unknown;
@@ -13,6 +14,7 @@ export interface IncomingLink {
 
 /** During onboarding the wallet can be unlocked while none of its screens exists. */
 const isWalletShown = () =>
+  canOpenLinks() &&
   navigationRef.isReady() &&
   navigationRef.getRootState()?.routes[0].name === 'HomeNav' &&
   Engine.context.KeyringController.isUnlocked();
@@ -23,8 +25,8 @@ export function takeLink({ error, params, uri }: IncomingLink): void {
     if (error) trackErrorAsAnalytics(String(error), 'Branch:');
     const link = params?.['+non_branch_link'] || uri;
     if (!link) return;
-    if (isWalletShown()) DeeplinkRouter.parse(link, { origin: AppDefaults.DEEPLINKS.ORIGIN_DEEPLINK });
-    else DeeplinkRouter.setDeeplink(link);
+    if (isWalletShown()) openLink(link, { origin: AppDefaults.DEEPLINKS.ORIGIN_DEEPLINK });
+    else pendingLink.current = link;
   } catch (failure) {
     AppLogger.error(failure as Error, 'Deeplink: Error parsing deeplink');
   }

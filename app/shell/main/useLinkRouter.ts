@@ -1,0 +1,19 @@
+import { useLayoutEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
+import { navigate } from 'app/navigation/navigation';
+import { setLinkRouter } from 'app/navigation/openLink';
+import type { RootState } from 'app/store/RootState';
+
+/** Links lead only to the signed-in app, so their router comes with it. */
+export function useLinkRouter(): void {
+  const dispatch = useDispatch();
+  const frequentRpcList = useSelector(
+    (state: RootState) => state.engine.backgroundState.PreferencesController.frequentRpcList,
+  );
+  // Before the effects of the screens inside, one of which opens the link that has waited.
+  useLayoutEffect(() => {
+    DeeplinkRouter.init({ navigation: { navigate }, frequentRpcList: frequentRpcList ?? [], dispatch });
+    setLinkRouter((link, options) => DeeplinkRouter.parse(link, options));
+  }, [frequentRpcList, dispatch]);
+}
