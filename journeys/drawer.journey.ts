@@ -5,7 +5,7 @@ const selected = async (app: AppPage) => (await controllers(app)).PreferencesCon
 const chainId = async (app: AppPage) => (await controllers(app)).NetworkController.provider.chainId;
 const route = async (app: AppPage) => (await app.state()).navigation.currentRoute;
 const row = ({ page }: AppPage, name: string) =>
-  page.getByTestId('drawer-screen').getByRole('button', { name });
+  page.getByTestId('drawer-screen').getByRole('button', { name: new RegExp(name) });
 
 test.beforeEach(async ({ app }) => {
   await app.withWallet();

@@ -19,7 +19,10 @@ test('from the log-in by buttons alone a token is sent, told of and listed', asy
   await expectHome(app);
   const choose = async (name: string) => {
     await app.openDrawer();
-    await page.getByTestId('drawer-screen').getByRole('button', { name }).click();
+    await page
+      .getByTestId('drawer-screen')
+      .getByRole('button', { name: new RegExp(name) })
+      .click();
   };
 
   await choose('Wallet');

@@ -100,7 +100,8 @@ test('the lock covers sheets, alerts and notices, and a link waits for the passw
   const { page, world } = app;
   await app.withWallet();
   await app.open('WalletView');
-  await app.link('wc:topic@1');
+  await expect(page.getByTestId('wallet-screen')).toBeVisible();
+  await app.link('ethereum:nobody');
   await app.dispatch({ type: 'TOGGLE_ACCOUNT_MODAL' });
   await expect(page.getByRole('alertdialog', { includeHidden: true })).toHaveCount(1);
   await expect(page.getByTestId('backdrop')).toHaveCount(1);

@@ -85,7 +85,7 @@ test('the figures are those of the chain, and a pull asks for all tokens in one 
   const me = await newAccount(app);
   await give(app, me, 'SIX', 1_250_000n);
   await app.openDrawer();
-  await page.getByTestId('drawer-screen').getByRole('button', { name: 'Wallet' }).click();
+  await page.getByTestId('drawer-screen').getByRole('button', { name: 'Wallet', exact: true }).click();
   await expect(page.getByTestId('no-collectibles')).toBeInViewport({ ratio: 1 });
   await swipe(page, [350, 600], [-300, 0]);
   await expect(page.getByRole('tab', { name: 'TOKENS' })).toHaveAttribute('aria-selected', 'true');
