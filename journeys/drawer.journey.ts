@@ -46,7 +46,7 @@ for (const [name, press] of Object.entries(pointers))
         await pointer.lift();
       };
     };
-    await page.getByRole('tablist').click({ trial: true });
+    await page.getByRole('tab', { name: 'Home' }).click({ trial: true });
 
     await (
       await drag(100, 360)
@@ -109,7 +109,7 @@ test('the drawer leads from the tabs to the wallet, whose own drawer opens the s
 test('the keyboard alone opens the drawer, stays inside it, and reaches the wallet', async ({ app }) => {
   const { page } = app;
   const opener = page.getByRole('button', { name: 'Menu', exact: true });
-  await page.getByRole('tablist').click({ trial: true });
+  await page.getByRole('tab', { name: 'Home' }).click({ trial: true });
   await expect(opener).toHaveText('');
   await expect(async () => {
     await page.keyboard.press('Tab');

@@ -15,7 +15,7 @@ const scan = ({ page }: AppPage) =>
 test('the scanner reads what the camera sees, and can be closed when it sees nothing', async ({ app }) => {
   const { page, world } = app;
   await app.withWallet();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   const { address, privateKey } = world.chains[56].accounts[1];
 
   await app.showToCamera(address);

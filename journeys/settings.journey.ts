@@ -23,7 +23,7 @@ for (const [screen, row] of [
   test(`${screen} locks the wallet on a yes only`, async ({ app }) => {
     const isLoggedIn = async () => (await app.state()).user.userLoggedIn;
     await app.withWallet();
-    await expect(app.page.getByRole('tablist')).toBeVisible();
+    await expect(app.page.getByRole('tablist').last()).toBeVisible();
     await app.open('KeldaStack', { screen });
     await button(app, row).click();
     await button(app, 'NO').click();
