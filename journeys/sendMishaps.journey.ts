@@ -58,6 +58,10 @@ test('a slow sending that was left does not end the next one', async ({ app, pag
   await flow.startTo(to);
   answer();
   await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));
+  // The first one's notices rise over the button, and would take a press that is half done.
+  const lastNotice = page.getByText(/^Transaction #\d+ Complete/i);
+  await expect(lastNotice).toBeVisible({ timeout: 30_000 });
+  await expect(lastNotice).toHaveCount(0);
   await flow.next('0.2');
   await flow.send();
   await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.3'));
