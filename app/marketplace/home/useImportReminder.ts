@@ -5,6 +5,7 @@ import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { LOGIN_EMAIL, readLoginData } from 'app/service/accountSession';
+import { store } from 'app/store/store';
 import { confirm } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 
@@ -19,6 +20,8 @@ async function isImportDue(): Promise<boolean> {
 
 async function remind(navigation: Navigation, isDue: Promise<boolean>) {
   if (!(await isDue)) return;
+  // The user may have gone to the import meanwhile, and needs no reminder over that very form.
+  if (store.getState().navigation.currentRoute === 'ImportFromSeed') return;
   const answers = { ok: strings('borvik.toimport'), cancel: strings('borvik.ignore') };
   if (await confirm(strings('borvik.hint'), strings('borvik.import'), answers))
     navigation.navigate('KeldaStack', { screen: 'ImportFromSeed' });
