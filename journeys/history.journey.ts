@@ -257,7 +257,10 @@ test('a tapped notice of the phone opens its transaction, also far down in a lon
   await flow.chain.release();
   await page.waitForFunction('globalThis.lastNotice?.onclick');
   await app.setVisible(true);
-  const [own] = (await flow.engine()).TransactionController.transactions;
+  // The explorer may have told of the first account's transactions before this one was sent.
+  const own = (await flow.engine()).TransactionController.transactions.find(
+    (one: any) => one.deviceConfirmedOn,
+  );
   const later = manyTransactions(me, 10_000).map(one => ({
     ...one,
     time: own.time + one.time - 1_720_000_000_000,
