@@ -6,9 +6,8 @@ import { forgetChange } from './password/unsettledChange';
 import { PasswordKeychain } from './PasswordKeychain';
 import { markWallet, noteNewWallet } from './vault';
 
-/** All that a new wallet takes the place of. */
+/** All that a new wallet takes the place of, beside the vault. */
 const replaced = [
-  'KeyringController',
   'PreferencesController',
   'TokensController',
   'CollectiblesController',
@@ -17,18 +16,16 @@ const replaced = [
   'TransactionController',
 ] as const;
 
-/** The result puts the present wallet back; locked, if another vault has been in its place. */
+/** The result puts the present wallet back. */
 function rememberWallet(): () => Promise<void> {
   const { context } = Engine;
   const { KeyringController, NetworkController } = context;
-  const { vault } = KeyringController.state;
+  const bringVaultBack = KeyringController.rememberVault();
   const { provider } = NetworkController.state;
   const states = replaced.map(name => context[name].state);
   const { user, settings } = store.getState();
   return async () => {
-    if (KeyringController.state.vault !== vault) await KeyringController.setLocked();
-    // The state of a phone without a wallet names no vault, and would leave the new one in place.
-    KeyringController.update({ vault });
+    await bringVaultBack();
     replaced.forEach((name, index) => context[name].update(states[index] as object));
     if (NetworkController.state.provider !== provider) {
       NetworkController.update({ provider });

@@ -6,13 +6,7 @@ import { setLockTime } from 'app/store/slices/settings';
 import { persistor, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 import { replaceWallet, restoreWallet } from './replaceWallet';
-import {
-  getSeedPhrase,
-  isWrongPassword,
-  recreateVault,
-  recreateVaultWithSamePassword,
-  syncPrefs,
-} from './vault';
+import { getSeedPhrase, isWrongPassword, recreateVault, recreateVaultWithSamePassword } from './vault';
 
 const PHRASE = `${'test '.repeat(11)}junk`;
 const KEY = '4646464646464646464646464646464646464646464646464646464646464646';
@@ -64,14 +58,6 @@ test('a new password keeps every kind of account, their names and the selected o
   expect(preferences().selectedAddress).toBe(before.keyrings[0].accounts[0]);
 });
 
-test('old names go to the accounts that are still there, and bring no others', async () => {
-  const synced = (old?: object) => syncPrefs(old, { identities: { a: 'Account 1', b: 'Account 2' } });
-  expect(await synced({ identities: { a: 'Savings', gone: 'Old' } })).toEqual({
-    identities: { a: 'Savings', b: 'Account 2' },
-  });
-  expect(await synced({})).toEqual({ identities: { a: 'Account 1', b: 'Account 2' } });
-});
-
 test('a failure leaves the old vault', async () => {
   const second = await makeFullWallet('old password');
   const before = savedVault();
@@ -94,19 +80,29 @@ test('a failure leaves the old vault', async () => {
   expect(keyrings().flatMap(one => one.accounts)).toHaveLength(6);
 });
 
-test('a new wallet that is turned away gives the place back to the old one', async () => {
+test.each([
+  { wallet: 'open', staysOpen: true },
+  { wallet: 'locked before', staysOpen: false },
+  { wallet: 'locked meanwhile', staysOpen: false },
+])('a new wallet that is turned away gives way to the old one, $wallet', async ({ wallet, staysOpen }) => {
   const { KeyringController } = Engine.context;
   await makeFullWallet('old password');
+  if (wallet === 'locked before') await KeyringController.setLocked();
   const before = { keyrings: keyrings(), preferences: preferences() };
   const failing = async () => {
+    if (wallet === 'locked meanwhile') await KeyringController.setLocked();
     await KeyringController.createNewVaultAndKeychain('new password');
     throw new Error('Turned away');
   };
   await expect(replaceWallet(failing, { phraseBackedUp: false })).rejects.toThrow('Turned away');
-  expect(KeyringController.isUnlocked()).toBe(false);
+  expect(KeyringController.isUnlocked()).toBe(staysOpen);
   expect({ keyrings: keyrings(), preferences: preferences() }).toEqual(before);
-  await KeyringController.submitPassword('old password');
+
+  if (!staysOpen) await KeyringController.submitPassword('old password');
+  // This writes the vault anew from the keys in memory, so they have to be the old ones.
+  await KeyringController.addNewAccount();
   expect(await getSeedPhrase('old password')).toBe(PHRASE);
+  expect(await KeyringController.getAccounts()).toHaveLength(7);
 });
 
 test('a wrong password is known in all its forms, and a failure of another kind is not', async () => {

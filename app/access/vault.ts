@@ -67,25 +67,6 @@ export async function recreateVault(
 export const recreateVaultWithSamePassword = (password = '', selectedAddress: string): Promise<void> =>
   recreateVault(password, password, selectedAddress);
 
-/** Accounts that were there before get their old records back; no others are added. Changes `accounts` in place. */
-export async function syncAccounts<Accounts extends Record<string, unknown>>(
-  old: Accounts | undefined,
-  accounts: Accounts,
-): Promise<Accounts> {
-  for (const [address, record] of Object.entries(old ?? {}))
-    if (accounts?.[address]) Object.assign(accounts, { [address]: record });
-  return accounts;
-}
-
-/** The same for the names of the accounts, between two states of the preferences. */
-export async function syncPrefs<Preferences extends { identities: Record<string, unknown> }>(
-  old: Partial<Preferences> | undefined,
-  preferences: Preferences,
-): Promise<Preferences> {
-  await syncAccounts(old?.identities, preferences?.identities);
-  return preferences;
-}
-
 /** What the store knows of a wallet with a password. It belongs into the same write as the vault. */
 export function markWallet({ phraseBackedUp }: { phraseBackedUp: boolean }): void {
   store.dispatch(passwordSet());

@@ -62,6 +62,7 @@ export class KeyringController extends Controller<KeyringState> {
   #unknown: SerializedKeyring[] = [];
   #password?: string;
   #lock = new Lock();
+  #timesLocked = 0;
   #onLock = new Set<() => void>();
   #onUnlock = new Set<() => void>();
   #exchange = new QRExchange();
@@ -98,6 +99,22 @@ export class KeyringController extends Controller<KeyringState> {
     callListeners(this.#onUnlock);
   }
 
+  /**
+   * Gives the function that brings the present vault back after another has taken its place. It comes back open only if
+   * it is open now and nobody locks the wallet in between.
+   */
+  rememberVault(): () => Promise<void> {
+    const { vault, keyrings } = this.state;
+    const [password, known, unknown] = [this.#password, this.#keyrings, this.#unknown];
+    const timesLocked = this.#timesLocked;
+    return async () => {
+      if (this.state.vault === vault) return;
+      if (password !== undefined && timesLocked === this.#timesLocked) this.#open(password, known, unknown);
+      else await this.setLocked();
+      this.update({ vault, keyrings });
+    };
+  }
+
   /** Unlocks the vault. */
   async submitPassword(password: string): Promise<void> {
     await this.#lock.run(async () => {
@@ -120,6 +137,7 @@ export class KeyringController extends Controller<KeyringState> {
       this.#keyrings = [];
       this.#unknown = [];
       this.#password = undefined;
+      this.#timesLocked++;
     });
     callListeners(this.#onLock);
   }
