@@ -37,7 +37,14 @@ beforeAll(async () => {
   await setLocale('en');
   expect(TransactionNotifier.getTransactionToView()).toBeUndefined();
   expect(TransactionNotifier.watchSubmittedTransaction(record('early'))).toBeUndefined();
+  const transactions = [
+    record('left', { transaction: { from: ME, nonce: '0x3' } }),
+    record('left silent', { silent: true, transaction: { from: ME, nonce: '0x4' } }),
+  ] as unknown as TransactionRecord[];
+  Engine.context.TransactionController.update({ transactions });
   TransactionNotifier.init(host);
+  Engine.context.TransactionController.update({ transactions: [] });
+  expect(notices).toEqual([]);
 });
 
 beforeEach(() => {
@@ -47,6 +54,13 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 const hub = () => Engine.context.TransactionController.hub;
+
+test('the outcome of a transaction from the last run is told, unless it is a silent one', () => {
+  hub().emit('left silent:confirmed', record('left silent'));
+  hub().emit('left:confirmed', record('left', { transaction: { nonce: '0x3' } }));
+  jest.advanceTimersByTime(2000);
+  expect(notices).toMatchObject([{ status: 'success', transaction: { id: 'left', nonce: '3' } }]);
+});
 
 test('pending, then confirmed', () => {
   TransactionNotifier.watchSubmittedTransaction(record('1'));

@@ -83,12 +83,15 @@ class Notifier {
     onAppState(state => {
       this.#inBackground = state === 'background';
     });
+    // What was still under way when the app ended has been announced already, but its outcome has not.
+    for (const record of Engine.context.TransactionController.state.transactions)
+      if (record.status === 'submitted') this.watch(record as WatchedTransaction, true);
   }
 
-  watch(record: WatchedTransaction, isSpeedup = false): false | undefined {
+  watch(record: WatchedTransaction, isAnnounced = false): false | undefined {
     if (record.silent) return false;
     const { id } = record;
-    if (!isSpeedup) this.#show('pending', { id });
+    if (!isAnnounced) this.#show('pending', { id });
     // Callers may hold the record from before it got its nonce.
     const slot = slotOf(Engine.context.TransactionController.getTransaction(id) ?? record);
     this.#watched.set(slot, [...(this.#watched.get(slot) ?? []), id]);
