@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View, type ScrollView } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View, type ScrollView } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { BackPicture } from 'app/components/UI/headers/headerControls';
 import { TextField, type TextFieldProps } from 'app/components/UI/inputs/TextField';
 import { BusyView } from 'app/components/UI/status/BusyView';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -134,11 +135,9 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
             <>
               <View>
                 {field('verifyCode', 'enter_verifycode', { autoComplete: 'one-time-code' })}
-                <Pressable accessibilityRole="link" onPress={boarding.resendCode} style={styles.resend}>
-                  <Text style={[typography.small, { color: colors.primary.alternative }]}>
-                    {text('get_verification_code')}
-                  </Text>
-                </Pressable>
+                <TextLink onPress={boarding.resendCode} style={styles.resend}>
+                  {text('get_verification_code')}
+                </TextLink>
               </View>
               {field('invitationcode', 'enter_invitationcode', { autoComplete: 'off' })}
               <Text style={[typography.small, red]}>{strings('borvik.use_as_default_paypassword')}</Text>
@@ -189,5 +188,5 @@ const styles = StyleSheet.create({
   },
   head: { alignItems: 'center', gap: space.xs, marginBottom: space.l },
   centre: { textAlign: 'center' },
-  resend: { alignSelf: 'flex-end', minHeight: touchTarget, justifyContent: 'center' },
+  resend: { alignSelf: 'flex-end' },
 });

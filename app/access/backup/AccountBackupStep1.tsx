@@ -6,6 +6,7 @@ import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/headers/navbarOptions';
 import { HardwareBackHandler } from 'app/components/UI/layout/HardwareBackHandler';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { BackupPicture } from 'app/images/BackupPicture';
@@ -71,13 +72,9 @@ export function AccountBackupStep1({ navigation, route }: ScreenProps<'AccountBa
           </Text>
           <Text style={text}>
             {strings('account_backup_step_1.info_text_1_1')}{' '}
-            <Text
-              accessibilityRole="link"
-              style={{ color: colors.primary.alternative }}
-              onPress={() => setExplaining(true)}
-            >
+            <TextLink inline onPress={() => setExplaining(true)}>
               {strings('account_backup_step_1.info_text_1_2')}
-            </Text>{' '}
+            </TextLink>{' '}
             {strings('account_backup_step_1.info_text_1_3')}{' '}
             <Text style={[typography.bodyBold, { color: colors.text.default }]}>
               {strings('account_backup_step_1.info_text_1_4')}

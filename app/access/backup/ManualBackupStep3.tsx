@@ -6,6 +6,7 @@ import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { HardwareBackHandler } from 'app/components/UI/layout/HardwareBackHandler';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { DonePicture } from 'app/images/DonePicture';
 import { resetTo } from 'app/navigation/navigation';
@@ -17,7 +18,6 @@ import { onBackButton } from 'platform/backButton';
 import { ConfettiBurst } from '../controls/ConfettiBurst';
 import { DoneView } from '../controls/DoneView';
 import { FormPage } from '../controls/FormPage';
-import { TextLink } from '../controls/TextLink';
 import { SeedPhraseHintModal } from './SeedPhraseHintModal';
 import { StepProgressBar } from './StepProgressBar';
 import { useRecoveryHint } from './useRecoveryHint';
@@ -58,11 +58,11 @@ export function ManualBackupStep3({ navigation, route }: ScreenProps<'ManualBack
           title={strings('manual_backup_step_3.congratulations')}
           text={strings('manual_backup_step_3.success')}
         >
-          <TextLink text={strings('manual_backup_step_3.hint')} onPress={openEditor} />
+          <TextLink onPress={openEditor}>{strings('manual_backup_step_3.hint')}</TextLink>
           <Text style={[typography.body, { color: colors.text.alternative, textAlign: 'center' }]}>
             {strings('manual_backup_step_3.recover')}
           </Text>
-          <TextLink text={strings('manual_backup_step_3.learn')} onPress={openSupport} />
+          <TextLink onPress={openSupport}>{strings('manual_backup_step_3.learn')}</TextLink>
         </DoneView>
       </FormPage>
       <HardwareBackHandler customBackPress={back} />

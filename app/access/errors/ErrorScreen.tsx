@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { ErrorPicture } from 'app/images/ErrorPicture';
 import { radius, space, typography } from 'app/theme/scale';
@@ -28,9 +29,9 @@ export function ErrorScreen({
   const { colors } = useTheme();
   const plain = [typography.small, { color: colors.text.default }];
   const link = (text: string, onPress: () => void) => (
-    <Text accessibilityRole="link" style={{ color: colors.primary.alternative }} onPress={onPress}>
+    <TextLink inline onPress={onPress}>
       {text}
-    </Text>
+    </TextLink>
   );
   const step = (icon: IconName, children: ReactNode) => (
     <View style={styles.step}>

@@ -8,6 +8,7 @@ import { IconButton } from 'app/components/UI/buttons/IconButton';
 import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { TextField } from 'app/components/UI/inputs/TextField';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { openSupport } from 'app/navigation/openSupport';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -93,9 +94,9 @@ export function ImportPrivateKeyScreen({ navigation }: ScreenProps) {
           }
         />
         <Text style={[typography.small, { color: colors.text.alternative }]}>
-          <Text accessibilityRole="link" onPress={openSupport} style={{ color: colors.primary.alternative }}>
+          <TextLink inline onPress={openSupport}>
             {strings('kelda.settings.import_account_more')}
-          </Text>{' '}
+          </TextLink>{' '}
           {strings('kelda.settings.import_account_more_detail')}
         </Text>
       </View>

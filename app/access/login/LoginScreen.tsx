@@ -5,6 +5,7 @@ import { BiometryIconButton } from 'app/components/UI/buttons/BiometryIconButton
 import { BusyButton } from 'app/components/UI/buttons/BusyButton';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
@@ -12,7 +13,6 @@ import { resetTo } from 'app/navigation/navigation';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
-import { TextLink } from '../controls/TextLink';
 import { ViewErrorBoundary } from '../errors/ViewErrorBoundary';
 import { useLogin } from './useLogin';
 
@@ -66,7 +66,7 @@ function Login() {
         <View testID="log-in-button">
           <BusyButton type="confirm" label={strings('login.unlock_button')} busy={loading} onPress={logIn} />
         </View>
-        <TextLink text={strings('kelda.wallet.change_email_account')} onPress={changeAccount} />
+        <TextLink onPress={changeAccount}>{strings('kelda.wallet.change_email_account')}</TextLink>
       </KeyboardScrollView>
       <FadeOutCover />
     </SafeAreaView>

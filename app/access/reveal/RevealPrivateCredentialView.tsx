@@ -10,6 +10,7 @@ import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptio
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { isQRHardwareAccount } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -188,18 +189,11 @@ export function RevealPrivateCredentialView({
 const shortName = (isPrivateKey: boolean) =>
   strings(`reveal_credential.${isPrivateKey ? 'private_key_text' : 'srp_abbreviation_text'}`);
 
-function Link({ url, children }: { url: string; children: string }) {
-  const { colors } = useTheme();
-  return (
-    <Text
-      accessibilityRole="link"
-      style={{ color: colors.primary.alternative }}
-      onPress={() => url && void openUrl(url).catch(() => undefined)}
-    >
-      {children}
-    </Text>
-  );
-}
+const Link = ({ url, children }: { url: string; children: string }) => (
+  <TextLink inline onPress={() => url && void openUrl(url).catch(() => undefined)}>
+    {children}
+  </TextLink>
+);
 
 const Bold = ({ children }: { children: string }) => <Text style={fontStyles.bold}>{children}</Text>;
 

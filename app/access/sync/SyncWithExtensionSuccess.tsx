@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
 import { openWebPage } from 'app/navigation/navigation';
@@ -14,7 +15,6 @@ import { onBackButton } from 'platform/backButton';
 import { ConfettiBurst } from '../controls/ConfettiBurst';
 import { DoneView } from '../controls/DoneView';
 import { FormPage } from '../controls/FormPage';
-import { TextLink } from '../controls/TextLink';
 import { leaveOnboarding } from '../onboarding/metricsChoice';
 
 const text = (name: string) => strings(`sync_with_extension_success.${name}`);
@@ -60,7 +60,7 @@ export function SyncWithExtensionSuccess({ navigation }: ScreenProps) {
             </>
           }
         >
-          <TextLink text={text('learn_more')} onPress={learnMore} />
+          <TextLink onPress={learnMore}>{text('learn_more')}</TextLink>
           <Text
             style={[
               typography.small,

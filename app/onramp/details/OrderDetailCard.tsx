@@ -13,7 +13,7 @@ import { providerLink } from '../client/providerLinks';
 import { aggregatorData } from '../orders/aggregatorOrders';
 import { Row, Rule } from '../parts/Row';
 import { SelectableBox } from '../parts/SelectableBox';
-import { ExternalLink } from '../parts/TextLink';
+import { ExternalLink } from '../parts/ExternalLink';
 import { orderFigures } from './orderFigures';
 import { OrderStage } from './OrderStage';
 

@@ -5,7 +5,7 @@ import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { providerLink } from '../client/providerLinks';
 import type { ProviderRecord } from '../client/records';
-import { ExternalLink } from '../parts/TextLink';
+import { ExternalLink } from '../parts/ExternalLink';
 import { ProviderLogo } from './ProviderLogo';
 
 interface ProviderDetailsModalProps {

@@ -5,7 +5,7 @@ import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
 import { typography } from 'app/theme/scale';
 import type { RegionRecord } from '../client/records';
-import { ExternalLink } from '../parts/TextLink';
+import { ExternalLink } from '../parts/ExternalLink';
 
 export const regionLabel = ({ emoji, name }: RegionRecord) => (emoji ? `${emoji}   ${name}` : name);
 

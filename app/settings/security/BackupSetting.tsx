@@ -2,12 +2,12 @@ import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SeedPhraseHintModal } from 'app/access/backup/SeedPhraseHintModal';
 import { useRecoveryHint } from 'app/access/backup/useRecoveryHint';
-import { TextLink } from 'app/access/controls/TextLink';
 import { ANALYTICS_EVENTS_V2 as events } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { TestIds } from 'app/components/TestIds';
 import { WarningBadge } from 'app/components/UI/menus/WarningBadge';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { openSupport } from 'app/navigation/openSupport';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -38,7 +38,7 @@ export function BackupSetting({ navigation }: Pick<ScreenProps, 'navigation'>) {
       description={strings(isBackedUp ? 'app_settings.protect_desc' : 'app_settings.protect_desc_no_backup')}
       sign={isBackedUp ? null : <Icon name="warning" size={20} color={colors.error.default} />}
     >
-      {isBackedUp ? null : <TextLink text={strings('app_settings.learn_more')} onPress={openSupport} />}
+      {isBackedUp ? null : <TextLink onPress={openSupport}>{strings('app_settings.learn_more')}</TextLink>}
       <WarningBadge isWarning={!isBackedUp}>
         <Text style={[styles.state, { color: colors.text.default }]}>
           {strings(
@@ -46,7 +46,7 @@ export function BackupSetting({ navigation }: Pick<ScreenProps, 'navigation'>) {
           )}
         </Text>
         {isBackedUp && hasHint ? (
-          <TextLink text={strings('app_settings.view_hint')} onPress={openEditor} />
+          <TextLink onPress={openEditor}>{strings('app_settings.view_hint')}</TextLink>
         ) : null}
       </WarningBadge>
       {isBackedUp ? (

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { ReviewPrompter } from 'app/engine/ReviewPrompter';
 import { strings } from 'app/i18n/strings';
@@ -64,9 +65,9 @@ export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(
         <View style={styles.help}>
           <Text style={[typography.body, styles.centred, { color: colors.text.alternative }]}>
             {text('help_description_1')}
-            <Text role="link" onPress={() => openWebPage(SUPPORT)} style={{ color: colors.primary.default }}>
+            <TextLink inline onPress={() => openWebPage(SUPPORT)}>
               {text('help_description_2')}
-            </Text>
+            </TextLink>
             {text('help_description_3')}
           </Text>
           {Object.entries(helpPages).map(([key, url]) => (

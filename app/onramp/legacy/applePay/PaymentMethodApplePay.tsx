@@ -10,6 +10,7 @@ import { CurrencyKeypad, type KeypadChange } from 'app/components/UI/keypad/Curr
 import { KEYS } from 'app/components/UI/keypad/keypadRule';
 import { SafeScrollScreen } from 'app/components/UI/layout/SafeScrollScreen';
 import { Spinner } from 'app/components/UI/status/Spinner';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { formatCurrency } from 'app/engine/conversions';
 import { strings } from 'app/i18n/strings';
@@ -27,7 +28,6 @@ import { ApplePayLogoButton } from '../../applePay/ApplePayLogoButton';
 import { AccountSelectorPill } from '../../parts/AccountPill';
 import { PlaceholderBar } from '../../parts/placeholders';
 import { Row } from '../../parts/Row';
-import { TextLink } from '../../parts/TextLink';
 import { trackClosed, trackExited } from '../legacyEvents';
 import { DESTINATION_CURRENCY as ETH } from '../providers/wyreApi';
 import { buyWithWyre } from './buyWithWyre';

@@ -6,6 +6,7 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { DottedPager } from 'app/components/UI/layout/DottedPager';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { ThemedTitle } from 'app/components/UI/text/ThemedTitle';
 import { getTicker } from 'app/engine/transactionData';
@@ -17,7 +18,6 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { tickerSelector } from 'app/store/slices/engine';
 import { space, typography } from 'app/theme/scale';
 import { OnRampScreenFrame } from '../../parts/OnRampScreenFrame';
-import { TextLink } from '../../parts/TextLink';
 import { useAverageGasFee } from './useAverageGasFee';
 
 const pictures = [

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
@@ -6,7 +7,6 @@ import { navigate } from 'app/navigation/navigation';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { openUrl } from 'platform/links';
-import { TextLink } from './TextLink';
 
 interface NetworkEducationItemProps {
   number: number;
@@ -52,12 +52,16 @@ export function NetworkEducationItem({
         {`${description} `}
         {network === MAINNET && !isMainnetTokenDetectionEnabled ? (
           <>
-            <TextLink onPress={enableDetection}>{text('enable_token_detection')}</TextLink>
+            <TextLink inline onPress={enableDetection}>
+              {text('enable_token_detection')}
+            </TextLink>
             {` ${text('or')} `}
           </>
         ) : null}
         {clickableText ? (
-          <TextLink onPress={number === 2 ? learnMore : addTokens}>{clickableText}</TextLink>
+          <TextLink inline onPress={number === 2 ? learnMore : addTokens}>
+            {clickableText}
+          </TextLink>
         ) : null}
       </Text>
     </View>

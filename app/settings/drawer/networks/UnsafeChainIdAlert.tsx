@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
 import { navigate, openWebPage } from 'app/navigation/navigation';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { TextLink } from './TextLink';
 
 interface UnsafeChainIdAlertProps {
   /** The address of the network's node. */
@@ -41,7 +41,10 @@ export function UnsafeChainIdAlert({ network, onClose }: UnsafeChainIdAlertProps
       <Text style={body}>{strings('invalid_network.message')}</Text>
       <Text style={body}>
         {strings('invalid_network.hint')}
-        <TextLink onPress={lookUp}>{new URL(LinkUrls.CHAINLIST_URL).hostname}</TextLink>.
+        <TextLink inline onPress={lookUp}>
+          {new URL(LinkUrls.CHAINLIST_URL).hostname}
+        </TextLink>
+        .
       </Text>
       <ThemedButton type="confirm" onPress={edit} containerStyle={styles.first}>
         {strings('invalid_network.edit_network_button')}

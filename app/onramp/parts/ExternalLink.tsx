@@ -1,26 +1,8 @@
-import { Pressable } from 'react-native';
-import { ThemedText } from 'app/components/UI/text/ThemedText';
+import { TextLink } from 'app/components/UI/text/TextLink';
 import { AppLogger } from 'app/engine/AppLogger';
 import { isWebAddress } from 'app/engine/browserInput';
-import { touchTarget } from 'app/theme/scale';
-import { useTheme } from 'app/theme/theme';
 import { openUrl } from 'platform/links';
 import { trackOnRampEvent } from '../flow/onRampAnalytics';
-
-export function TextLink({ onPress, children }: { onPress: () => void; children: string }) {
-  const { colors } = useTheme();
-  return (
-    <Pressable
-      accessibilityRole="link"
-      onPress={onPress}
-      style={{ minHeight: touchTarget, justifyContent: 'center' }}
-    >
-      <ThemedText centered underline style={{ color: colors.info.default }}>
-        {children}
-      </ThemedText>
-    </Pressable>
-  );
-}
 
 interface ExternalLinkProps {
   url?: string;
