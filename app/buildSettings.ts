@@ -117,7 +117,6 @@ export const settings = {
   /** Host name only: the built-in networks put `https://` and their own name before it. */
   explorerDomain: setting('EXPLORER_DOMAIN', `explorer.${domain}`),
   bscExplorerUrl: service('BSC_EXPLORER_URL', 'explorer/56'),
-  bscTestExplorerUrl: service('BSC_TEST_EXPLORER_URL', 'explorer/97'),
   agentFormUrl: service('AGENT_FORM_URL', 'pages/forms/agent'),
   agentFormUrls: {
     en: service('AGENT_FORM_URL_EN', 'pages/forms/agent-en'),
@@ -139,6 +138,7 @@ export const settings = {
   eventsUrl: service('EVENTS_URL', 'events'),
   /** Host name of the links that open the app. */
   linkHost: setting('LINK_HOST', `link.${domain}`),
+  /** The platform reads it by its name; it stands here so that the build knows of it. */
   branchKey: optional('BRANCH_KEY'),
   relayUrl: service('RELAY_URL', 'relay'),
 } as const;

@@ -37,7 +37,7 @@ export const confirm = (
     ]),
   );
 
-export interface PromptOptions {
+interface PromptOptions {
   ok: string;
   cancel: string;
   /** Hides what is typed. */

@@ -8,12 +8,11 @@ export interface CodeCameraProps {
   /** Called with the text of each QR code in view, again and again as long as the camera is shown. */
   onCode(text: string): void;
   onError?(error: Error): void;
-  torch?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The back camera's picture. Ask for the permission first. */
-export function CodeCamera({ onCode, onError, torch = false, style }: CodeCameraProps) {
+export function CodeCamera({ onCode, onError, style }: CodeCameraProps) {
   const newest = useRef(onCode);
   useEffect(() => {
     newest.current = onCode;
@@ -24,7 +23,6 @@ export function CodeCamera({ onCode, onError, torch = false, style }: CodeCamera
       style={style ?? StyleSheet.absoluteFill}
       facing="back"
       mute
-      enableTorch={torch}
       barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
       onBarcodeScanned={({ data }) => tell(data)}
       onMountError={({ message }) => onError?.(new Error(message))}

@@ -43,9 +43,8 @@ function readCodes(video: HTMLVideoElement, tell: (code: string) => void): () =>
 }
 
 /** The camera that looks away from the user, where there are two. Needs no network. */
-export function CodeCamera({ onCode, onError, torch = false, style }: CodeCameraProps) {
+export function CodeCamera({ onCode, onError, style }: CodeCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const stream = useRef<MediaStream>(undefined);
   const newest = useRef({ onCode, onError });
   useEffect(() => {
     newest.current = { onCode, onError };
@@ -53,11 +52,12 @@ export function CodeCamera({ onCode, onError, torch = false, style }: CodeCamera
 
   useEffect(() => {
     let shown = true;
+    let stream: MediaStream | undefined;
     let stop = () => {};
     openCamera().then(
       opened => {
         if (!shown || !video.current) return close(opened);
-        stream.current = opened;
+        stream = opened;
         video.current.srcObject = opened;
         video.current.play().catch(() => {});
         stop = readCodes(
@@ -70,17 +70,9 @@ export function CodeCamera({ onCode, onError, torch = false, style }: CodeCamera
     return () => {
       shown = false;
       stop();
-      close(stream.current);
+      close(stream);
     };
   }, []);
-
-  useEffect(() => {
-    const constraints = { advanced: [{ torch }] } as unknown as MediaTrackConstraints;
-    stream.current
-      ?.getVideoTracks()[0]
-      ?.applyConstraints(constraints)
-      .catch(() => {});
-  }, [torch]);
 
   return (
     <View style={style ?? StyleSheet.absoluteFill}>

@@ -1,7 +1,7 @@
 import { onUnhandledError } from './unhandledErrors';
 import { scrub, scrubText } from './scrub';
 
-export interface CrashReporterSettings {
+interface CrashReporterSettings {
   /** Where reports go. */
   url: string;
   version: string;
@@ -14,7 +14,7 @@ export interface CrashReporterSettings {
 }
 
 /** What a navigation container offers to whoever follows it. */
-export interface NavigationContainer {
+interface NavigationContainer {
   getCurrentRoute(): { name: string } | undefined;
   addListener(event: 'state', listener: () => void): () => void;
 }

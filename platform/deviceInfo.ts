@@ -9,8 +9,6 @@ export const deviceInfo = {
   buildNumber: Application.nativeBuildVersion ?? '',
   /** Android's level of its programming interface; 0 in the browser. */
   apiLevel: Device.platformApiLevel ?? 0,
-  systemVersion: Device.osVersion ?? '',
-  model: Device.modelName ?? '',
 };
 
 export const appVersion = (): string => deviceInfo.appVersion;

@@ -7,8 +7,6 @@ export const deviceInfo: typeof phone = {
   appVersion: Constants.expoConfig?.version ?? '',
   buildNumber: String(Constants.expoConfig?.extra?.buildNumber ?? ''),
   apiLevel: 0,
-  systemVersion: '',
-  model: '',
 };
 
 export const appVersion = (): string => deviceInfo.appVersion;

@@ -22,9 +22,7 @@ const explained = (error: unknown) =>
 async function checkProtection({ accessControl }: KeychainOptions) {
   if (!accessControl) return;
   if (!(await Keychain.isPasscodeAuthAvailable())) throw passcodeNotSet();
-  const onlyBiometry =
-    accessControl === ACCESS_CONTROL.BIOMETRY_ANY || accessControl === ACCESS_CONTROL.BIOMETRY_CURRENT_SET;
-  if (onlyBiometry && !(await supportedBiometry())) {
+  if (accessControl === ACCESS_CONTROL.BIOMETRY_CURRENT_SET && !(await supportedBiometry())) {
     throw Object.assign(new Error('No biometry is set up on this phone.'), {
       code: Keychain.ERROR_CODE.BIOMETRIC_NOT_ENROLLED,
     });

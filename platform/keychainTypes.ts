@@ -1,20 +1,12 @@
 /** What must happen before the phone gives a password back. */
 export const ACCESS_CONTROL = {
-  BIOMETRY_ANY: 'BiometryAny',
   BIOMETRY_CURRENT_SET: 'BiometryCurrentSet',
   DEVICE_PASSCODE: 'DevicePasscode',
-  BIOMETRY_ANY_OR_DEVICE_PASSCODE: 'BiometryAnyOrDevicePasscode',
-  BIOMETRY_CURRENT_SET_OR_DEVICE_PASSCODE: 'BiometryCurrentSetOrDevicePasscode',
 } as const;
 
 /** When an entry can be read at all. */
 export const ACCESSIBLE = {
-  WHEN_UNLOCKED: 'AccessibleWhenUnlocked',
-  AFTER_FIRST_UNLOCK: 'AccessibleAfterFirstUnlock',
-  ALWAYS: 'AccessibleAlways',
-  WHEN_PASSCODE_SET_THIS_DEVICE_ONLY: 'AccessibleWhenPasscodeSetThisDeviceOnly',
   WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'AccessibleWhenUnlockedThisDeviceOnly',
-  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY: 'AccessibleAfterFirstUnlockThisDeviceOnly',
 } as const;
 
 export const AUTHENTICATION_TYPE = {
@@ -28,17 +20,11 @@ export const SECURITY_LEVEL = {
   ANY: 'ANY',
 } as const;
 
-export const BIOMETRY_TYPE = {
-  FINGERPRINT: 'Fingerprint',
-  FACE: 'Face',
-  IRIS: 'Iris',
-} as const;
-
 type ValueOf<T> = T[keyof T];
 export type AccessControl = ValueOf<typeof ACCESS_CONTROL>;
-export type Accessible = ValueOf<typeof ACCESSIBLE>;
+type Accessible = ValueOf<typeof ACCESSIBLE>;
 export type SecurityLevel = ValueOf<typeof SECURITY_LEVEL>;
-export type BiometryType = ValueOf<typeof BIOMETRY_TYPE>;
+export type BiometryType = 'Fingerprint' | 'Face' | 'Iris';
 
 export interface KeychainOptions {
   /** Each service keeps one password. */

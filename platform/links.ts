@@ -5,8 +5,6 @@ export async function openUrl(url: string): Promise<void> {
   await Linking.openURL(url);
 }
 
-export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(url);
-
 /** The phone's settings of this app. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
 

@@ -6,8 +6,6 @@ export async function openUrl(url: string): Promise<void> {
   window.open(url, '_blank', 'noopener,noreferrer');
 }
 
-export const canOpenUrl = async (url: string): Promise<boolean> => opensInBrowser(url);
-
 export const openAppSettings = async (): Promise<void> => {};
 
 /** A page has no schemes of its own, so links come in its address: `#link=` and the link, percent-encoded. */

@@ -5,7 +5,7 @@ export interface PaymentRequestInfo {
   paymentOptions?: unknown;
 }
 
-export interface PaymentResponse {
+interface PaymentResponse {
   /** The payment token and the payer's contacts: for the payment provider, and for no log. */
   details: unknown;
   /** Closes the sheet. */

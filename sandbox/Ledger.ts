@@ -36,7 +36,7 @@ interface Receipt {
 }
 
 /** A transaction as public explorers tell it: all texts. */
-export interface LedgerEntry {
+interface LedgerEntry {
   blockNumber: string;
   timeStamp: string;
   hash: string;
@@ -52,7 +52,7 @@ export interface LedgerEntry {
   contractAddress: string;
 }
 
-export interface TokenEntry extends LedgerEntry {
+interface TokenEntry extends LedgerEntry {
   tokenName: string;
   tokenSymbol: string;
   tokenDecimal: string;

@@ -23,7 +23,7 @@ export interface WorldChain extends Chain {
   ledger: Ledger;
 }
 
-export interface Mail {
+interface Mail {
   to: string;
   subject: string;
   text: string;

@@ -12,7 +12,7 @@ const iconFont = path.join(
 );
 const textFonts = ['Regular', 'Bold'].map(face => path.join(__dirname, `../app/fonts/AppSans-${face}.ttf`));
 
-export interface Drawing {
+interface Drawing {
   /** The same name always gives the same colours. */
   name: string;
   width: number;

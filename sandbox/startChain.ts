@@ -14,7 +14,7 @@ export interface Chain {
   stop(): Promise<void>;
 }
 
-export interface ChainOptions {
+interface ChainOptions {
   chainId?: number;
   /** `berlin` has no base fee, as on BNB Smart Chain; `cancun` has a fee market. */
   hardfork?: string;

@@ -1,13 +1,11 @@
 import { ClipboardHelper } from 'app/components/ClipboardHelper';
 import { strings } from 'app/i18n/strings';
-import { showAlert } from 'app/store/slices/alert';
+import { showClipboardAlert } from 'app/store/slices/alert';
 import { store } from 'app/store/store';
 
 /** Copies an account's address, and says so once it is there. */
 export async function copyAccountToClipboard(address: string): Promise<void> {
   await ClipboardHelper.setString(address);
   const msg = strings('account_details.account_copied_to_clipboard');
-  store.dispatch(
-    showAlert({ isVisible: true, autodismiss: 1500, content: 'clipboard-alert', data: { msg } }),
-  );
+  store.dispatch(showClipboardAlert({ msg }));
 }

@@ -13,7 +13,7 @@ import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { LinkOptions } from 'app/navigation/openLink';
 import type { Navigation } from 'app/navigation/routeTypes';
-import { showAlert } from 'app/store/slices/alert';
+import { showClipboardAlert } from 'app/store/slices/alert';
 import type { BuiltInNetwork } from 'kit/controllers/NetworksChainId';
 import type { FrequentRpc } from 'kit/controllers/PreferencesController';
 import { parseEip681, type PaymentLink } from 'kit/links/parseEip681';
@@ -55,7 +55,7 @@ export const ETH_ACTIONS = { TRANSFER: 'transfer', APPROVE: 'approve' } as const
 interface Setup {
   navigation: Navigation;
   frequentRpcList: FrequentRpc[];
-  dispatch(action: ReturnType<typeof showAlert>): void;
+  dispatch(action: ReturnType<typeof showClipboardAlert>): void;
 }
 
 let setup: Setup | undefined;
@@ -79,12 +79,10 @@ function switchToChain(chainId?: string): void {
   const type = saved ? undefined : getNetworkTypeById(chainId);
   switchNetwork(saved ?? (type as BuiltInNetwork));
   setup?.dispatch(
-    showAlert({
-      isVisible: true,
-      autodismiss: 5000,
-      content: 'clipboard-alert',
-      data: { msg: strings('send.warn_network_change') + (saved ? (saved.nickname ?? '') : type) },
-    }),
+    showClipboardAlert(
+      { msg: strings('send.warn_network_change') + (saved ? (saved.nickname ?? '') : type) },
+      5000,
+    ),
   );
 }
 

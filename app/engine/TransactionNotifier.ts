@@ -11,7 +11,7 @@ import { onAppState } from 'platform/appState';
 import { backgroundTimeout } from 'platform/backgroundTimer';
 import { requestPushPermission, showPush } from 'platform/push';
 
-export interface WatchedTransaction {
+interface WatchedTransaction {
   id: string;
   status?: string;
   time?: number;
@@ -26,7 +26,7 @@ export interface WatchedTransaction {
   assetType?: string;
 }
 
-export type TransactionNotice = 'pending' | 'success' | 'speedup' | 'error' | 'cancelled' | 'received';
+type TransactionNotice = 'pending' | 'success' | 'speedup' | 'error' | 'cancelled' | 'received';
 
 type NoticeData = {
   id: string;
@@ -44,7 +44,7 @@ export interface SimpleNotice {
 }
 
 /** How the app shell shows notices while the app is in sight. */
-export interface NotifierHost {
+interface NotifierHost {
   navigation?: unknown;
   showTransactionNotification(notice: {
     autodismiss?: number;

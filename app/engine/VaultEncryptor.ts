@@ -1,7 +1,7 @@
 import { Buffer } from 'buffer';
 import { type AesMode, aesDecrypt, aesEncrypt, pbkdf2, randomBytes } from 'platform/crypto';
 
-export interface VaultEnvelope {
+interface VaultEnvelope {
   /** Base64. */
   cipher: string;
   /** Hexadecimal. */

@@ -23,7 +23,7 @@ export function resolveBrowserInput(
   return scheme.test(input) ? input : defaultProtocol + input.replace(/^\/\//, '');
 }
 
-export interface UrlParts {
+interface UrlParts {
   protocol: string;
   host: string;
   hostname: string;

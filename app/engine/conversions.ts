@@ -20,7 +20,7 @@ type Rate = number | string | null;
 
 // Between wei, gwei and ether, hexadecimal and decimal
 
-export interface WeiValue {
+interface WeiValue {
   value: Amount | undefined;
   fromCurrency?: string;
   toCurrency?: string;

@@ -8,7 +8,7 @@ import { type Unit, unitDecimals } from 'kit/units/unitDecimals';
 export { conversionUtil } from 'kit/units/conversion';
 
 /** An amount in any of its forms: exact integer, hexadecimal or decimal text, number. */
-export type Numeric = bigint | string | number;
+type Numeric = bigint | string | number;
 type Maybe<Value> = Value | null | undefined;
 
 export const currencySymbolMap: Record<string, string> = {

@@ -6,7 +6,7 @@ import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'kit/swaps/nativeSwapsToken';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
 
 export { NATIVE_SWAPS_TOKEN_ADDRESS };
-export const SWAPS_TESTNET_CHAIN_ID = '1337';
+const SWAPS_TESTNET_CHAIN_ID = '1337';
 
 export interface SwapsTokenInfo {
   address: string;

@@ -9,6 +9,7 @@ import { getSwapsContractAddress } from 'app/engine/swapsContracts';
 import { UINT256_BN_MAX_VALUE } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
 import { query } from 'kit/rpc/query';
+import type { TransactionParams as RecordedParams } from 'kit/transactions/TransactionRecord';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
 
 export const TOKEN_METHOD_TRANSFER = 'transfer';
@@ -65,16 +66,7 @@ const textOf = (texts: Record<string, string>, key: string): string =>
   Object.hasOwn(texts, key) ? strings(texts[key]) : key;
 
 /** What these functions read of a transaction: amounts and fees are hexadecimal texts. */
-export interface TransactionParams {
-  from?: string;
-  to?: string;
-  value?: string;
-  data?: string;
-  gas?: string;
-  gasPrice?: string;
-  maxFeePerGas?: string;
-  maxPriorityFeePerGas?: string;
-}
+type TransactionParams = Partial<RecordedParams>;
 
 export interface ClassifiedTransaction {
   transaction?: TransactionParams;
@@ -274,7 +266,7 @@ export function calcTokenValue(value: Amount, decimals?: number | string): Decim
 // Decoded token calls
 
 type BigNumberish = bigint | { _hex?: string; toString(): string };
-export interface DecodedTokenCall {
+interface DecodedTokenCall {
   args?: { _to?: string; _value?: BigNumberish; [position: number]: unknown };
 }
 

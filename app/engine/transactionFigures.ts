@@ -38,7 +38,7 @@ export interface SelectedAsset {
   decimals?: number;
 }
 
-export interface TransactionState {
+interface TransactionState {
   selectedAsset: SelectedAsset;
   transaction: { value?: string; data?: string };
 }
@@ -48,9 +48,9 @@ interface WaitTimes {
   maxWaitTimeEstimate?: number;
 }
 
-export type GasFeeEstimates = Partial<Record<'low' | 'medium' | 'high', WaitTimes>>;
+type GasFeeEstimates = Partial<Record<'low' | 'medium' | 'high', WaitTimes>>;
 
-export interface SelectedGasFee {
+interface SelectedGasFee {
   /** Decimal gwei. */
   suggestedMaxPriorityFeePerGas: string | number;
   suggestedMaxFeePerGas: string | number;
@@ -103,7 +103,7 @@ export function calculateEIP1559GasFeeHexes({
   };
 }
 
-export interface TimeEstimate {
+interface TimeEstimate {
   timeEstimate: string;
   timeEstimateColor: 'green' | 'red' | 'grey';
   timeEstimateId: (typeof GAS_TIMES)[keyof typeof GAS_TIMES];

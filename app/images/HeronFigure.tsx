@@ -7,19 +7,15 @@ interface HeronFigureProps {
   wing: string;
   /** Where in the picture it stands, in the words of an SVG transform. */
   transform?: string;
-  /** Without legs it sits or wades. */
-  legs?: boolean;
 }
 
 /** The mascot from crest to toe, on 200 by 270, looking to the right. */
-export const HeronFigure = ({ colors, wing, transform, legs = true }: HeronFigureProps) => (
+export const HeronFigure = ({ colors, wing, transform }: HeronFigureProps) => (
   <G transform={transform}>
-    {legs && (
-      <G fill="none" strokeWidth={4} strokeLinecap="round" strokeLinejoin="round">
-        <Path d="M108 170L123 193L103 203" stroke={colors.warmShade} />
-        <Path d="M94 176V258M82 261L94 258H109" stroke={colors.warm} />
-      </G>
-    )}
+    <G fill="none" strokeWidth={4} strokeLinecap="round" strokeLinejoin="round">
+      <Path d="M108 170L123 193L103 203" stroke={colors.warmShade} />
+      <Path d="M94 176V258M82 261L94 258H109" stroke={colors.warm} />
+    </G>
     <Path
       d="M131 24C125 15.500 113 13.500 104 19C92 26 90 42 97 55C104 67 110 76 106 87C102 98 82 106 66 121C45 141 30 162 14 192C50 192 88 188 110 174C134 158 141 131 130 108C122 92 112 80 109.500 63C108 49 114 39.500 124 38.800L131 38z"
       fill={colors.paper}

@@ -2,7 +2,7 @@ import { Svg } from 'react-native-svg';
 import { useTheme } from 'app/theme/theme';
 import { Wordmark } from './Wordmark';
 
-export interface WordmarkPictureProps {
+interface WordmarkPictureProps {
   width?: number;
   height?: number;
   color?: string;

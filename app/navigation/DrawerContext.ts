@@ -1,6 +1,6 @@
 import { createContext, type RefObject } from 'react';
 
-export interface SideDrawerHandle {
+interface SideDrawerHandle {
   showDrawer(): void;
   dismissDrawer(): void;
 }

@@ -6,7 +6,7 @@ import type { RootState } from './RootState';
 import { rootStorage } from './rootStorage';
 import { fromSavedText, toSavedText } from './savedText';
 
-export type PersistorStatus = 'restoring' | 'ready' | 'failed';
+type PersistorStatus = 'restoring' | 'ready' | 'failed';
 
 const KEY = 'root';
 const READ_TIMEOUT = 40_000;

@@ -1,4 +1,4 @@
-export interface ToneShades {
+interface ToneShades {
   default: string;
   alternative: string;
   muted: string;

@@ -16,7 +16,7 @@ export interface MessageParams {
   vexelId?: string;
 }
 
-export interface Message<Params extends MessageParams = MessageParams> {
+interface Message<Params extends MessageParams = MessageParams> {
   id: string;
   status: 'unapproved' | 'approved';
   time: number;
@@ -24,7 +24,7 @@ export interface Message<Params extends MessageParams = MessageParams> {
   messageParams: Params;
 }
 
-export interface MessageManagerState<Params extends MessageParams = MessageParams> {
+interface MessageManagerState<Params extends MessageParams = MessageParams> {
   unapprovedMessages: Record<string, Message<Params>>;
   unapprovedMessagesCount: number;
 }

@@ -7,26 +7,26 @@ import type { Identity, PreferencesState } from './PreferencesController';
 import { Poller } from './Poller';
 import type { PollGate } from './PollGate';
 
-export interface AccountBalance {
+interface AccountBalance {
   /** Hexadecimal wei. Missing until the current chain has told it. */
   balance?: string;
   /** The last question got no answer; `balance`, if it is there, is from before. */
   balanceError?: true;
 }
 
-export interface AccountTrackerState {
+interface AccountTrackerState {
   /** By checksummed address. */
   accounts: Record<string, AccountBalance>;
 }
 
-export interface AccountTrackerOptions {
+interface AccountTrackerOptions {
   onPreferencesStateChange?: (listener: (state: PreferencesState) => void) => void;
   onNetworkStateChange?: (listener: () => void) => void;
   getIdentities?: () => Record<string, Identity>;
   gate?: PollGate;
 }
 
-export interface AccountTrackerConfig {
+interface AccountTrackerConfig {
   provider?: Provider & { pin?(): Provider };
   /** Milliseconds between two looks at the balances. */
   interval?: number;

@@ -1,7 +1,7 @@
 import { getAddress, isAddress } from 'viem/utils';
 import { Controller } from './Controller';
 
-export interface Contact {
+interface Contact {
   address: string;
   name: string;
   /** The network id as decimal text. */
@@ -10,7 +10,7 @@ export interface Contact {
   isEns: boolean;
 }
 
-export interface AddressBookState {
+interface AddressBookState {
   /** By network id and checksummed address. */
   addressBook: Record<string, Record<string, Contact>>;
 }

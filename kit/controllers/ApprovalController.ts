@@ -15,7 +15,7 @@ export interface ApprovalState {
   pendingApprovalCount: number;
 }
 
-export interface ApprovalOptions {
+interface ApprovalOptions {
   messenger?: Messenger;
   /** Called after a request was added. */
   showApprovalRequest?: () => void;

@@ -53,26 +53,18 @@ test('tells what a contract is and what an account has of it', async () => {
   const editions = await deploy(chain, 'ERC1155', ['Prints', 'PRT']);
   await editions.write('mint', account, BigInt(id), 5n, 'ipfs://print');
 
-  expect(await contracts.getTokenStandardAndDetails(token.address, account)).toEqual({
-    standard: 'ERC20',
-    name: 'Gold',
-    symbol: 'GLD',
-    decimals: 6,
-    balance: 70n,
-  });
-  expect(await contracts.getTokenStandardAndDetails(pieces.address, other, id)).toMatchObject({
-    standard: 'ERC721',
-    symbol: 'ART',
-    balance: 1n,
-    tokenURI: 'ipfs://piece',
-  });
-  expect(await contracts.getTokenStandardAndDetails(editions.address, account, id)).toMatchObject({
-    standard: 'ERC1155',
-    balance: 5n,
-    tokenURI: 'ipfs://print',
-  });
-  expect(await contracts.getERC721CollectibleTokenId(pieces.address, other, 0)).toBe(id);
-  await expect(contracts.getTokenStandardAndDetails(account)).rejects.toThrow('no token');
+  const standardsOf = (address: string) =>
+    Promise.all([
+      contracts.supportsStandard(address, 'ERC721'),
+      contracts.supportsStandard(address, 'ERC1155'),
+    ]);
+  expect(await standardsOf(token.address)).toEqual([false, false]);
+  expect(await standardsOf(pieces.address)).toEqual([true, false]);
+  expect(await standardsOf(editions.address)).toEqual([false, true]);
+  expect(await standardsOf(account)).toEqual([false, false]);
+  expect(await contracts.getERC721TokenURI(pieces.address, id)).toBe('ipfs://piece');
+  expect(await contracts.getERC1155TokenURI(editions.address, id)).toBe('ipfs://print');
+  expect(await contracts.getERC1155BalanceOf(account, editions.address, id)).toBe(5n);
 });
 
 test('tokens without a symbol, or with an early form of it', async () => {

@@ -1,6 +1,6 @@
 import type { Hex } from 'viem';
 import { decodeFunctionResult, encodeFunctionData, getAddress, hexToString, parseAbi } from 'viem/utils';
-import { ContractError, ContractReader } from '../rpc/ContractReader';
+import { ContractError, ContractReader, nothingIfRefused } from '../rpc/ContractReader';
 import type { Provider } from '../rpc/Provider';
 import { Controller } from './Controller';
 import type { PreferencesState } from './PreferencesController';
@@ -15,7 +15,6 @@ const abi = parseAbi([
   'function supportsInterface(bytes4) view returns (bool)',
   'function ownerOf(uint256) view returns (address)',
   'function tokenURI(uint256) view returns (string)',
-  'function tokenOfOwnerByIndex(address, uint256) view returns (uint256)',
   'function uri(uint256) view returns (string)',
 ]);
 // Apart from the others, since both kinds of balance have the same name.
@@ -26,18 +25,8 @@ export const ERC721 = 'ERC721';
 export const ERC1155 = 'ERC1155';
 const INTERFACES = { [ERC721]: '0x80ac58cd', [ERC1155]: '0xd9b67a26' } as const;
 
-export interface AssetsContractOptions {
+interface AssetsContractOptions {
   onPreferencesStateChange?: Subscribe<PreferencesState>;
-}
-
-export interface TokenDetails {
-  standard: typeof ERC20 | typeof ERC721 | typeof ERC1155;
-  name?: string;
-  symbol?: string;
-  decimals?: number;
-  /** Of the given account, in minimal units. */
-  balance?: bigint;
-  tokenURI?: string;
 }
 
 /**
@@ -86,11 +75,6 @@ export class AssetsContractController extends Controller<object> {
     return this.#read(address, 'ownerOf', [BigInt(tokenId)]);
   }
 
-  /** The id, as decimal text, of the piece at this place among those of an account. */
-  async getERC721CollectibleTokenId(address: string, account: string, index: number): Promise<string> {
-    return String(await this.#read(address, 'tokenOfOwnerByIndex', [getAddress(account), BigInt(index)]));
-  }
-
   async getERC1155BalanceOf(account: string, address: string, tokenId: string): Promise<bigint> {
     const call = { abi: editionsAbi, functionName: 'balanceOf' } as const;
     const args = [getAddress(account), BigInt(tokenId)] as const;
@@ -104,37 +88,8 @@ export class AssetsContractController extends Controller<object> {
 
   /** False also for contracts that know nothing of interfaces. */
   async supportsStandard(address: string, standard: keyof typeof INTERFACES): Promise<boolean> {
-    return (await this.#readIfAny<boolean>(address, 'supportsInterface', [INTERFACES[standard]])) ?? false;
-  }
-
-  /** What a contract says of itself, and what an account holds of it. */
-  async getTokenStandardAndDetails(
-    address: string,
-    account?: string,
-    tokenId?: string,
-  ): Promise<TokenDetails> {
-    const [isERC721, isERC1155, name, symbol, decimals, balance] = await Promise.all([
-      this.supportsStandard(address, ERC721),
-      this.supportsStandard(address, ERC1155),
-      this.#readText(address, 'name').catch(ignoreRefusal),
-      this.#readText(address, 'symbol').catch(ignoreRefusal),
-      this.#readIfAny<number>(address, 'decimals', []),
-      account ? this.#readIfAny<bigint>(address, 'balanceOf', [getAddress(account)]) : undefined,
-    ]);
-    if (isERC721) {
-      const tokenURI = tokenId && (await this.getERC721TokenURI(address, tokenId).catch(ignoreRefusal));
-      return { standard: ERC721, name, symbol, balance, ...(tokenURI && { tokenURI }) };
-    }
-    if (isERC1155) {
-      const [tokenURI, held] = await Promise.all([
-        tokenId ? this.getERC1155TokenURI(address, tokenId).catch(ignoreRefusal) : undefined,
-        tokenId && account ? this.getERC1155BalanceOf(account, address, tokenId) : undefined,
-      ]);
-      return { standard: ERC1155, name, symbol, balance: held, tokenURI };
-    }
-    if (symbol === undefined && decimals === undefined && balance === undefined)
-      throw new ContractError(`There is no token at ${address}`);
-    return { standard: ERC20, name, symbol, decimals, balance };
+    const answer = this.#read<boolean>(address, 'supportsInterface', [INTERFACES[standard]]);
+    return (await answer.catch(nothingIfRefused)) ?? false;
   }
 
   /** The account's balances of these tokens, in minimal units; tokens that it does not hold are left out. */
@@ -164,14 +119,6 @@ export class AssetsContractController extends Controller<object> {
     return decode(data, () => decodeFunctionResult({ abi, functionName, data }) as Result);
   }
 
-  async #readIfAny<Result>(
-    address: string,
-    functionName: (typeof abi)[number]['name'],
-    args: unknown[],
-  ): Promise<Result | undefined> {
-    return this.#read<Result>(address, functionName, args).catch(ignoreRefusal);
-  }
-
   /** Some early tokens answer with 32 bytes in place of a text. */
   async #readText(address: string, functionName: 'name' | 'symbol'): Promise<string> {
     const data = await this.#reader.call(getAddress(address), encodeFunctionData({ abi, functionName }));
@@ -191,8 +138,4 @@ function decode<Result>(data: Hex, read: () => Result): Result {
       data === '0x' ? 'There is no such contract' : 'The contract gave an answer that makes no sense';
     throw new ContractError(message, { cause });
   }
-}
-
-function ignoreRefusal(error: unknown): undefined {
-  if (!(error instanceof ContractError)) throw error;
 }

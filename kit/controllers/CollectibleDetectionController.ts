@@ -7,7 +7,7 @@ import type { PollGate } from './PollGate';
 import type { PreferencesState } from './PreferencesController';
 import type { Subscribe } from './Subscribe';
 
-export interface CollectibleDetectionOptions {
+interface CollectibleDetectionOptions {
   onCollectiblesStateChange?: Subscribe<CollectiblesState>;
   onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'selectedAddress' | 'useCollectibleDetection'>>;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
@@ -19,7 +19,7 @@ export interface CollectibleDetectionOptions {
   gate?: PollGate;
 }
 
-export interface CollectibleDetectionConfig {
+interface CollectibleDetectionConfig {
   /** Addresses of the indexes of collectibles, by chain id. Chains without one are not searched. */
   collectibleIndexUrls?: Record<string, string>;
   /** Goes to the index while `getOpenSeaApiKey` has none. */

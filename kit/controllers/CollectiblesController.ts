@@ -1,5 +1,5 @@
 import { getAddress } from 'viem/utils';
-import { ContractError } from '../rpc/ContractReader';
+import { ContractError, nothingIfRefused } from '../rpc/ContractReader';
 import type { AssetsContractController } from './AssetsContractController';
 import { ERC1155, ERC721 } from './AssetsContractController';
 import { fetchCollectibleMetadata, type CollectibleMetadata } from './collectibleMetadata';
@@ -28,7 +28,7 @@ export interface CollectibleContract {
 type IgnoredCollectible = Pick<Collectible, 'address' | 'tokenId'> & Partial<Owner>;
 
 /** By account, then by chain id. */
-export type ByAccountAndChain<Value> = Record<string, Record<string, Value>>;
+type ByAccountAndChain<Value> = Record<string, Record<string, Value>>;
 
 export interface CollectiblesState {
   allCollectibles: ByAccountAndChain<Collectible[]>;
@@ -50,12 +50,12 @@ type Contracts = Pick<
   | 'getERC1155TokenURI'
 >;
 
-export interface CollectiblesOptions extends Contracts {
+interface CollectiblesOptions extends Contracts {
   onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'selectedAddress' | 'ipfsGateway'>>;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider' | 'network'>>;
 }
 
-export interface CollectiblesConfig {
+interface CollectiblesConfig {
   selectedAddress?: string;
   chainId?: string;
   /** Base address that a content hash is put behind. */
@@ -183,10 +183,6 @@ export class CollectiblesController extends Controller<CollectiblesState> {
       this.update({ ignoredCollectibles: [...ignoredCollectibles, ignored] });
   }
 
-  clearIgnoredCollectibles(): void {
-    this.update({ ignoredCollectibles: [] });
-  }
-
   /** Rejects when the chain cannot tell. */
   async isCollectibleOwner(
     account: string,
@@ -217,7 +213,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
       if (standard !== ERC721 || !(error instanceof ContractError)) throw error;
       // A contract that still tells its name, but no longer a holder, has burnt the piece.
       const [holder] = await Promise.all([
-        this.options.getERC721OwnerOf(address, tokenId).catch(ignoreRefusal),
+        this.options.getERC721OwnerOf(address, tokenId).catch(nothingIfRefused),
         this.options.getERC721AssetName(address),
       ]);
       return !holder;
@@ -245,10 +241,10 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     const { options } = this;
     const [ownership, uri721, uri1155, name, symbol] = await Promise.all([
       this.#getOwnership(owner.account, address, tokenId),
-      options.getERC721TokenURI(address, tokenId).catch(ignoreRefusal),
-      options.getERC1155TokenURI(address, tokenId).catch(ignoreRefusal),
-      options.getERC721AssetName(address).catch(ignoreRefusal),
-      options.getERC721AssetSymbol(address).catch(ignoreRefusal),
+      options.getERC721TokenURI(address, tokenId).catch(nothingIfRefused),
+      options.getERC1155TokenURI(address, tokenId).catch(nothingIfRefused),
+      options.getERC721AssetName(address).catch(nothingIfRefused),
+      options.getERC721AssetSymbol(address).catch(nothingIfRefused),
     ]);
     const { isOwner, standard } = ownership;
     const uri = standard === ERC721 ? uri721 : uri1155;
@@ -268,8 +264,8 @@ export class CollectiblesController extends Controller<CollectiblesState> {
 
   async #getOwnership(account: string, address: string, tokenId: string): Promise<Ownership> {
     const [holder, balance] = await Promise.all([
-      this.options.getERC721OwnerOf(address, tokenId).catch(ignoreRefusal),
-      this.options.getERC1155BalanceOf(account, address, tokenId).catch(ignoreRefusal),
+      this.options.getERC721OwnerOf(address, tokenId).catch(nothingIfRefused),
+      this.options.getERC1155BalanceOf(account, address, tokenId).catch(nothingIfRefused),
     ]);
     if (holder) return { isOwner: getAddress(holder) === getAddress(account), standard: ERC721 };
     if (balance !== undefined) return { isOwner: balance > 0n, standard: ERC1155 };
@@ -343,8 +339,4 @@ function putInPlace<Item extends object>(list: Item[], isThis: (item: Item) => b
 function put<Value>(all: ByAccountAndChain<Value>, account: string, chainId: string, value: Value) {
   if ((all[account]?.[chainId] ?? NONE) === value) return all;
   return { ...all, [account]: { ...all[account], [chainId]: value } };
-}
-
-function ignoreRefusal(error: unknown): undefined {
-  if (!(error instanceof ContractError)) throw error;
 }

@@ -1,7 +1,7 @@
 import { callListeners } from './callListeners';
 import type { Messenger } from './ControllerMessenger';
 
-export type Listener<State> = (state: State) => void;
+type Listener<State> = (state: State) => void;
 
 /**
  * A named piece of state with listeners. State is never changed in place: whatever did not change keeps its

@@ -15,7 +15,7 @@ export interface CurrencyRateState {
   nativeCurrency: string;
 }
 
-export interface CurrencyRateOptions {
+interface CurrencyRateOptions {
   messenger?: Messenger;
   state?: Partial<CurrencyRateState>;
   /** Address of the coin prices, such as "https://prices.example/coins". */

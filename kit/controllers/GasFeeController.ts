@@ -16,7 +16,7 @@ export const GAS_ESTIMATE_TYPES = {
 } as const;
 
 /** Fees are decimal texts in gwei, waits are milliseconds. */
-export interface FeeMarketOption {
+interface FeeMarketOption {
   suggestedMaxPriorityFeePerGas: string;
   suggestedMaxFeePerGas: string;
   minWaitTimeEstimate: number;
@@ -30,7 +30,7 @@ export interface FeeMarketEstimates {
   estimatedBaseFee: string;
 }
 
-export interface LegacyEstimates {
+interface LegacyEstimates {
   low: string;
   medium: string;
   high: string;
@@ -42,7 +42,7 @@ export type GasFeeState =
   | { gasEstimateType: 'eth_gasPrice'; gasFeeEstimates: { gasPrice: string } }
   | { gasEstimateType: 'none'; gasFeeEstimates: Record<string, never> };
 
-export interface GasFeeOptions {
+interface GasFeeOptions {
   messenger?: Messenger;
   getProvider: () => Provider;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
@@ -59,7 +59,7 @@ export interface GasFeeOptions {
   interval?: number;
 }
 
-export interface TimeEstimate {
+interface TimeEstimate {
   lowerTimeBound?: number | null;
   upperTimeBound?: number | 'unknown';
 }

@@ -29,7 +29,7 @@ export interface KeyringState {
 }
 
 /** How the accounts are told to whoever names and selects them. */
-export interface KeyringOptions {
+interface KeyringOptions {
   removeIdentity?: (address: string) => void;
   syncIdentities?: (addresses: string[]) => unknown;
   updateIdentities?: (addresses: string[]) => void;
@@ -37,7 +37,7 @@ export interface KeyringOptions {
   setAccountLabel?: (address: string, label: string) => void;
 }
 
-export interface KeyringConfig {
+interface KeyringConfig {
   encryptor: Encryptor;
   /** Kinds of keyrings beyond recovery phrase and imported keys. */
   keyringTypes?: readonly KeyringClass[];
@@ -46,7 +46,7 @@ export interface KeyringConfig {
   randomBytes?: (length: number) => Uint8Array;
 }
 
-export interface MessageToSign {
+interface MessageToSign {
   data: unknown;
   from: string;
 }

@@ -24,7 +24,7 @@ export interface NetworkState {
   properties: { isEIP1559Compatible?: boolean };
 }
 
-export interface NetworkOptions {
+interface NetworkOptions {
   /** Project id at the hosted node service. */
   relvoProjectId?: string;
   /** Address of the hosted node of a built-in network. */

@@ -1,14 +1,14 @@
 import { fetchJson } from '../rpc/fetchJson';
 import { Controller } from './Controller';
 
-export interface PhishingState {
+interface PhishingState {
   /** Host names. One that is blocked covers its subdomains; an allowed one is never blocked. */
   phishing: { blocked: string[]; allowed: string[] };
   /** Hosts that the user chose to open all the same. */
   whitelist: string[];
 }
 
-export interface PhishingOptions {
+interface PhishingOptions {
   /** Address of the list. Nothing is blocked without it. */
   listUrl?: string;
   /** Milliseconds after which the list is too old. */
@@ -42,12 +42,6 @@ export class PhishingController extends Controller<PhishingState> {
     const labels = host.split('.');
     const domains = labels.map((_, index) => labels.slice(index).join('.'));
     return !domains.some(domain => allowed.has(domain)) && domains.some(domain => blocked.has(domain));
-  }
-
-  /** Lets a host through although it is on the list. */
-  bypass(hostname: string): void {
-    const host = hostname.toLowerCase();
-    if (!this.state.whitelist.includes(host)) this.update({ whitelist: [...this.state.whitelist, host] });
   }
 
   /** Rejects, and keeps the old list, when there is no new one to be had. */

@@ -14,7 +14,7 @@ it('names accounts, keeps their names, and always has one selected', () => {
   preferences.updateIdentities([A, B, C]);
   expect(names()).toEqual(['Savings', 'Account 2', 'Account 3']);
   preferences.updateIdentities([A, C]);
-  preferences.addIdentities([B]);
+  preferences.updateIdentities([A, C, B]);
   expect(names()).toEqual(['Savings', 'Account 3', 'Account 4']);
   preferences.setSelectedAddress(C);
   preferences.removeIdentity(C);

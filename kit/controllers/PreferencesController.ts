@@ -52,11 +52,6 @@ export class PreferencesController extends Controller<PreferencesState> {
     this.update({ selectedAddress: address && getAddress(address) });
   }
 
-  /** Names the accounts that have no name yet. */
-  addIdentities(addresses: readonly string[]): void {
-    this.updateIdentities([...Object.keys(this.state.identities), ...addresses]);
-  }
-
   /** Exactly these accounts exist now: known ones keep their names, new ones get one. */
   updateIdentities(addresses: readonly string[]): void {
     const known = this.state.identities;

@@ -28,7 +28,7 @@ export interface SwapsAggregator {
   iconPng?: string;
 }
 
-export interface ChainCache {
+interface ChainCache {
   tokens?: SwapsToken[] | null;
   tokensLastFetched: number;
   topAssets?: { address: string }[] | null;
@@ -56,7 +56,7 @@ export interface SwapsState extends ChainCache {
   usedCustomGas: SwapsGasFee | null;
 }
 
-export interface SwapsOptions {
+interface SwapsOptions {
   fetchGasFeeEstimates: () => Promise<GasFeeState>;
 }
 

@@ -6,7 +6,7 @@ import type { Subscribe } from './Subscribe';
 import type { Token, TokensState } from './TokensController';
 import type { PollGate } from './PollGate';
 
-export interface TokenBalancesState {
+interface TokenBalancesState {
   /**
    * What the selected account holds, by the token's checksummed address: minimal units as hexadecimal text such as
    * "0x1f4", which can be saved and which `BigInt` reads back. Nothing held is "0x0".
@@ -16,14 +16,14 @@ export interface TokenBalancesState {
   balanceErrors?: Record<string, true>;
 }
 
-export interface TokenBalancesOptions {
+interface TokenBalancesOptions {
   onTokensStateChange: Subscribe<Pick<TokensState, 'tokens' | 'tokensOwner'>>;
   getSelectedAddress: () => string;
   /** Asked for all tokens at the same moment, so that it can put them in one request. */
   getERC20BalanceOf: (address: string, account: string) => Promise<bigint>;
 }
 
-export interface TokenBalancesConfig {
+interface TokenBalancesConfig {
   /** Milliseconds between two looks. */
   interval?: number;
   gate?: PollGate;

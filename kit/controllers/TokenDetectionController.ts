@@ -7,7 +7,7 @@ import type { Subscribe } from './Subscribe';
 import type { TokenListState } from './TokenListController';
 import type { TokenInput, TokensState } from './TokensController';
 
-export interface TokenDetectionOptions {
+interface TokenDetectionOptions {
   onTokensStateChange?: Subscribe<TokensState>;
   onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'selectedAddress'>>;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
@@ -19,7 +19,7 @@ export interface TokenDetectionOptions {
   gate?: PollGate;
 }
 
-export interface TokenDetectionConfig {
+interface TokenDetectionConfig {
   interval?: number;
   selectedAddress?: string;
 }

@@ -30,7 +30,7 @@ export interface TokenListState {
   tokensChainCache: Record<string, { timestamp: number; data: TokenList }>;
 }
 
-export interface TokenListOptions {
+interface TokenListOptions {
   /** Decimal text. */
   chainId?: string;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;

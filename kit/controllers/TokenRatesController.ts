@@ -9,18 +9,18 @@ import type { Subscribe } from './Subscribe';
 import type { Token, TokensState } from './TokensController';
 import type { PollGate } from './PollGate';
 
-export interface TokenRatesState {
+interface TokenRatesState {
   /** What one token is worth in the native coin, by the token's checksummed address. Unknown ones have no entry. */
   contractExchangeRates: Record<string, number>;
 }
 
-export interface TokenRatesOptions {
+interface TokenRatesOptions {
   onTokensStateChange: Subscribe<Pick<TokensState, 'tokens'>>;
   onCurrencyRateStateChange: Subscribe<Pick<CurrencyRateState, 'nativeCurrency'>>;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
 }
 
-export interface TokenRatesConfig {
+interface TokenRatesConfig {
   /** Address of the token prices, with `<chain_id>` in the chain's place; `?addresses=` is added. */
   tokenPricesUrl?: string;
   /** Milliseconds between two looks. */

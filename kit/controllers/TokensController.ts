@@ -21,7 +21,7 @@ export interface Token {
 }
 
 /** By chain id, then by account. */
-export type ByChainAndAccount<Value> = Record<string, Record<string, Value>>;
+type ByChainAndAccount<Value> = Record<string, Record<string, Value>>;
 
 /** Who suggests a token, as for a message that is to be signed. */
 type Suggester = Pick<MessageParams, 'origin' | 'meta'>;
@@ -48,7 +48,7 @@ export interface TokensState {
   tokensOwner: string;
 }
 
-export interface TokensOptions {
+interface TokensOptions {
   onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'selectedAddress'>>;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
   config?: { provider?: Provider; selectedAddress?: string };
@@ -137,10 +137,6 @@ export class TokensController extends Controller<TokensState> {
       tokens: tokens.filter(token => token.address.toLowerCase() !== removed.toLowerCase()),
       ignoredTokens: ignoredTokens.includes(removed) ? ignoredTokens : [...ignoredTokens, removed],
     });
-  }
-
-  clearIgnoredTokens(): void {
-    this.#save(this.#owner, { tokens: this.state.tokens, ignoredTokens: [] });
   }
 
   /**

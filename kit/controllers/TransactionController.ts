@@ -29,7 +29,7 @@ export interface MethodData {
   parsedRegistryMethod: { name: string; args: { type: string }[] };
 }
 
-export interface TransactionState {
+interface TransactionState {
   /** Of all accounts and chains, in the order of their arrival. */
   transactions: TransactionRecord[];
   internalTransactions: TransactionRecord[];
@@ -39,7 +39,7 @@ export interface TransactionState {
   methodData: Record<string, MethodData>;
 }
 
-export interface TransactionOptions {
+interface TransactionOptions {
   getNetworkState: () => NetworkState;
   onNetworkStateChange?: (listener: (state: NetworkState) => void) => void;
   /** The provider of the current network; one that can `pin()` keeps all steps of a sending on one chain. */
@@ -50,7 +50,7 @@ export interface TransactionOptions {
   methodRegistryUrl?: string;
 }
 
-export interface TransactionConfig {
+interface TransactionConfig {
   /** The current provider comes from the options; naming it here wakes the watch over sent transactions. */
   provider?: Provider;
   /** Gives the signed transaction. */
@@ -59,7 +59,7 @@ export interface TransactionConfig {
   interval?: number;
 }
 
-export interface GasEstimate {
+interface GasEstimate {
   /** Hexadecimal texts. */
   gas: string;
   gasPrice: string;

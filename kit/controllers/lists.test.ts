@@ -98,7 +98,7 @@ test('a blocked host covers its subdomains, and a failing service keeps the list
     'x.shop.test',
   ];
   expect(blocked.map(host => phishing.test(host))).toEqual([true, true, true, false, false, false, true]);
-  phishing.bypass('bad.test');
+  phishing.update({ whitelist: ['bad.test'] });
   expect(phishing.test('bad.test')).toBe(false);
 
   for (const nonsense of [{ blocked: 'all' }, {}, '<html>', 500]) {

@@ -13,7 +13,7 @@ interface HdAccount {
   address: string;
 }
 
-export interface HdKeyringData {
+interface HdKeyringData {
   mnemonic: string;
   hdPath: string;
   accounts: HdAccount[];

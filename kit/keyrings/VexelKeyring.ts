@@ -38,7 +38,7 @@ export interface QRAccount {
   address: string;
 }
 
-export interface QRKeyringData {
+interface QRKeyringData {
   device?: QRDevice;
   accounts: QRAccount[];
 }

@@ -10,7 +10,7 @@ export type Pbkdf2 = (
   hash: 'SHA-512',
 ) => Promise<Uint8Array>;
 
-export const defaultPbkdf2: Pbkdf2 = async (password, salt, iterations, bytes, hash) => {
+const defaultPbkdf2: Pbkdf2 = async (password, salt, iterations, bytes, hash) => {
   const subtle = globalThis.crypto?.subtle;
   if (!subtle) return pbkdf2Async(sha512, password, salt, { c: iterations, dkLen: bytes });
   const key = await subtle.importKey('raw', Uint8Array.from(password), 'PBKDF2', false, ['deriveBits']);

@@ -11,13 +11,13 @@ import {
 
 export type TypedDataVersion = 'V1' | 'V3' | 'V4';
 
-export interface TypedValue {
+interface TypedValue {
   type: string;
   name: string;
   value: unknown;
 }
 
-export interface TypedMessage {
+interface TypedMessage {
   types: Record<string, readonly { name: string; type: string }[]>;
   primaryType: string;
   domain: Record<string, unknown>;

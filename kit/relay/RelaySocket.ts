@@ -12,7 +12,7 @@ const publication = json(
   LONGEST_TEXT,
 );
 
-export interface RelaySocketListener {
+interface RelaySocketListener {
   onMessage(topic: string, payload: string): void;
   /** With this, a connection that breaks or never comes about ends the socket. Without it, the socket tries again. */
   onLost?(): void;

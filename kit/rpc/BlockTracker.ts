@@ -21,15 +21,7 @@ export class BlockTracker extends EventHub {
     return this.#stop !== undefined;
   }
 
-  getCurrentBlock(): string | null {
-    return this.#latest;
-  }
-
-  async getLatestBlock(): Promise<string> {
-    return this.#latest && this.isRunning() ? this.#latest : await this.checkForLatestBlock();
-  }
-
-  async checkForLatestBlock(): Promise<string> {
+  async #checkForLatestBlock(): Promise<void> {
     const { chainId } = this.provider;
     const block = await this.provider.request<string>({ method: 'eth_blockNumber' });
     const previous = this.#latest;
@@ -39,7 +31,6 @@ export class BlockTracker extends EventHub {
       this.emit('latest', block);
       this.emit('sync', { oldBlock: previous, newBlock: block });
     }
-    return this.#latest ?? block;
   }
 
   /** Forgets what it knows: the chain is another one now. */
@@ -75,7 +66,7 @@ export class BlockTracker extends EventHub {
     }
     const check = () => {
       this.#stop = later(check, this.interval);
-      this.checkForLatestBlock().catch(() => undefined);
+      this.#checkForLatestBlock().catch(() => undefined);
     };
     this.#stop = later(check, 0);
   }

@@ -18,6 +18,11 @@ export class ContractError extends Error {
   override name = 'ContractError';
 }
 
+/** For a `catch`: nothing when the chain says no. Other failures go on. */
+export function nothingIfRefused(error: unknown): undefined {
+  if (!(error instanceof ContractError)) throw error;
+}
+
 interface Call {
   target: Address;
   callData: Hex;

@@ -11,7 +11,7 @@ const ALLOWANCE = '0xdd62ed3e';
 const APPROVE = '0x095ea7b3';
 const USUAL_REFRESH_SECONDS = 30;
 
-export interface QuoteRound {
+interface QuoteRound {
   quotes: Quote[];
   approval: SwapsTransaction | null;
   refreshSeconds: number;

@@ -1,5 +1,4 @@
 /** The device on which a transaction was confirmed. */
 export const WalletDevice = {
   VX_MOBILE: 'vexel_mobile',
-  OTHER: 'other_device',
 } as const;

@@ -23,7 +23,7 @@ interface ExplorerEntry {
   tokenDecimal?: string;
 }
 
-export interface HistoryQuery {
+interface HistoryQuery {
   /** Address of the explorer's API, without a slash at its end. */
   url: string;
   apiKey?: string;

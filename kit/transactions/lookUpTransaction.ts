@@ -3,7 +3,7 @@ import type { Provider } from '../rpc/Provider';
 import type { TransactionFees, TransactionRecord } from './TransactionRecord';
 import { askForReceipt, askForTransaction, type Receipt } from './askFor';
 
-export type Outcome =
+type Outcome =
   /** The node has it and waits for a block. */
   | { kind: 'waiting' }
   | { kind: 'mined'; succeeded: boolean; blockNumber: string; gasUsed?: string; paidFee?: string }

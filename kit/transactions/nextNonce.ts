@@ -1,7 +1,7 @@
 import type { Provider } from '../rpc/Provider';
 import type { TransactionRecord } from './TransactionRecord';
 
-export const sameSender = (one: TransactionRecord, other: TransactionRecord): boolean =>
+const sameSender = (one: TransactionRecord, other: TransactionRecord): boolean =>
   one.chainId === other.chainId && one.transaction.from === other.transaction.from;
 
 export const sameNonce = (one: TransactionRecord, other: TransactionRecord): boolean =>

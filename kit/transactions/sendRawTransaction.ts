@@ -1,3 +1,4 @@
+import { sleep } from '../controllers/sleep';
 import { NodeUnreachableError } from '../rpc/errors';
 import type { Provider } from '../rpc/Provider';
 import { askForTransaction, isSameHash } from './askFor';
@@ -26,7 +27,7 @@ export async function sendRawTransaction(
       const found = await askForTransaction(node, hash).catch(() => undefined);
       if (found) return;
       if (!(error instanceof NodeUnreachableError) || attempt === ATTEMPTS) throw error;
-      await new Promise(resolve => setTimeout(resolve, pause * attempt));
+      await sleep(pause * attempt);
     }
   }
 }

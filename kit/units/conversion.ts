@@ -1,11 +1,11 @@
 import { BigNumber } from 'bignumber.js';
 import { Decimal, toDecimal } from './Decimal';
 
-export type NumericBase = 'hex' | 'dec' | 'BN';
+type NumericBase = 'hex' | 'dec' | 'BN';
 export type Denomination = 'WEI' | 'GWEI' | 'ETH';
 export type Amount = string | number | bigint | Decimal;
 
-export interface ConversionOptions {
+interface ConversionOptions {
   fromNumericBase?: NumericBase;
   toNumericBase?: NumericBase;
   fromCurrency?: string | null;
@@ -77,7 +77,7 @@ function write(amount: Decimal, base?: NumericBase): string | Decimal {
   return amount.isInteger() ? BigInt(amount.toFixed()).toString(16) : amount.toString(16);
 }
 
-export interface ArithmeticOptions extends ConversionOptions {
+interface ArithmeticOptions extends ConversionOptions {
   /** Bases in which the operands are written; 10 unless told. */
   aBase?: 10 | 16;
   bBase?: 10 | 16;
@@ -116,7 +116,7 @@ export function multiplyCurrencies<const Options extends ArithmeticOptions>(
   return calculate(operand(a, options.aBase).times(operand(b, options.bBase)), options);
 }
 
-export interface Comparable extends ConversionOptions {
+interface Comparable extends ConversionOptions {
   value: Amount;
 }
 

@@ -1,5 +1,5 @@
 /** The text is no amount, or has more decimals than the unit can hold. */
-export class AmountError extends Error {
+class AmountError extends Error {
   override name = 'AmountError';
 }
 

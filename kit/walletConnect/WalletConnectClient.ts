@@ -25,7 +25,7 @@ export interface SessionState {
   accounts: string[];
 }
 
-export interface ClientListener {
+interface ClientListener {
   /** Comes at most once, and is answered with `approveSession` or `killSession`. */
   onSessionRequest(peer: Peer): void;
   /** Comes only in an approved session. */

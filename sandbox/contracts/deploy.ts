@@ -3,7 +3,7 @@ import type { Chain } from '../startChain';
 import type { CompiledContract } from './compile';
 import compiled from './compiled.json';
 
-export type ContractName = keyof typeof compiled.contracts;
+type ContractName = keyof typeof compiled.contracts;
 
 export interface Contract {
   address: Address;
@@ -14,7 +14,7 @@ export interface Contract {
   send(from: Address, name: string, ...args: unknown[]): Promise<Hex>;
 }
 
-export interface DeployOptions {
+interface DeployOptions {
   /** Puts the contract at this address instead of a new one. */
   at?: Address;
   /** Deploys, and gets a token's first supply. Any address will do; the node's first account if missing. */

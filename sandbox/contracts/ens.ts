@@ -4,7 +4,7 @@ import { deploy } from './deploy';
 
 export const ENS_REGISTRY: Address = '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e';
 
-export interface EnsName {
+interface EnsName {
   address?: Address;
   /** After EIP-1577; missing: the name's resolver knows nothing of contents. */
   contenthash?: Hex;

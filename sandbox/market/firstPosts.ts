@@ -27,7 +27,7 @@ export const people = {
 type Person = keyof typeof people;
 type Picture = `${Landscape['light']} ${Landscape['shape']}` | 'video';
 
-export interface FirstPost {
+interface FirstPost {
   /** A person, or the id of an institution. */
   by: Person | number;
   title: string;

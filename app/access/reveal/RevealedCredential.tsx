@@ -7,7 +7,7 @@ import { Icon } from 'app/components/UI/pictures/Icon';
 import { QrCode } from 'app/components/UI/pictures/QrCode';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
-import { showAlert } from 'app/store/slices/alert';
+import { showClipboardAlert } from 'app/store/slices/alert';
 import { radius, space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { deviceInfo } from 'platform/deviceInfo';
@@ -40,14 +40,7 @@ export function RevealedCredential({ credentialName, credential }: Props) {
     trackRevealed(isPrivateKey, { action: 'copied to clipboard' });
     await ClipboardHelper.setStringExpire(credential);
     const msg = strings(`reveal_credential.${credentialName}_copied_android`);
-    dispatch(
-      showAlert({
-        isVisible: true,
-        autodismiss: 1500,
-        content: 'clipboard-alert',
-        data: { msg, width: '70%' },
-      }),
-    );
+    dispatch(showClipboardAlert({ msg, width: '70%' }));
   };
 
   return (

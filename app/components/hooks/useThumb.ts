@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { GestureResponderEvent, ViewProps, ViewStyle } from 'react-native';
 
-export interface ThumbOptions {
+interface ThumbOptions {
   disabled?: boolean;
   /** What a screen reader says of the control and of where its thumb stands. */
   label: string;

@@ -14,7 +14,6 @@ import { OnboardingWelcomePicture } from 'app/images/OnboardingWelcomePicture';
 import { PersonPicture } from 'app/images/PersonPicture';
 import { PiggybankPicture } from 'app/images/PiggybankPicture';
 import { ScanFramePicture } from 'app/images/ScanFramePicture';
-import { SitePicture } from 'app/images/SitePicture';
 import { SyncPicture } from 'app/images/SyncPicture';
 import { TabPicture } from 'app/images/TabPicture';
 import { TransactionPicture } from 'app/images/TransactionPicture';
@@ -49,7 +48,6 @@ export const Pictures = () => (
     <CoinPicture name="LMR" />
     <CollectiblePicture />
     <PersonPicture />
-    <SitePicture />
     <ErrorPicture />
     <PiggybankPicture />
     <SyncPicture />

@@ -1,5 +1,6 @@
 import { getContractConfig } from 'app/service/ChainConfig';
-import { nothingIfRefused, readContract } from 'app/service/chain/readContract';
+import { readContract } from 'app/service/chain/readContract';
+import { nothingIfRefused } from 'kit/rpc/ContractReader';
 
 /** The NFT of an order. */
 export interface OrderedNft {

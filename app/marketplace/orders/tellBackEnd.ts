@@ -1,5 +1,6 @@
 import { strings } from 'app/i18n/strings';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { sleep } from 'kit/controllers/sleep';
 
 /** The pauses before the second and the third try. */
 const PAUSES = [1000, 2000];
@@ -7,7 +8,7 @@ const PAUSES = [1000, 2000];
 async function insist(orderId: string, tell: () => Promise<boolean>): Promise<void> {
   for (const pause of PAUSES) {
     if (await tell()) return;
-    await new Promise(resolve => setTimeout(resolve, pause));
+    await sleep(pause);
   }
   if (!(await tell())) throw new Error(strings('borvik.order_not_reported', { orderId }));
 }

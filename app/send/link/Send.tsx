@@ -13,7 +13,7 @@ import { useLocale } from 'app/i18n/useLocale';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
-import { showAlert } from 'app/store/slices/alert';
+import { showClipboardAlert } from 'app/store/slices/alert';
 import { useTheme } from 'app/theme/theme';
 import { Amount } from '../amount/Amount';
 import { Confirm } from '../confirm/Confirm';
@@ -47,8 +47,7 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
   const onStatus = useEffectEvent((status: LinkStatus) => {
     setLink(known => ({ ...known, ...(status === 'ready' ? { isReady: true } : { isOver: true }) }));
     if (status !== 'failed') return;
-    const data = { msg: strings('send.deeplink_failure') };
-    dispatch(showAlert({ isVisible: true, autodismiss: 2000, content: 'clipboard-alert', data }));
+    dispatch(showClipboardAlert({ msg: strings('send.deeplink_failure') }, 2000));
     if (mode === 'review') trackLater(TRANSACTIONS_CANCEL_TRANSACTION, () => tracked);
   });
   // The same link again changes nothing, so the effect follows its text.

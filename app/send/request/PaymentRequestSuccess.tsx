@@ -15,7 +15,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { renderNumber } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { showAlert } from 'app/store/slices/alert';
+import { showClipboardAlert } from 'app/store/slices/alert';
 import { protectWalletModalVisible } from 'app/store/slices/user';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
@@ -38,8 +38,7 @@ export function PaymentRequestSuccess({ navigation, route }: ScreenProps<'Paymen
 
   const copy = async () => {
     await ClipboardHelper.setString(link);
-    const data = { msg: strings('payment_request.link_copied') };
-    dispatch(showAlert({ isVisible: true, autodismiss: 1500, content: 'clipboard-alert', data }));
+    dispatch(showClipboardAlert({ msg: strings('payment_request.link_copied') }));
   };
   const share = () =>
     shareText({ message: link }).catch(error =>

@@ -1,5 +1,6 @@
 import type { Address } from 'viem';
 import { strings } from 'app/i18n/strings';
+import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import type { Say } from '../page/useBusySign';
 import { failureToast, infoToast } from '../texts/notices';
@@ -8,7 +9,7 @@ import type { Whole } from './ContractCall';
 import { failureText } from './failureText';
 import { getWallet } from './getWallet';
 import { AlreadyPledgedError, pledge } from './pledge';
-import { nothingIfRefused, readContract } from './readContract';
+import { readContract } from './readContract';
 import { OutcomeUnknownError } from './sendAndWait';
 
 const factory = () => getContractConfig().factory;

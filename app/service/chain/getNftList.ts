@@ -1,8 +1,9 @@
 import type { Address } from 'viem';
+import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
 import { formatTokenId } from '../texts/stages';
-import { nothingIfRefused, readContract } from './readContract';
+import { readContract } from './readContract';
 
 export interface CellNftEntry {
   /** Decimal text. */

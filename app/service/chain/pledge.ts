@@ -1,6 +1,7 @@
 import { decodeFunctionData } from 'viem/utils';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
+import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import { marketplaceAbis } from '../marketplaceAbis';
 import type { Say } from '../page/useBusySign';
@@ -8,7 +9,7 @@ import { ensureAllowance } from './allowance';
 import { encodeCall } from './ContractCall';
 import { generateRandomString } from './generateRandomString';
 import type { Signer } from './getWallet';
-import { nothingIfRefused, readContract } from './readContract';
+import { readContract } from './readContract';
 import { isRetry, lastCallLike } from './sendAndWait';
 
 /** The factory gives each account one collection, and the back end may not have heard of it yet. */

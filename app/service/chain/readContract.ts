@@ -29,8 +29,3 @@ export async function readContract<Kind extends ContractKind, Name extends Funct
   const abi = marketplaceAbis()[kind] as readonly unknown[];
   return decodeFunctionResult({ abi, functionName: functionName as string, data }) as ResultOf<Kind, Name>;
 }
-
-/** For a `catch`: nothing when the chain says no. Other failures go on. */
-export function nothingIfRefused(error: unknown): undefined {
-  if (!(error instanceof ContractError)) throw error;
-}

@@ -2,6 +2,7 @@ import type { Hex } from 'viem';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
+import { sleep } from 'kit/controllers/sleep';
 import type { Provider } from 'kit/rpc/Provider';
 import { sameEffect, sameNonce } from 'kit/transactions/nextNonce';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
@@ -121,7 +122,7 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
     if (hash) return { hash };
     if (!attempts.some(isUnderWay)) throw new Error(strings('borvik.not_carried_out'));
     if (Date.now() - began > BLOCK_PATIENCE || Date.now() - heard > SILENCE_PATIENCE) giveUp();
-    await new Promise(resolve => setTimeout(resolve, pause));
+    await sleep(pause);
   }
 }
 

@@ -7,6 +7,7 @@ import { StorageKeys } from 'app/StorageKeys';
 import { setLockTime } from 'app/store/slices/settings';
 import { checkedAuth, logIn, passwordSet, seedphraseBackedUp, setAppTheme } from 'app/store/slices/user';
 import { flush, persistor, store } from 'app/store/store';
+import { sleep } from 'kit/controllers/sleep';
 import { keyValueStore } from 'platform/storage';
 import { skipStartPauses } from './startPause';
 import { takeLink } from './takeLink';
@@ -37,14 +38,14 @@ async function choose({ theme, language }: Choices): Promise<void> {
 async function skipSplash(): Promise<void> {
   skipStartPauses();
   await persistor.start();
-  while (isFirstRun()) await new Promise(resolve => setTimeout(resolve, 20));
+  while (isFirstRun()) await sleep(20);
   await flush();
 }
 
 /** For whoever tries the app by script. Missing in the build for real use. */
 export function openTestDoors(): void {
   const navigationIsReady = async () => {
-    while (!navigationRef.isReady()) await new Promise(resolve => setTimeout(resolve, 20));
+    while (!navigationRef.isReady()) await sleep(20);
   };
   Object.assign(globalThis, {
     lumacor: {

@@ -13,6 +13,9 @@ const initialState: AlertState = { isVisible: false, autodismiss: null, content:
 
 export const showAlert = ({ isVisible, autodismiss, content, data }: AlertState) =>
   ({ type: 'SHOW_ALERT', isVisible, autodismiss, content, data }) as const;
+/** A short message over the screen, such as that something was copied. */
+export const showClipboardAlert = (data: NonNullable<AlertState['data']>, autodismiss = 1500) =>
+  showAlert({ isVisible: true, autodismiss, content: 'clipboard-alert', data });
 export const dismissAlert = () => ({ type: 'HIDE_ALERT' }) as const;
 
 type AlertAction = RestoreAction | ReturnType<typeof showAlert | typeof dismissAlert>;

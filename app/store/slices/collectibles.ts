@@ -4,7 +4,7 @@ import type { RootState } from '../RootState';
 import { compareTokenIds } from '../tokenLists';
 import { chainIdSelector, selectedAddressSelector } from './engine';
 
-export interface FavoriteCollectible {
+interface FavoriteCollectible {
   tokenId: string | number;
   address: string;
 }

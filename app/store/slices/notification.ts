@@ -11,7 +11,7 @@ interface Notice {
 }
 
 /** The transaction controller's record, with what the notifier adds to show. */
-export interface NoticeTransaction {
+interface NoticeTransaction {
   id: string;
   nonce?: string | number;
   amount?: string;

@@ -9,7 +9,7 @@ export interface SwapsState {
   [chainId: string]: { isLive: boolean } | boolean;
 }
 
-export interface SwapToken {
+interface SwapToken {
   /** Lower case. */
   address: string;
   symbol: string;

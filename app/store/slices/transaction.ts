@@ -1,6 +1,6 @@
 import type { RestoreAction } from '../restoreAction';
 
-export type AssetType = 'ETH' | 'ERC20' | 'ERC721';
+type AssetType = 'ETH' | 'ERC20' | 'ERC721';
 
 /** The coin, a token or a collectible, with what the screen that chose it knows of it. */
 export interface AssetRecord {
@@ -35,7 +35,7 @@ export interface TransactionData {
 }
 
 /** What only describes the transaction. */
-export interface TransactionMeta {
+interface TransactionMeta {
   ensRecipient?: string;
   assetType?: AssetType;
   selectedAsset?: AssetRecord;

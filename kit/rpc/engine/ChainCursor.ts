@@ -5,7 +5,7 @@ import type { Provider } from '../Provider';
 import { query } from '../query';
 import { isRecord } from './Middleware';
 
-export interface Block {
+interface Block {
   hash: string;
   transactions: string[];
   [field: string]: unknown;

@@ -16,7 +16,7 @@ interface Writing {
   time: number;
 }
 
-export interface Post extends Writing {
+interface Post extends Writing {
   postId: number;
   title: string;
   images: string[];

@@ -25,7 +25,7 @@ const REST = 1500;
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
-export interface ButtonRevealProps {
+interface ButtonRevealProps {
   label: string;
   /** Called once for each hold that lasted until the ring was full. */
   onLongPress: () => void;

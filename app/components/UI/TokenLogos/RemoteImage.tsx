@@ -5,7 +5,7 @@ import { Picture, type PictureProps } from '../pictures/Picture';
 import { ComponentErrorBoundary } from './ComponentErrorBoundary';
 import { currentIpfsGateway } from './currentIpfsGateway';
 
-export interface RemoteImageProps extends Pick<
+interface RemoteImageProps extends Pick<
   PictureProps,
   'fadeIn' | 'fallback' | 'onError' | 'accessibilityLabel' | 'testID'
 > {

@@ -4,7 +4,7 @@ import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 import type { IconName } from '../pictures/iconNames';
 
-export interface BiometryIconButtonProps {
+interface BiometryIconButtonProps {
   onPress?: () => void;
   hidden?: boolean;
   /** The sensor that the keychain reports. */

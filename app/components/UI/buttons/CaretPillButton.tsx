@@ -4,7 +4,7 @@ import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 
-export type CaretPillButtonProps = Omit<PressableProps, 'style' | 'children'> & {
+type CaretPillButtonProps = Omit<PressableProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

@@ -13,7 +13,7 @@ const glyphs = {
   buy: { name: 'credit-card', size: 20 },
 } as const;
 
-export interface CircleActionButtonProps {
+interface CircleActionButtonProps {
   icon: keyof typeof glyphs | ReactElement;
   label?: string;
   onPress?: () => void;

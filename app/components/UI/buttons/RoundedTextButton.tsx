@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { fontStyles, useTheme } from 'app/theme/theme';
 
-export interface RoundedTextButtonProps {
+interface RoundedTextButtonProps {
   btnText: string;
   onPress?: () => void;
   /** Gives the height, usually the width too. */

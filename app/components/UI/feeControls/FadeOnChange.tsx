@@ -11,7 +11,7 @@ export interface Fading {
   onUpdatingValuesEnd?: () => void;
 }
 
-export interface FadeOnChangeProps extends Fading {
+interface FadeOnChangeProps extends Fading {
   /** What is held fades in anew whenever this changes. */
   watch: string | undefined;
   style?: StyleProp<ViewStyle>;

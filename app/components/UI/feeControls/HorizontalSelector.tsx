@@ -14,7 +14,7 @@ export interface SelectorOption<Name extends string = string> {
   error?: boolean;
 }
 
-export interface HorizontalSelectorProps<Name extends string> extends ViewProps {
+interface HorizontalSelectorProps<Name extends string> extends ViewProps {
   options?: readonly SelectorOption<Name>[];
   selected?: Name | null;
   onPress?: (name: Name) => void;

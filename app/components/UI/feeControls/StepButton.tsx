@@ -3,7 +3,7 @@ import { strings } from 'app/i18n/strings';
 import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 
-export interface StepButtonProps {
+interface StepButtonProps {
   direction: 'increase' | 'decrease';
   /** Of the number that it changes. */
   name: string;

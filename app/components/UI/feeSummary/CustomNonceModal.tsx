@@ -9,7 +9,7 @@ import { BottomSheet } from '../sheets/BottomSheet';
 import { WarningNotice } from '../status/WarningNotice';
 import { ThemedText } from '../text/ThemedText';
 
-export interface CustomNonceModalProps {
+interface CustomNonceModalProps {
   isVisible: boolean;
   /** The one that the wallet would take. */
   proposedNonce?: number;

@@ -23,7 +23,7 @@ import type { FeeOption, GasEditorProps } from './GasEditorProps';
 import { HowToChoose } from './HowToChoose';
 
 /** Makes the editor that of a speed-up or a cancellation. The thresholds are gwei. */
-export interface UpdateOption {
+interface UpdateOption {
   maxPriortyFeeThreshold?: string | Decimal;
   maxFeeThreshold?: string | Decimal;
   showAdvanced?: boolean;

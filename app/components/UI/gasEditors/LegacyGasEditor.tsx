@@ -16,7 +16,7 @@ import {
 import { feeAdvice } from './feeAdvice';
 import type { FeeOption, GasEditorProps } from './GasEditorProps';
 
-export interface LegacyGasEditorProps extends GasEditorProps {
+interface LegacyGasEditorProps extends GasEditorProps {
   /** Only "legacy" has presets. */
   gasEstimateType?: string;
   gasOptions?: Partial<Record<FeeOption | 'gasPrice', string>>;

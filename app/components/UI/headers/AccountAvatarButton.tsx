@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
+import { selectedAddressSelector } from 'app/store/slices/engine';
 import { toggleAccountsModal } from 'app/store/slices/modals';
 import { touchTarget } from 'app/theme/scale';
 import { useGuardedToggle } from '../inputs/useGuardedToggle';
@@ -11,9 +12,7 @@ import { AccountIdenticon } from '../pictures/AccountIdenticon';
 /** The selected account's picture in a header; a tap offers the other accounts. */
 export function AccountAvatarButton() {
   const dispatch = useDispatch();
-  const address = useSelector(
-    ({ engine }: RootState) => engine.backgroundState.PreferencesController?.selectedAddress,
-  );
+  const address = useSelector(selectedAddressSelector);
   const accounts = useSelector(
     ({ engine }: RootState) => engine.backgroundState.AccountTrackerController?.accounts,
   );

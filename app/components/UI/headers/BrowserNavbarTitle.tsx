@@ -7,7 +7,7 @@ import { Icon } from '../pictures/Icon';
 import { headEllipsis } from '../text/headEllipsis';
 import { networkLabel } from './networkLabel';
 
-export interface BrowserNavbarTitleProps {
+interface BrowserNavbarTitleProps {
   hostname: string;
   https: boolean;
   error: boolean;

@@ -7,7 +7,7 @@ import { fontStyles, useTheme } from 'app/theme/theme';
 import { useGuardedToggle } from '../inputs/useGuardedToggle';
 import { networkLabel } from './networkLabel';
 
-export interface NetworkNavbarTitleProps {
+interface NetworkNavbarTitleProps {
   /** A text key, or the text itself when `translate` is off. */
   title?: string;
   translate?: boolean;

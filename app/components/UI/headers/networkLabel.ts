@@ -1,6 +1,6 @@
 import { knownNetworks, type NetworkType } from 'app/engine/networks';
 
-export interface NetworkRecord {
+interface NetworkRecord {
   provider: { type: string; nickname?: string };
 }
 

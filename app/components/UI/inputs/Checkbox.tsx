@@ -4,7 +4,7 @@ import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 import { ChoiceRow, type ChoiceProps } from './ChoiceRow';
 
-export interface CheckboxProps extends ChoiceProps {
+interface CheckboxProps extends ChoiceProps {
   value: boolean;
   onChange: (value: boolean) => void;
 }

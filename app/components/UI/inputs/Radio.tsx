@@ -3,7 +3,7 @@ import { typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { ChoiceRow, type ChoiceProps } from './ChoiceRow';
 
-export interface RadioProps extends ChoiceProps {
+interface RadioProps extends ChoiceProps {
   selected: boolean;
   onPress: () => void;
 }

@@ -10,7 +10,7 @@ export interface KeypadChange {
   pressedKey: Key;
 }
 
-export interface CurrencyKeypadProps {
+interface CurrencyKeypadProps {
   /** The amount as typed so far, "0" at first. The caller keeps it. */
   value: string;
   /** A currency code, or "native" for coins and tokens. */

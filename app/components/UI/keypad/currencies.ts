@@ -1,6 +1,6 @@
 import { keypadRule, type KeypadRule } from './keypadRule';
 
-export interface KeypadCurrency {
+interface KeypadCurrency {
   decimalSeparator: string | null;
   handler: KeypadRule;
   symbol: string | null;

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-nati
 import { useTheme } from 'app/theme/theme';
 import { nativeDriver } from './nativeDriver';
 
-export interface FadeOutCoverProps {
+interface FadeOutCoverProps {
   style?: StyleProp<ViewStyle>;
   duration?: number;
 }

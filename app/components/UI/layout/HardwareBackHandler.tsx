@@ -4,7 +4,7 @@ import { onBackButton } from 'platform/backButton';
 
 const PRESS_PAUSE = 300;
 
-export interface HardwareBackHandlerProps {
+interface HardwareBackHandlerProps {
   navigation?: { goBack(): void };
   /** In place of going back. */
   customBackPress?: () => void;

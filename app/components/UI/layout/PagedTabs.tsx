@@ -15,7 +15,7 @@ import { touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { nativeDriver } from './nativeDriver';
 
-export interface PagedTabsProps {
+interface PagedTabsProps {
   pages: { label: string; content: ReactNode; testID?: string }[];
   index: number;
   /** The user tapped another tab or swiped to another page. */

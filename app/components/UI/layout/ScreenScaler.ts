@@ -6,7 +6,7 @@ const IPHONE_6_HEIGHT = 667;
 /** The screens that sizes were drawn for: width and height. */
 const models: Record<number, readonly [number, number] | undefined> = { 1: [375, 812], 2: [414, 896] };
 
-export interface ScaleOptions {
+interface ScaleOptions {
   /** Damps the change: 1 follows the screen, 0 changes nothing. */
   factor?: number;
   scaleVertical?: boolean;

@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 import { useTheme } from 'app/theme/theme';
 
-export interface ShadowViewProps extends ViewProps {
+interface ShadowViewProps extends ViewProps {
   /** How far the view floats above the page: 5 for a hint, 100 for a card over everything. */
   elevation?: number;
 }

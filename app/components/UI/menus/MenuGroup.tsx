@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface MenuGroupProps {
+interface MenuGroupProps {
   label?: string;
   testID?: string;
   children?: ReactNode;

@@ -6,7 +6,7 @@ import { baseStyles, useTheme } from 'app/theme/theme';
 import { AboveKeyboard, KeyboardScrollView, type KeyboardScroller } from 'platform/keyboard';
 import { useBottomRoom } from '../../hooks/useBottomRoom';
 
-export interface MenuPageProps {
+interface MenuPageProps {
   testID?: string;
   /** Stays in view below the content. */
   footer?: ReactNode;

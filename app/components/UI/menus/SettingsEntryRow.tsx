@@ -6,7 +6,7 @@ import { Chevron } from './Chevron';
 import { MenuRow } from './MenuRow';
 import { WarningBadge } from './WarningBadge';
 
-export interface SettingsEntryRowProps {
+interface SettingsEntryRowProps {
   title: string;
   description: string;
   /** Says that the wallet is unprotected. */

@@ -4,7 +4,7 @@ import { typography } from 'app/theme/scale';
 import { baseStyles, useTheme } from 'app/theme/theme';
 import { MenuRow } from './MenuRow';
 
-export interface SettingsIconRowProps {
+interface SettingsIconRowProps {
   text: string;
   /** A picture of 22 by 22. */
   icon: ReactNode;

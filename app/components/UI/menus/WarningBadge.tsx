@@ -4,7 +4,7 @@ import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 
-export interface WarningBadgeProps {
+interface WarningBadgeProps {
   /** A warning triangle in place of the check. */
   isWarning?: boolean;
   /** At the end of a line in place of a box of its own. */

@@ -8,7 +8,7 @@ import { FadeIn } from '../layout/FadeIn';
 import { blockie } from './blockie';
 import { Shapeicon } from './Shapeicon';
 
-export interface AccountIdenticonProps {
+interface AccountIdenticonProps {
   address?: string | null;
   diameter?: number;
   customStyle?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ import { strokesOf, type IconName } from './iconNames';
 /** Small icons need stronger lines than large ones to look alike. */
 const strokeWidth = (size: number) => 1.8 * Math.sqrt(24 / size);
 
-export interface IconProps extends AccessibilityProps {
+interface IconProps extends AccessibilityProps {
   name: IconName;
   size?: number;
   color?: string;

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { radius } from 'app/theme/scale';
 
-export interface QrCodeProps {
+interface QrCodeProps {
   value: string;
   /** Edge of the whole card, its quiet border included. */
   size?: number;

@@ -3,7 +3,7 @@ import { settings } from 'app/buildSettings';
 import { getHost, isWebAddress } from 'app/engine/browserInput';
 import { Picture } from './Picture';
 
-export interface SiteFaviconProps {
+interface SiteFaviconProps {
   /** The page's address, or its host. */
   url: string;
   /** Address of the page's own icon. Without one, the icon service is asked. */

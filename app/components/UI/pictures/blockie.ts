@@ -1,7 +1,7 @@
 /** Position of a cell, x and y from 0 to 7. */
 type Cell = readonly [x: number, y: number];
 
-export interface Blockie {
+interface Blockie {
   background: string;
   color: string;
   spot: string;

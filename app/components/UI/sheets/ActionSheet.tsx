@@ -5,7 +5,7 @@ import { useTheme } from 'app/theme/theme';
 import { BottomSheet } from './BottomSheet';
 import { Signal, useIsTopHost, useSignal } from './hostStack';
 
-export interface ActionSheetRequest {
+interface ActionSheetRequest {
   title?: string;
   message?: string;
   options: string[];

@@ -4,7 +4,7 @@ import { ConfirmCancelView, type ConfirmCancelViewProps } from './ConfirmCancelV
 
 const nothing = () => {};
 
-export interface ConfirmCancelModalProps extends ConfirmCancelViewProps {
+interface ConfirmCancelModalProps extends ConfirmCancelViewProps {
   modalVisible?: boolean;
   /**
    * Asked when the user dismisses the question; the caller then clears `modalVisible`. Without it the question has to

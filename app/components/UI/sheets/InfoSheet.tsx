@@ -10,7 +10,7 @@ import { ThemedTitle } from '../text/ThemedTitle';
 import { AppModal } from './AppModal';
 import { Backdrop } from './Backdrop';
 
-export interface InfoSheetProps {
+interface InfoSheetProps {
   isVisible: boolean;
   title?: ReactNode;
   message?: string;

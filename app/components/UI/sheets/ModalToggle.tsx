@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useModalVisibility } from '../../hooks/useModalVisibility';
 
-export interface ModalControls {
+interface ModalControls {
   isVisible: boolean;
   toggleModal: () => void;
   showModal: () => void;

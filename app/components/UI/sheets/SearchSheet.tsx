@@ -8,7 +8,7 @@ import { TextField } from '../inputs/TextField';
 import { Icon } from '../pictures/Icon';
 import { BottomSheet } from './BottomSheet';
 
-export interface SearchSheetItem {
+interface SearchSheetItem {
   key: string;
   label: string;
   detail?: string;
@@ -20,7 +20,7 @@ export interface SearchSheetItem {
   keywords?: string;
 }
 
-export interface SearchSheetProps<Item extends SearchSheetItem> {
+interface SearchSheetProps<Item extends SearchSheetItem> {
   isVisible: boolean;
   onClose: () => void;
   /** Takes the back button in place of `onClose`. */
@@ -42,8 +42,6 @@ export interface SearchSheetProps<Item extends SearchSheetItem> {
   emptyText?: string | ((search: string) => string);
   /** What it gives stands in the place of `emptyText`. */
   renderEmpty?: (search: string) => ReactElement | undefined;
-  /** Off for short lists. */
-  searchable?: boolean;
   footer?: ReactElement | null;
   testID?: string;
 }
@@ -84,7 +82,6 @@ export function SearchSheet<Item extends SearchSheetItem>({
   placeholder,
   emptyText,
   renderEmpty,
-  searchable = true,
   footer,
   testID,
 }: SearchSheetProps<Item>) {
@@ -111,7 +108,7 @@ export function SearchSheet<Item extends SearchSheetItem>({
         onHidden?.();
       }}
       title={title}
-      tall={searchable}
+      tall
       testID={testID}
       style={styles.sheet}
     >
@@ -121,35 +118,33 @@ export function SearchSheet<Item extends SearchSheetItem>({
         </Text>
       ) : null}
       {header}
-      {searchable ? (
-        <TextField
-          ref={field}
-          value={search}
-          onChangeText={setSearch}
-          placeholder={placeholder}
-          accessibilityLabel={placeholder ?? title}
-          autoCapitalize="none"
-          autoCorrect={false}
-          returnKeyType="search"
-          containerStyle={styles.search}
-          left={<Icon name="search" size={20} color={colors.icon.alternative} />}
-          right={
-            search ? (
-              <IconButton
-                name="close"
-                size={20}
-                color={colors.icon.muted}
-                label={strings('controls.clear')}
-                onPress={() => {
-                  setSearch('');
-                  field.current?.focus();
-                }}
-                style={styles.clear}
-              />
-            ) : null
-          }
-        />
-      ) : null}
+      <TextField
+        ref={field}
+        value={search}
+        onChangeText={setSearch}
+        placeholder={placeholder}
+        accessibilityLabel={placeholder ?? title}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
+        containerStyle={styles.search}
+        left={<Icon name="search" size={20} color={colors.icon.alternative} />}
+        right={
+          search ? (
+            <IconButton
+              name="close"
+              size={20}
+              color={colors.icon.muted}
+              label={strings('controls.clear')}
+              onPress={() => {
+                setSearch('');
+                field.current?.focus();
+              }}
+              style={styles.clear}
+            />
+          ) : null
+        }
+      />
       <FlatList
         key={page}
         ref={list}
@@ -157,7 +152,7 @@ export function SearchSheet<Item extends SearchSheetItem>({
         keyExtractor={item => item.key}
         keyboardShouldPersistTaps="handled"
         initialNumToRender={14}
-        style={searchable ? styles.list : undefined}
+        style={styles.list}
         ListFooterComponent={footer}
         ListEmptyComponent={
           renderEmpty?.(search) ??

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from 'app/theme/theme';
 
-export interface SheetGrabberProps {
+interface SheetGrabberProps {
   borderless?: boolean;
   testID?: string;
 }

@@ -24,7 +24,7 @@ const tones = { Info: 'primary', Warning: 'warning', Error: 'error' } as const s
   keyof ThemeColors
 >;
 
-export interface AlertBannerProps extends AccessibilityProps {
+interface AlertBannerProps extends AccessibilityProps {
   type?: AlertType;
   small?: boolean;
   /** Drawn at the head of the row. */

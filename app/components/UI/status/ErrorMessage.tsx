@@ -4,7 +4,7 @@ import { strings } from 'app/i18n/strings';
 import { ThemedText } from '../text/ThemedText';
 import { AlertBanner, AlertType } from './AlertBanner';
 
-export interface ErrorMessageProps {
+interface ErrorMessageProps {
   errorMessage?: ReactNode;
   /** Offers to go on all the same. */
   errorContinue?: boolean;

@@ -11,7 +11,7 @@ const FILL = 670;
 const LAST_FILL = FILL * 0.75;
 const TURN = 50_000;
 
-export interface QuotesLoadingAnimationProps {
+interface QuotesLoadingAnimationProps {
   title: string;
   /** What was awaited is there: the bar fills up. */
   finish: boolean;

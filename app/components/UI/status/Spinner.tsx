@@ -2,7 +2,7 @@ import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native'
 import { strings } from 'app/i18n/strings';
 import { useTheme } from 'app/theme/theme';
 
-export interface SpinnerProps {
+interface SpinnerProps {
   size?: 'small' | 'large';
   color?: string;
   style?: StyleProp<ViewStyle>;

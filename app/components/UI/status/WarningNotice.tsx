@@ -4,7 +4,7 @@ import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 import { AlertBanner, AlertType } from './AlertBanner';
 
-export interface WarningNoticeProps {
+interface WarningNoticeProps {
   warningMessage?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

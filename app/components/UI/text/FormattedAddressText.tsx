@@ -3,7 +3,7 @@ import { formatAddress } from 'app/engine/addresses';
 import { typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface FormattedAddressTextProps {
+interface FormattedAddressTextProps {
   address: string;
   type?: 'full' | 'mid' | 'short';
   style?: StyleProp<TextStyle>;

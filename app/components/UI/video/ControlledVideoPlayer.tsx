@@ -9,7 +9,7 @@ import type { IconName } from '../pictures/iconNames';
 import { SeekBar } from './SeekBar';
 import { useSeekBar } from './useSeekBar';
 
-export interface ControlledVideoPlayerProps extends Pick<
+interface ControlledVideoPlayerProps extends Pick<
   VideoViewProps,
   'source' | 'textTracks' | 'selectedTextTrack'
 > {

@@ -6,7 +6,7 @@ import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../pictures/Icon';
 import { Spinner } from '../status/Spinner';
 
-export interface MediaStatusOverlayProps {
+interface MediaStatusOverlayProps {
   /** The video cannot be played. */
   error?: boolean;
   onClose?: () => void;

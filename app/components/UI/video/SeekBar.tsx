@@ -1,7 +1,7 @@
 import { StyleSheet, View, type GestureResponderHandlers } from 'react-native';
 import { radius, space, touchTarget } from 'app/theme/scale';
 
-export interface SeekBarProps extends GestureResponderHandlers {
+interface SeekBarProps extends GestureResponderHandlers {
   /** Distance of the handle from the left end. */
   position: number;
   onWidth: (width: number) => void;

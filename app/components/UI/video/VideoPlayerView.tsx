@@ -4,7 +4,7 @@ import type { TextTrack, VideoViewProps } from 'platform/video';
 import { ControlledVideoPlayer } from './ControlledVideoPlayer';
 import { MediaStatusOverlay } from './MediaStatusOverlay';
 
-export interface VideoPlayerViewProps {
+interface VideoPlayerViewProps {
   uri: string;
   style?: StyleProp<ViewStyle>;
   onClose?: () => void;
