@@ -45,8 +45,20 @@ async function refreshBalances(): Promise<Figure[]> {
       () => node.request(last),
     );
     return [
-      { name: `engine: requests for the balances of ${TOKENS} tokens`, value: requests, floor: 1, unit: '' },
-      { name: `engine: refresh the balances of ${TOKENS} tokens`, ...times, unit: 'ms' },
+      {
+        name: `Requests for the balances of ${TOKENS} tokens`,
+        includes: 'one refresh',
+        value: requests,
+        unit: '',
+        floors: { 'one multicall': 1 },
+      },
+      {
+        name: 'That refresh',
+        includes: 'encoding, the local node and decoding, in Node; no store and no screen',
+        value: times.value,
+        unit: 'ms',
+        floors: { 'the same request, ready made': times.floor },
+      },
     ];
   } finally {
     await chain.stop();
@@ -65,7 +77,13 @@ async function unlock(): Promise<Figure> {
     () => keyring.setLocked().then(() => keyring.submitPassword(password)),
     () => encryptor._keyFromPassword(password, 'salt', 'original'),
   );
-  return { name: 'engine: unlock 10 accounts, beside the key derivation', ...times, unit: 'ms' };
+  return {
+    name: 'Unlock ten accounts',
+    includes: 'only the keyring and its cipher, in Node; the group "login" has what a user waits for',
+    value: times.value,
+    unit: 'ms',
+    floors: { 'the key derivation': times.floor },
+  };
 }
 
 export const benchEngine = async (): Promise<Figure[]> => [...(await refreshBalances()), await unlock()];

@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Figure } from './Figure';
+import { byTestId, frame, scroll } from './inPage';
 import { median } from './median';
-import { frame, scroll } from './scroll';
 import { withApp } from './withApp';
 
 const PAGE = 30;
 const LONG = 3000;
 /** As far as one page of posts can be scrolled. */
 const FRAMES = 48;
-const LIST = `document.querySelector('[data-testid="post-grid"]')`;
+const LIST = byTestId('post-grid');
 const CARDS = `${LIST}.querySelectorAll('[data-testid="post-card"]')`;
 
 /** Waits until the cards in the middle of the screen are drawn and no more are being added. */
@@ -69,16 +69,18 @@ export const benchFeed = (): Promise<Figure[]> =>
     const long = await swipe(page, [0.1, 0.3, 0.5, 0.7, 0.9]);
     return [
       {
-        name: 'feed: one frame of scrolling 3,000 posts, beside 30',
+        name: 'One frame of scrolling 3,000 posts',
+        includes: 'the wait for the screen, so about 17 ms is the least',
         value: long.time,
-        floor: short.time,
         unit: 'ms',
+        floors: { 'scrolling 30 posts': short.time },
       },
       {
-        name: 'feed: cards that exist meanwhile, beside 30 posts',
+        name: 'Cards that exist meanwhile',
+        includes: 'those drawn ahead of and behind the screen',
         value: long.cards,
-        floor: short.cards,
         unit: '',
+        floors: { 'with 30 posts': short.cards },
       },
     ];
   });

@@ -2,16 +2,15 @@ import type { Page } from '@playwright/test';
 import { manyTransactions } from 'sandbox/manyTransactions';
 import type { WithTestDoors } from '../WithTestDoors';
 import type { Figure } from './Figure';
+import { byTestId, frame, scroll } from './inPage';
 import { median } from './median';
-import { frame, scroll } from './scroll';
 import { withApp } from './withApp';
 
 const LONG = 10_000;
 /** Just enough to fill the screen. */
 const SHORT = 12;
 
-// As texts: the browser knows nothing of the helpers that the compiler would put into functions.
-const LIST = `document.querySelector('[data-testid="transactions-screen"]')`;
+const LIST = byTestId('transactions-screen');
 
 /** Milliseconds from the tap until the first rows can be read. */
 const OPEN = `(async () => {
@@ -63,19 +62,28 @@ export const benchHistory = (): Promise<Figure[]> =>
     const scrolling = await page.evaluate<number>(scroll(LIST));
     const jump = await page.evaluate<number>(JUMP);
     const plain = await page.evaluate<number>(scroll(PLAIN_TEXT));
+    const openShort = { [`opening ${SHORT} records`]: short };
     return [
-      { name: `history: open 10,000 records, beside ${SHORT}`, value: long, floor: short, unit: 'ms' },
       {
-        name: 'history: one frame of scrolling them, beside plain text',
-        value: scrolling,
-        floor: plain,
+        name: 'Open 10,000 records',
+        includes: 'all from the tap until the first rows can be read; the screen was open before',
+        value: long,
         unit: 'ms',
+        floors: openShort,
       },
       {
-        name: `history: jump into their middle, beside opening ${SHORT}`,
-        value: jump,
-        floor: short,
+        name: 'One frame of scrolling them',
+        includes: 'the wait for the screen, so about 17 ms is the least',
+        value: scrolling,
         unit: 'ms',
+        floors: { 'scrolling plain text': plain },
+      },
+      {
+        name: 'Jump into their middle',
+        includes: 'all until the rows there can be read; measured once',
+        value: jump,
+        unit: 'ms',
+        floors: openShort,
       },
     ];
   });

@@ -1,9 +1,6 @@
-import { chromium } from '@playwright/test';
-import { serveApp } from 'sandbox/serveApp';
-import { startWorld } from 'sandbox/startWorld';
-import { buildApp } from '../buildApp';
 import type { Figure } from './Figure';
 import { timeBeside } from './median';
+import { withApp } from './withApp';
 
 /** A single request is over sooner than the browser's clock ticks. */
 const IN_A_ROW = 100;
@@ -24,18 +21,10 @@ const PING = `new Promise(resolve => {
 })`;
 
 /** What a page waits for the wallet: for an answer of its own, and for one of the node's. */
-export async function benchProvider(): Promise<Figure[]> {
-  const [world, build, server] = await Promise.all([startWorld(), buildApp().done, serveApp()]);
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-  try {
-    world.appUrl = server.url;
-    server.show(build, { WORLD_URL: world.url });
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    await page.goto(server.url);
-    await page.waitForFunction('globalThis.lumacor');
-    await page.evaluate(`lumacor.skipSplash().then(() => lumacor.makeWallet('${world.phrase}', 'bench'))`);
+export const benchProvider = (): Promise<Figure[]> =>
+  withApp(async (page, world) => {
     await page.evaluate(ECHO);
-    await page.getByRole('tablist').waitFor();
+    await page.getByTestId('home-tab').waitFor();
     const url = `${world.url.replace('localhost', 'dapp.localhost')}/dapp/`;
     const [dapp] = await Promise.all([
       page.waitForEvent('framenavigated', frame => frame.url() === url),
@@ -45,10 +34,21 @@ export async function benchProvider(): Promise<Figure[]> {
     ]);
     await dapp.waitForFunction('globalThis.ethereum?.isConnected()');
 
-    const compare = async (name: string, request: string, least: string): Promise<Figure> => {
+    const compare = async (
+      name: string,
+      request: string,
+      floorIs: string,
+      least: string,
+    ): Promise<Figure> => {
       const run = (text: string) => () => dapp.evaluate(inARow(text));
       const { value, floor } = await timeBeside(run(request), run(least), 9);
-      return { name, value: value / IN_A_ROW, floor: floor / IN_A_ROW, unit: 'ms' };
+      return {
+        name,
+        includes: `provider, bridge and method table, there and back; the mean of ${IN_A_ROW} in a row`,
+        value: value / IN_A_ROW,
+        unit: 'ms',
+        floors: { [floorIs]: floor / IN_A_ROW },
+      };
     };
     const read = { method: 'eth_getBalance', params: [world.chains[56].accounts[0].address, 'latest'] };
     const post = {
@@ -58,17 +58,16 @@ export async function benchProvider(): Promise<Figure[]> {
     };
     return [
       await compare(
-        "provider: a page's eth_chainId, beside a bare message",
+        "A page's eth_chainId",
         `ethereum.request({ method: 'eth_chainId' })`,
+        'a bare message and its echo',
         PING,
       ),
       await compare(
-        'provider: a read, beside the same read sent to the node',
+        "A page's read of a balance",
         `ethereum.request(${JSON.stringify(read)})`,
+        'the same read sent straight to the node',
         `fetch('${world.url}/chain56', ${JSON.stringify(post)}).then(answer => answer.json())`,
       ),
     ];
-  } finally {
-    await Promise.all([browser.close(), world.stop(), server.stop()]);
-  }
-}
+  });

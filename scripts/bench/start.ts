@@ -72,17 +72,22 @@ async function visit(browser: Browser, url: string, build: string): Promise<{ ms
   return { ms, kB: bytes / 1000 };
 }
 
+const beside = (value: number, floor: number) => ({
+  value,
+  floors: { 'an empty app of the same toolkit': floor },
+});
+
 /** The first screen in a browser and on a phone, beside an empty app. */
 export async function benchStart(): Promise<Figure[]> {
   const empty = writeEmptyApp();
   const emptyWeb = path.join(empty, '.build', 'web');
   await exportApp('web', emptyWeb, { project: empty });
   const builds = [await buildApp().done, emptyWeb];
-  const size = { value: await byteCodeSize(root), floor: await byteCodeSize(empty) };
-  const modules = {
-    value: await modulesBeforeFirstScreen(root, 'app/index.ts', 'TAVRIN'),
-    floor: await modulesBeforeFirstScreen(empty, 'index.js', 'main'),
-  };
+  const size = beside(await byteCodeSize(root), await byteCodeSize(empty));
+  const modules = beside(
+    await modulesBeforeFirstScreen(root, 'app/index.ts', 'TAVRIN'),
+    await modulesBeforeFirstScreen(empty, 'index.js', 'main'),
+  );
 
   const world = await startWorld();
   const servers = await Promise.all(builds.map(() => serveApp()));
@@ -95,13 +100,36 @@ export async function benchStart(): Promise<Figure[]> {
         visits[side].push(await visit(browser, server.url, builds[side]));
     const both = (field: 'ms' | 'kB') => {
       const [value, floor] = visits.map(side => median(side.map(one => one[field])));
-      return { value, floor, unit: field };
+      return beside(value, floor);
     };
     return [
-      { name: 'start: first screen in the browser', ...both('ms') },
-      { name: 'start: script that travels until then, gzip', ...both('kB') },
-      { name: 'start: byte code for Android', ...size, unit: 'MB' },
-      { name: 'start: modules evaluated on Android until the first screen', ...modules, unit: '' },
+      {
+        name: 'First screen in the browser',
+        includes: 'a first visit, until the screen is built; the splash picture covers it for 3 s more',
+        ...both('ms'),
+        unit: 'ms',
+      },
+      {
+        name: 'Script that travels until then',
+        includes:
+          "every script, packed with gzip; no fonts or pictures; the testers' doors, which a release lacks",
+        ...both('kB'),
+        unit: 'kB',
+        goal: 520,
+      },
+      {
+        name: 'Byte code for Android',
+        includes: 'the whole app with all catalogues, unpacked; no native code',
+        ...size,
+        unit: 'MB',
+      },
+      {
+        name: 'Modules evaluated on Android until the first screen',
+        includes: 'the real bundle, run in Node over faked native modules',
+        ...modules,
+        unit: '',
+        goal: 1200,
+      },
     ];
   } finally {
     await Promise.all([browser.close(), world.stop(), ...servers.map(server => server.stop())]);

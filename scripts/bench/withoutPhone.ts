@@ -5,7 +5,7 @@ const standIns: Record<string, object> = {
   './webCrypto': { webCrypto: globalThis.crypto },
 };
 
-/** Lets Node load the store and the vault, which ask the phone only for its settings and its cryptography. */
+/** Lets Node load the vault, which asks the phone only for its settings and its cryptography. */
 export function withoutPhone(): void {
   const modules = Module as unknown as { _load(name: string, ...rest: unknown[]): unknown };
   const load = modules._load;
