@@ -42,7 +42,7 @@ async function swipe(page: Page, places: number[]) {
 
 /** A feed that has been read to its 3,000th post, beside one of a single page. */
 export const benchFeed = (): Promise<Figure[]> =>
-  withApp(async (page, world) => {
+  withApp(async (page, world): Promise<Figure[]> => {
     const reply = await fetch(`${world.url}/backend/posts/index?currentPage=0&pageSize=${PAGE}`);
     const samples: { title: string }[] = (await reply.json()).data;
     let total = PAGE;

@@ -54,7 +54,7 @@ async function timeOpening(page: Page, transactions: object[]): Promise<number> 
 
 /** A long history in a browser: opened beside a short one, and scrolled beside plain text. */
 export const benchHistory = (): Promise<Figure[]> =>
-  withApp(async (page, world) => {
+  withApp(async (page, world): Promise<Figure[]> => {
     const { address } = world.chains[56].accounts[0];
 
     const short = await timeOpening(page, manyTransactions(address, SHORT));

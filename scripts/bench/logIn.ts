@@ -28,7 +28,7 @@ const DERIVE = `(async () => {
 
 /** Somebody who has a wallet opens the app again and logs in. */
 export const benchLogIn = (): Promise<Figure[]> =>
-  withApp(async page => {
+  withApp(async (page): Promise<Figure[]> => {
     await page.getByTestId('home-tab').waitFor();
     await page.addInitScript(noteFirst('field', FIELD));
     await page.addInitScript(noteFirst('uncovered', `${FIELD} && !${SPLASH}`));

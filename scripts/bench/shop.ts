@@ -19,7 +19,7 @@ const COUNT_CHANGES = `new Promise(resolve => {
 
 /** What the home tab costs while it keeps the NFTs and balances fresh. */
 export const benchShop = (): Promise<Figure[]> =>
-  withApp(async (page, world) => {
+  withApp(async (page, world): Promise<Figure[]> => {
     // The marketplace gets a node address of its own, which tells its requests from the wallet's.
     const node = `${world.url}/chain56/lighthouse`;
     await page.evaluate(`lumacor.values.setItem('CURRENT_NODE_URL_KEY', '${node}')`);
