@@ -31,10 +31,41 @@ export class SwapFlow extends SendFlow {
     });
     await this.prepare();
     this.me = await this.asNewAccount(parseEther(coins));
-    const giver = '0x5a175a175a175a175a175a175a175a175a175a17';
-    for (const [symbol, units] of Object.entries(tokens))
-      await this.token(symbol).send(giver, 'mint', this.me, units);
+    for (const [symbol, units] of Object.entries(tokens)) await this.give(symbol, units);
     return this;
+  }
+
+  async give(symbol: string, units: bigint): Promise<void> {
+    await this.token(symbol).send('0x5a175a175a175a175a175a175a175a175a175a17', 'mint', this.me, units);
+  }
+
+  /** From the form to the quotes, for ten USDT that the swaps contract may not spend yet. */
+  async toQuotesWithApproval(): Promise<void> {
+    await this.give('USDT', parseEther('10'));
+    await this.openForm('USDT');
+    await this.choose('destination', 'LMR');
+    await this.type('10');
+    await this.getQuotes();
+    await expect(this.app.page.getByRole('link', { name: 'Edit limit' })).toBeVisible();
+  }
+
+  /** Swipes, and keeps the first transaction on its way to the node until the result is called. */
+  async swipeAndHold(): Promise<() => void> {
+    const answer = await this.delay('eth_sendRawTransaction');
+    await this.swipe();
+    await expect.poll(() => this.statuses()).toEqual(['signed']);
+    return answer;
+  }
+
+  /** The transactions that this app has made, on any chain. */
+  async ownRecords(): Promise<any[]> {
+    return (await this.engine()).TransactionController.transactions.filter(
+      (one: any) => one.deviceConfirmedOn,
+    );
+  }
+
+  async statuses(): Promise<string[]> {
+    return (await this.ownRecords()).map(one => one.status);
   }
 
   /** Opens the form, past the introduction. */
@@ -106,10 +137,7 @@ export class SwapFlow extends SendFlow {
 
   /** Waits until the wallet has seen so many transactions confirmed; gives them as the chain has them, and their fees. */
   async confirmed(count: number) {
-    const records = async (): Promise<any[]> =>
-      (await this.engine()).TransactionController.transactions.filter(
-        (one: any) => one.transaction.from === this.me.toLowerCase() && one.status === 'confirmed',
-      );
+    const records = async () => (await this.ownRecords()).filter(one => one.status === 'confirmed');
     await expect.poll(async () => (await records()).length, { timeout: 30_000 }).toBe(count);
     const ask = async (method: string) =>
       Promise.all((await records()).map(one => this.chain.rpc(method, one.transactionHash)));

@@ -1,7 +1,8 @@
-import { parseEther, parseGwei, parseUnits } from 'viem';
+import { getAddress, parseEther, parseGwei, parseUnits } from 'viem';
 import { deploy } from '../sandbox/contracts/deploy';
 import { expect, test, type AppPage } from './app';
 import { stranger } from './SendFlow';
+import { restartAndLogIn } from './settingsSteps';
 import { ROUND_SECONDS, SwapFlow } from './SwapFlow';
 
 const press = ({ page }: AppPage, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -151,6 +152,13 @@ test.describe('with the switch on', () => {
       expect.objectContaining({ symbol: 'ODD' }),
     );
     await expect(page.getByTestId('swap-form')).toHaveCount(0);
+
+    // No list knows the token, and the explorer tells of its arrival once more.
+    await app.call('TransactionController', 'fetchAll', flow.me);
+    await restartAndLogIn(app);
+    await app.open('Asset', { address: getAddress(odd.address), symbol: 'ODD', decimals: 8 });
+    await expect(page.getByText('Swap BNB to ODD')).toBeVisible();
+    await expect(page.getByText('Received ODD')).toHaveCount(0);
   });
 
   test('no quotes, a failing service, too few coins, and quotes that expire: nothing is sent', async ({

@@ -207,6 +207,8 @@ export function createControllers(initialState: InitialState, getPermissions: ()
       supportedChainIds: ['1', '56', '1337', '137', '43114'],
     },
   );
+  // At once, since screens ask for the new chain's tokens as soon as they see it.
+  onNetworkStateChange(({ provider: { chainId } }) => swaps.configure({ chainId }));
   // The approval host looks at the state: nobody needs to be called.
   const approvals = new ApprovalController({
     messenger: messenger.getRestricted({ name: 'ApprovalController' }),

@@ -58,6 +58,7 @@ test.each([
     sourceAmount: String(LOT),
     slippage: 3,
     walletAddress: '',
+    chainId: '56',
   };
   expect(missingFunds(trade, { source, coins }, 50n)).toEqual(missing);
 });

@@ -154,6 +154,16 @@ test.each([
   expect(details.summaryFee).toBe(fee);
 });
 
+test.each([
+  ['submitted', 'Pending Swap (BNB to SIX)'],
+  ['confirmed', 'Swap complete (BNB to SIX)'],
+  ['failed', undefined],
+  ['cancelled', undefined],
+])('the notice of a swap that is %s', async (status, title) => {
+  const [row] = await buildTransactionRowData(argsOf({}, { status }, swap));
+  expect(row.notificationKey).toBe(title);
+});
+
 test('another language changes the words and not the kind, and the node is asked once', async () => {
   const args = argsOf({ value });
   const [english] = await buildTransactionRowData(args);

@@ -18,7 +18,6 @@ import {
   SEND_ETHER_ACTION_KEY,
   SEND_TOKEN_ACTION_KEY,
   SMART_CONTRACT_INTERACTION_ACTION_KEY,
-  SWAPS_TRANSACTION_ACTION_KEY,
   TRANSACTION_TYPES,
   TRANSFER_FROM_ACTION_KEY,
 } from 'app/engine/transactionData';
@@ -40,12 +39,10 @@ import { readSwap } from './swapRow';
  * never by a text. Fails when the node cannot tell what it does, or when its call data are broken.
  */
 export async function buildTransactionRowData(args: RowArguments): Promise<Row> {
-  const { tx, selectedAddress, ticker, chainId, swapsTransactions = {} } = args;
+  const { tx, selectedAddress, ticker, chainId } = args;
+  const swap = readSwap(args);
+  if (swap) return swap;
   const { key, isCollectible } = await lookUpKind(tx, chainId, Boolean(findToken(args)));
-  if (key === SWAPS_TRANSACTION_ACTION_KEY || swapsTransactions[tx.id]) {
-    const swap = readSwap(args);
-    if (swap) return swap;
-  }
   const title = getActionText(key, tx, selectedAddress, ticker);
   const figures = readFigures(args);
   if (tx.isTransfer) return readTransfer(args, figures, title);

@@ -12,9 +12,9 @@ interface Token {
 /** What the swaps flow has kept of a transaction. Amounts are minimal units. */
 export interface SwapsTransactionRecord {
   action?: 'swap' | 'approval';
-  sourceToken?: { address: string; decimals: number };
-  /** An approval names the token as `swaps`. */
-  destinationToken?: { address?: string; decimals?: number; swaps?: string };
+  sourceToken?: Partial<Token>;
+  /** An approval has only `swaps` here, since its counterpart is the swaps contract. */
+  destinationToken?: Partial<Token> & { swaps?: string };
   sourceAmount?: string;
   destinationAmount?: string;
   receivedDestinationAmount?: string;

@@ -7,26 +7,37 @@ import {
   renderFromWei,
 } from 'app/engine/numbers';
 import { isSwapsNativeAsset } from 'app/engine/swaps';
-import { TRANSACTION_TYPES } from 'app/engine/transactionData';
+import { TRANSACTION_TYPES, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { toBigInt } from 'kit/units/toBigInt';
 import { addFiatNumbers, readFigures } from './figures';
-import type { RowArguments, TransactionDetails, TransactionElement } from './rowTypes';
+import type {
+  RowArguments,
+  SwapsTransactionRecord,
+  TransactionDetails,
+  TransactionElement,
+} from './rowTypes';
 
-/** A swap or its approval; nothing when its tokens are not known any more. */
+/** A swap that failed or was cancelled has no title of its own: its notice says so in the usual words. */
+const noticePhases: Record<string, string | undefined> = { submitted: 'pending', confirmed: 'confirmed' };
+
+/** A swap or its approval; nothing for any other transaction, or when its tokens are not known. */
 export function readSwap(args: RowArguments): [TransactionElement, TransactionDetails] | undefined {
   const { tx, swapsTransactions = {}, swapsTokens, contractExchangeRates = {}, assetSymbol } = args;
   const { conversionRate, currentCurrency } = args;
   const record = swapsTransactions[tx.id] ?? {};
   const { sourceToken, destinationToken, sourceAmount } = record;
-  const source = swapsTokens?.find(({ address }) => address === sourceToken?.address);
-  const destination = swapsTokens?.find(({ address }) => address === destinationToken?.address);
+  // The record's own names come first: the list is gone after a restart, and never holds a pasted token.
+  const named = ({ address, symbol, decimals }: SwapsTransactionRecord['sourceToken'] = {}) =>
+    address && symbol && decimals !== undefined
+      ? { address, symbol, decimals }
+      : swapsTokens?.find(token => token.address === address);
+  const [source, destination] = [named(sourceToken), named(destinationToken)];
   if (!source || !(destination || destinationToken?.swaps)) return undefined;
 
   const figures = readFigures(args, record.gasUsed ?? tx.transaction.gas);
   const { ticker, fee, feeText, feeFiatNumber } = figures;
   const isSwap = record.action === 'swap';
-  const destinationSymbol = destination?.symbol ?? destinationToken?.swaps;
 
   const received = toBigInt(record.receivedDestinationAmount) || toBigInt(record.destinationAmount);
   const fiatNumber = (amount: string | bigint | undefined, token?: { address: string; decimals: number }) => {
@@ -48,20 +59,20 @@ export function readSwap(args: RowArguments): [TransactionElement, TransactionDe
     if (isSwapsNativeAsset(source)) return `${renderFromWei(toBigInt(sourceAmount) + fee)} ${ticker}`;
     return `${sourceText} + ${feeText}`;
   };
-  const params = { sourceToken: source.symbol, destinationToken: destinationSymbol };
-  const phase = tx.status === 'submitted' ? 'pending' : 'confirmed';
-  const titles = isSwap
-    ? {
-        actionKey: strings('swaps.transaction_label.swap', params),
-        notificationKey: strings(`swaps.notification_label.swap_${phase}`, params),
-      }
-    : {
-        actionKey: strings('swaps.transaction_label.approve', {
-          ...params,
-          upTo: renderFromTokenMinimalUnit(record.upTo, source.decimals),
-        }),
-        notificationKey: strings(`swaps.notification_label.approve_${phase}`, params),
-      };
+  const params = {
+    sourceToken: source.symbol,
+    destinationToken: destination?.symbol,
+    upTo:
+      toBigInt(record.upTo) === UNLIMITED
+        ? strings('spend_limit_edition.unlimited')
+        : renderFromTokenMinimalUnit(record.upTo, source.decimals),
+  };
+  const kind = isSwap ? 'swap' : 'approve';
+  const phase = noticePhases[tx.status];
+  const titles = {
+    actionKey: strings(`swaps.transaction_label.${kind}`, params),
+    notificationKey: phase && strings(`swaps.notification_label.${kind}_${phase}`, params),
+  };
   const amounts = () => {
     if (!isSwap) return {};
     return assetSymbol && assetSymbol !== source.symbol

@@ -172,6 +172,12 @@ export class SwapsController extends Controller<SwapsState> {
     }
   }
 
+  /** The quotes stay as they are: none follow, and they do not expire. */
+  stopPolling(): void {
+    this.#polling?.stop();
+    this.update({ isInPolling: false });
+  }
+
   /** With a key, the state's `error` says why. */
   stopPollingAndResetState(key: string | null = null, description: string | null = null): void {
     this.#stops++;

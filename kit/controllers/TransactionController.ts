@@ -365,7 +365,10 @@ export class TransactionController extends Controller<TransactionState> {
     const corrected = new Map<string, TransactionRecord>();
     const added = found.filter(one => {
       if (cancellations.has(one.transactionHash)) return false;
-      const own = one.isTransfer ? known.get(one.id) : byHash.get(one.transactionHash);
+      const sent = byHash.get(one.transactionHash);
+      // A swap's own record already shows the tokens that it brought in.
+      if (one.isTransfer && sent && this.state.swapsTransactions[sent.id]) return false;
+      const own = one.isTransfer ? known.get(one.id) : sent;
       // A transaction that was given up and mined all the same.
       if (own && own.status !== one.status && own.status !== 'submitted')
         corrected.set(own.id, {

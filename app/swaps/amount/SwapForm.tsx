@@ -27,6 +27,7 @@ import {
 } from 'app/store/slices/swaps';
 import { space, touchTarget } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { getNativeSwapsToken } from 'kit/swaps/nativeSwapsToken';
 import { ArrowDivider } from '../parts/ArrowDivider';
 import { Dimmed } from '../parts/Dimmed';
 import { LargeAmount } from '../parts/LargeAmount';
@@ -63,13 +64,11 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
   const tokens = useSelector(swapsTokensSelector);
   const held = useSelector(swapsTokensWithBalanceSelector);
   const top = useSelector(swapsTopAssetsSelector);
-  const popular = useMemo(
-    () => [
-      ...tokens.filter(isSwapsNativeAsset),
-      ...top.slice(0, TOP_ASSETS).filter(one => !isSwapsNativeAsset(one)),
-    ],
-    [tokens, top],
-  );
+  const popular = useMemo(() => {
+    const coin = getNativeSwapsToken(chainId);
+    const others = top.slice(0, TOP_ASSETS).filter(one => !isSwapsNativeAsset(one));
+    return coin ? [coin, ...others] : others;
+  }, [chainId, top]);
 
   const [amount, setAmount] = useState('0');
   const [chosen, setPair] = useState<SwapPair>();

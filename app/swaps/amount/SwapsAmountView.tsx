@@ -2,12 +2,12 @@ import { useCallback } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { getSwapsAmountNavbar } from 'app/components/UI/headers/flowNavbarOptions';
-import { popParent } from 'app/components/UI/headers/headerControls';
 import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { setSwapsHasOnboarded, swapsHasOnboardedSelector } from 'app/store/slices/swaps';
 import type { ThemeColors } from 'app/theme/theme';
+import { useCloseFlow } from '../parts/useCloseFlow';
 import { SwapForm } from './SwapForm';
 import { SwapsOnboarding } from './SwapsOnboarding';
 import { useSwapsOpening } from './useSwapsOpening';
@@ -18,7 +18,7 @@ export function SwapsAmountView({ navigation, route }: ScreenProps<'SwapsAmountV
   const chainId = useSelector(chainIdSelector);
   const hasOnboarded = useSelector(swapsHasOnboardedSelector);
   const sourceAddress = route.params?.sourceToken?.toLowerCase() ?? NATIVE_SWAPS_TOKEN_ADDRESS;
-  const isLoading = useSwapsOpening(sourceAddress, () => navigation.canGoBack() && popParent(navigation));
+  const isLoading = useSwapsOpening(sourceAddress, useCloseFlow(navigation));
   useHeader(
     navigation,
     useCallback((colors: ThemeColors) => getSwapsAmountNavbar(navigation, {}, colors), [navigation]),

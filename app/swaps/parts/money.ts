@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import {
   balanceToFiat,
@@ -10,7 +9,6 @@ import {
 import { isSwapsNativeAsset, type SwapsTokenInfo } from 'app/engine/swaps';
 import { getTicker } from 'app/engine/transactionData';
 import { useFeeContext } from 'app/send/fees/useFeeContext';
-import { chainIdSelector } from 'app/store/slices/engine';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 
@@ -27,7 +25,6 @@ export const inBrackets = (fiat?: string): string => (fiat ? `(~${fiat})` : '');
 export function useMoney() {
   const { conversionRate, currentCurrency, contractExchangeRates, ticker } = useFeeContext({});
   return {
-    chainId: useSelector(chainIdSelector),
     conversionRate,
     ticker: getTicker(ticker),
     coins: (coins?: string) => `${renderFromWei(coinsToWei(coins))} ${getTicker(ticker)}`,

@@ -8,6 +8,7 @@ import { SliderButton } from 'app/components/UI/SliderButton/SliderButton';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
 import { SheetLink } from 'app/dapp/approvals/parts/SheetLink';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { Engine } from 'app/engine/Engine';
 import { fromTokenMinimalUnit, fromWei } from 'app/engine/numbers';
 import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
@@ -55,7 +56,7 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
   const money = useMoney();
   const swaps = useSelector(swapsStateSelector);
   const remaining = useCountdown(swaps.quotesLastFetched + 1000 * (swaps.quoteRefreshSeconds ?? 0) + 1000);
-  const isFetching = remaining < 0;
+  const isFetching = swaps.isInPolling && remaining < 0;
   const [isSwiping, setSwiping] = useState(false);
   const [isSwapping, setSwapping] = useState(false);
   const approval = useApproval(swaps.approvalTransaction);
@@ -87,7 +88,7 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
   const closeFeeEditor = useEffectEvent(fees.editor.cancel);
   useEffect(() => closeFeeEditor(), [swaps.quotesLastFetched]);
 
-  const about = { ...tradeParams(trade, money.chainId, holding.balance), ...quoteParams(trade, offer) };
+  const about = { ...tradeParams(trade, holding.balance), ...quoteParams(trade, offer) };
   const details = { ...about, ...feeParams(offer, money), slippage: trade.slippage };
   const received = { ...details, response_time: responseTime(offer) };
   const reportQuotes = useEffectEvent(() => trackSwapsEvent(EVENTS.QUOTES_RECEIVED, received));
@@ -115,7 +116,7 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
       speed_set: option,
       gas_mode: option ? 'Basic' : 'Advanced',
       gas_fees: legacy ? money.fiat(fromWei(total)) : '',
-      chain_id: money.chainId,
+      chain_id: trade.chainId,
     });
 
   const hasSwapped = useRef(false);
@@ -123,6 +124,8 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
     if (!fees.fee || !balances || hasSwapped.current) return;
     hasSwapped.current = true;
     setSwapping(true);
+    // A slow node or a hardware wallet can take minutes. Other quotes, or an offer to try again, would mislead meanwhile.
+    Engine.context.SwapsController.stopPolling();
     trackSwapsEvent(EVENTS.SWAP_STARTED, { ...details, other_quote_selected: false });
     const { slippage: _, ...analytics } = details;
     await executeSwap({
@@ -157,7 +160,7 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
       ) : null}
       <Dimmed when={isBlocked} style={styles.quote}>
         <QuoteTimer
-          remaining={remaining}
+          remaining={swaps.isInPolling ? remaining : undefined}
           isLastRound={!swaps.pollingCyclesLeft}
           onPress={() => open('updates')}
         />
@@ -170,7 +173,9 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
           // A lower fee may be all that an account short of gas needs.
           onEditFee={(canSwap || missing?.isForGas) && !isSwapping ? fees.edit : undefined}
           approval={
-            approval && canSwap ? { symbol: trade.sourceToken.symbol, onEditLimit: editLimit } : undefined
+            approval && canSwap && !isSwapping
+              ? { symbol: trade.sourceToken.symbol, onEditLimit: editLimit }
+              : undefined
           }
         />
         <View>

@@ -5,11 +5,9 @@ import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
 import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { getSwapsQuotesNavbar } from 'app/components/UI/headers/flowNavbarOptions';
-import { popParent } from 'app/components/UI/headers/headerControls';
 import { Engine } from 'app/engine/Engine';
 import { getFetchParams } from 'app/engine/swaps';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
-import { chainIdSelector } from 'app/store/slices/engine';
 import type { ThemeColors } from 'app/theme/theme';
 import { swapsStateSelector } from '../parts/swapsStateSelector';
 import { useSwapsTokenBalance } from '../parts/useSwapsTokenBalance';
@@ -27,13 +25,14 @@ interface QuoteRunProps {
   trade: Trade;
   navigation: ScreenNavigation;
   onRetry: () => void;
+  onDone: () => void;
 }
 
 /** One request for quotes, from the waiting page until they are taken, fail or expire. */
-export function QuoteRun({ trade, navigation, onRetry }: QuoteRunProps) {
+export function QuoteRun({ trade, navigation, onRetry, onDone }: QuoteRunProps) {
   const swaps = useSelector(swapsStateSelector);
   const holding = useSwapsTokenBalance(trade.sourceToken);
-  const params = tradeParams(trade, useSelector(chainIdSelector), holding.balance);
+  const params = tradeParams(trade, holding.balance);
   const [request] = useState(() => ({ requestedTrade: params, quoteBegin: Date.now() }));
   // Until this run has begun, the controller's state is that of the one before.
   const [phase, setPhase] = useState<'new' | 'waiting' | 'shown'>('new');
@@ -79,14 +78,7 @@ export function QuoteRun({ trade, navigation, onRetry }: QuoteRunProps) {
       />
     );
   if (phase === 'shown' && offer)
-    return (
-      <BestQuote
-        trade={trade}
-        offer={offer}
-        holding={holding}
-        onDone={() => navigation.isFocused() && popParent(navigation)}
-      />
-    );
+    return <BestQuote trade={trade} offer={offer} holding={holding} onDone={onDone} />;
   return (
     <SwapsLoadingAnimation
       headPan={false}

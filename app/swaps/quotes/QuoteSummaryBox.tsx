@@ -98,7 +98,7 @@ export function QuoteSummaryBox({
           ) : (
             <Sentence small right grey>
               <Bold>{`${strings('transaction_review_eip1559.max_fee')}:`}</Bold>
-              {isCoinFirst ? coins(maxEthFee) : fiat(maxEthFee)}
+              {(!isCoinFirst && fiat(maxEthFee)) || coins(maxEthFee)}
             </Sentence>
           )}
         </FadeOnChange>

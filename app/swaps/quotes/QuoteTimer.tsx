@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Spinner } from 'app/components/UI/status/Spinner';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -8,8 +9,8 @@ import { Bold, Sentence } from '../parts/sentences';
 const URGENT = 30_000;
 
 interface QuoteTimerProps {
-  /** Milliseconds; below 0 while new quotes are fetched. */
-  remaining: number;
+  /** Milliseconds; below 0 while new quotes are fetched, and missing when no more will come. */
+  remaining?: number;
   isLastRound: boolean;
   onPress: () => void;
 }
@@ -19,7 +20,7 @@ const renderTime = (milliseconds: number) => new Date(milliseconds).toISOString(
 
 export function QuoteTimer({ remaining, isLastRound, onPress }: QuoteTimerProps) {
   const { colors } = useTheme();
-  const isFetching = remaining < 0;
+  const isFetching = remaining !== undefined && remaining < 0;
   const label = isLastRound ? 'swaps.quotes_expire_in' : 'swaps.new_quotes_in';
   return (
     <Pressable
@@ -30,14 +31,16 @@ export function QuoteTimer({ remaining, isLastRound, onPress }: QuoteTimerProps)
       style={[styles.pill, { backgroundColor: colors.background.alternative }]}
     >
       {isFetching ? <Spinner /> : null}
-      <Sentence>
-        {strings(isFetching ? 'swaps.fetching_new_quotes' : label)}
-        {!isFetching && (
+      {remaining === undefined || isFetching ? (
+        <ThemedText>{isFetching ? strings('swaps.fetching_new_quotes') : '...'}</ThemedText>
+      ) : (
+        <Sentence>
+          {strings(label)}
           <Bold red={remaining < URGENT} style={styles.time}>
             {renderTime(remaining)}
           </Bold>
-        )}
-      </Sentence>
+        </Sentence>
+      )}
     </Pressable>
   );
 }

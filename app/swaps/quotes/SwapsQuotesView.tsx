@@ -4,6 +4,7 @@ import { getQuotesNavigationsParams, isSwapsAllowed } from 'app/engine/swaps';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
 import { swapsTokensSelector } from 'app/store/slices/swaps';
+import { useCloseFlow } from '../parts/useCloseFlow';
 import { QuoteRun } from './QuoteRun';
 
 /** The second screen of a swap: the quotes, and the swipe that takes the best one. */
@@ -15,6 +16,7 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
   const chainId = useSelector(chainIdSelector);
   const [openedOn] = useState(chainId);
   const [attempt, setAttempt] = useState(0);
+  const closeFlow = useCloseFlow(navigation);
 
   const known = [...listed, ...(tokens ?? [])];
   const [sourceToken, destinationToken] = [sourceTokenAddress, destinationTokenAddress].map(address =>
@@ -23,7 +25,7 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
   // On another network the same addresses are other tokens.
   const trade =
     sourceToken && destinationToken && sourceAmount && chainId === openedOn && isSwapsAllowed(chainId)
-      ? { sourceToken, destinationToken, sourceAmount, slippage, walletAddress }
+      ? { sourceToken, destinationToken, sourceAmount, slippage, walletAddress, chainId }
       : undefined;
 
   const isPossible = !!trade;
@@ -45,6 +47,7 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
       trade={trade}
       navigation={navigation}
       onRetry={() => setAttempt(attempt + 1)}
+      onDone={closeFlow}
     />
   );
 }

@@ -10,6 +10,7 @@ export interface Trade {
   /** Per cent. */
   slippage: number;
   walletAddress: string;
+  chainId: string;
 }
 
 /** What the sources offer for a trade. */

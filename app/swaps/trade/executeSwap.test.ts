@@ -10,7 +10,7 @@ const order: SwapOrder = {
   trade: {
     sourceToken: { address: gold, symbol: 'GLD', decimals: 18 },
     destinationToken: { address: silver, symbol: 'SLV', decimals: 6 },
-    ...{ sourceAmount: '100', slippage: 3, walletAddress: me },
+    ...{ sourceAmount: '100', slippage: 3, walletAddress: me, chainId: '56' },
   },
   quote: {
     ...{ aggregator: 'one', sourceAmount: '100', destinationAmount: '7', maxGas: 90_000, priceSlippage: {} },
@@ -28,7 +28,8 @@ const order: SwapOrder = {
 };
 
 /** Controllers with a node that is down, where a transaction to one address goes wrong in one way. */
-function start(failing?: string, how?: 'adding' | 'sending') {
+function start(failing?: string, how?: 'adding' | 'sending' | 'switching') {
+  const provider = { chainId: '56' };
   const added: SwapsTransaction[] = [];
   const controller = {
     state: { swapsTransactions: { old: {} } as Record<string, object> },
@@ -42,12 +43,21 @@ function start(failing?: string, how?: 'adding' | 'sending') {
         swapsTransactions: { ...controller.state.swapsTransactions, [`other${added.length}`]: {} },
       });
       added.push(transaction);
-      const result = fails ? Promise.reject(new Error('Not sent')) : Promise.resolve('0xhash');
+      if (fails && how === 'switching') provider.chainId = '1';
+      const result =
+        fails && how === 'sending' ? Promise.reject(new Error('Not sent')) : Promise.resolve('0xhash');
       return { result, transactionMeta: { id: transaction.to, transaction } };
     },
   };
   const TokensController = { state: { tokens: [{ address: gold }] }, addToken: jest.fn() };
-  Object.assign(Engine, { context: { TransactionController: controller, TokensController } });
+  Object.assign(Engine, {
+    context: {
+      TransactionController: controller,
+      TokensController,
+      NetworkController: { state: { provider } },
+      PreferencesController: { state: { selectedAddress: me } },
+    },
+  });
   return { added, records: () => controller.state.swapsTransactions, addToken: TokensController.addToken };
 }
 
@@ -70,9 +80,22 @@ test('both records join what the map holds by then, also when the node tells no 
   expect(addToken.mock.calls).toEqual([[silver, 'SLV', 6]]);
 });
 
+test('the tokens are not put into the list of another network', async () => {
+  const { addToken } = start(contract, 'switching');
+  await executeSwap(order);
+  expect(addToken).not.toHaveBeenCalled();
+});
+
 test.each([
   ['the approval cannot be added', gold, 'adding', [], 'Refused'],
   ['the approval cannot be sent', gold, 'sending', [gold], undefined],
+  [
+    'the network changes after the approval',
+    gold,
+    'switching',
+    [gold],
+    'This transaction belongs to another network',
+  ],
   ['the trade cannot be added', contract, 'adding', [gold], 'Refused'],
 ] as const)('no trade is left when %s', async (_, failing, how, handedIn, reason) => {
   const { added, records } = start(failing, how);

@@ -24,7 +24,7 @@ export interface SwapOrder {
   analytics: EventParams;
 }
 
-const brief = ({ address, decimals }: SwapsTokenInfo) => ({ address, decimals });
+const brief = ({ address, symbol, decimals }: SwapsTokenInfo) => ({ address, symbol, decimals });
 
 function remember(id: string, record: UnmeasuredSwap & { sourceAmountInFiat?: string }): void {
   const { TransactionController } = Engine.context;
@@ -33,9 +33,14 @@ function remember(id: string, record: UnmeasuredSwap & { sourceAmountInFiat?: st
   });
 }
 
+const isOnChain = ({ chainId }: Trade) => Engine.context.NetworkController.state.provider.chainId === chainId;
+
 /** Without an origin the approval host signs and sends it at once: the swipe was the user's yes. */
-const add = (transaction: SwapsTransaction) =>
-  Engine.context.TransactionController.addTransaction(transaction, undefined, WalletDevice.VX_MOBILE);
+function add(trade: Trade, transaction: SwapsTransaction) {
+  // The controller gives a transaction to the present network, which may have changed while the approval was sent.
+  if (!isOnChain(trade)) throw new Error('This transaction belongs to another network');
+  return Engine.context.TransactionController.addTransaction(transaction, undefined, WalletDevice.VX_MOBILE);
+}
 
 /**
  * Hands in the approval, if one is needed, and then the trade. Rejects when one of them cannot be added. Of a failure
@@ -54,7 +59,7 @@ export async function executeSwap({
 
   let approvalTransactionMetaId: string | undefined;
   if (approval) {
-    const { transactionMeta, result } = await add({ ...approval, ...prices });
+    const { transactionMeta, result } = await add(trade, { ...approval, ...prices });
     approvalTransactionMetaId = transactionMeta.id;
     const upTo = readTokenCall('approve', transactionMeta.transaction)?.amount.toString();
     remember(transactionMeta.id, {
@@ -67,7 +72,7 @@ export async function executeSwap({
     if (!(await result.catch(() => undefined))) return;
   }
 
-  const { transactionMeta } = await add({ ...quote.trade, ...prices, gas });
+  const { transactionMeta } = await add(trade, { ...quote.trade, ...prices, gas });
   remember(transactionMeta.id, {
     ...notes,
     action: 'swap',
@@ -84,6 +89,9 @@ export async function executeSwap({
   });
   stampWithBlockTime(transactionMeta.id).catch(error => AppLogger.log('Swaps: no block time', error));
 
+  // Each account has its own list of tokens on each network.
+  const { selectedAddress } = Engine.context.PreferencesController.state;
+  if (!isOnChain(trade) || selectedAddress !== trade.walletAddress) return;
   for (const token of [trade.destinationToken, trade.sourceToken])
     await trackToken(token).catch(error => AppLogger.error(error, 'Swaps: Error while adding a token'));
 }

@@ -5,16 +5,14 @@ import type { Offer, Trade } from './Trade';
 
 // What analytics hear of a swap. None of it names the account.
 
-export type TradeParams = ReturnType<typeof tradeParams>;
-
 /** `balance` is that of the source token. */
-export const tradeParams = (trade: Trade, chainId: string, balance = 0n) => ({
+export const tradeParams = (trade: Trade, balance = 0n) => ({
   token_from: trade.sourceToken.symbol,
   token_from_amount: fromTokenMinimalUnit(trade.sourceAmount, trade.sourceToken.decimals),
   token_to: trade.destinationToken.symbol,
   request_type: balance >= BigInt(trade.sourceAmount) ? 'Order' : 'Quote',
   custom_slippage: trade.slippage !== AppDefaults.SWAPS.DEFAULT_SLIPPAGE,
-  chain_id: chainId,
+  chain_id: trade.chainId,
 });
 
 export const quoteParams = ({ destinationToken }: Trade, { quote, quotes }: Offer) => ({

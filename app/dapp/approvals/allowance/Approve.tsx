@@ -8,6 +8,7 @@ import { renderShortAddress, toChecksumAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
+import { UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { FeeSummary } from 'app/send/fees/FeeSummary';
 import { GasEditor } from 'app/send/fees/GasEditor';
@@ -26,7 +27,7 @@ import { useToken } from '../transaction/useToken';
 import { ApproveDetailsCard } from './ApproveDetailsCard';
 import { ApproveReview } from './ApproveReview';
 import { ContractNicknameEditor } from './ContractNicknameEditor';
-import { renderAllowance, UNLIMITED, withLimit, type SpendLimitChoice } from './spendLimit';
+import { renderAllowance, withLimit, type SpendLimitChoice } from './spendLimit';
 import { SpendLimitEditor } from './SpendLimitEditor';
 
 const EVENTS = EventTracking.ANALYTICS_EVENTS;

@@ -1,6 +1,6 @@
-import { generateApproveData } from 'app/engine/transactionData';
+import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
 import { readTokenCall } from '../transaction/readTokenCall';
-import { readSpendLimit, UNLIMITED, withLimit } from './spendLimit';
+import { readSpendLimit, withLimit } from './spendLimit';
 
 it.each<readonly [string, bigint | undefined]>([
   ['1.5', 1_500_000n],

@@ -1,11 +1,8 @@
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
-import { generateApproveData } from 'app/engine/transactionData';
+import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { readAmount } from 'app/send/transfer/readAmount';
 import type { TokenCall } from '../transaction/readTokenCall';
-
-/** The largest allowance, which tokens take for one without a limit. */
-export const UNLIMITED = 2n ** 256n - 1n;
 
 /** What stands in the spend-limit editor. */
 export interface SpendLimitChoice {

@@ -21,7 +21,11 @@ const logs = [log(token, me, 100), log(token, stranger, 7), log(stranger, me, 7)
 const { SWAP_COMPLETED, SWAP_FAILED, SWAP_TRACKING_FAILED } = ANALYTICS_EVENT_OPTS;
 
 /** Runs a trade to its end; gives what was reported last, and the record that stays. */
-async function trade(destination: string, receipt: object | null, status: 'confirmed' | 'failed') {
+async function trade(
+  destination: string,
+  receipt: object | null,
+  status: 'confirmed' | 'failed' | 'rejected',
+) {
   const answers: Record<string, unknown> = {
     eth_getBalance: toHex(1080),
     eth_getTransactionReceipt: receipt,
@@ -45,7 +49,8 @@ async function trade(destination: string, receipt: object | null, status: 'confi
       .spyOn(Analytics, 'trackEventWithParameters')
       .mockImplementation((event, params, anonymous) => void (anonymous && resolve([event, params])));
   });
-  const record = { id: 'trade', transaction: { from: me }, transactionHash: '0xa' } as TransactionRecord;
+  const transactionHash = status === 'rejected' ? undefined : '0xa';
+  const record = { id: 'trade', transaction: { from: me }, transactionHash } as TransactionRecord;
   await approveSwap(record);
   controller.hub.emit('trade:finished', { ...record, status: 'submitted' });
   controller.hub.emit(status === 'confirmed' ? 'trade:confirmed' : 'trade:finished', { ...record, status });
@@ -75,6 +80,10 @@ it('a trade that fails on the chain brought nothing in', async () => {
   const { reported, kept } = await trade(NATIVE_SWAPS_TOKEN_ADDRESS, { ...mined, status: '0x0' }, 'failed');
   expect(reported).toMatchObject([SWAP_FAILED, { token_to_amount_received: '0' }]);
   expect(kept).not.toHaveProperty('receivedDestinationAmount');
+});
+
+it('a trade that was never signed is reported as failed', async () => {
+  expect((await trade(token, null, 'rejected')).reported).toEqual([SWAP_FAILED, { token_to: 'T' }]);
 });
 
 it('a trade without a receipt is reported as not measured', async () => {

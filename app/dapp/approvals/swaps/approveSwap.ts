@@ -9,7 +9,8 @@ import { trackSwap } from './trackSwap';
 /** Sends a transaction of the swaps flow without a sheet, and measures how it ends. */
 export async function approveSwap(record: TransactionRecord): Promise<void> {
   watch(record);
-  await approveTransaction(record).catch(error => alertSendFailure(error, 'Main'));
+  // Named as a token's transaction, so that the balances of tokens are read again once it is confirmed.
+  await approveTransaction(record, 'ERC20').catch(error => alertSendFailure(error, 'Main'));
 }
 
 function watch({ id }: TransactionRecord): void {

@@ -30,7 +30,8 @@ export async function trackSwap(event: AnalyticsEvent, record: TransactionRecord
     Engine.context.TransactionController.state.swapsTransactions[record.id];
   if (!swap?.analytics) return;
   try {
-    trackSwapsEvent(event, await measure(record, swap));
+    // A trade that was never signed, as after a no on the hardware wallet, has nothing to measure.
+    trackSwapsEvent(event, record.transactionHash ? await measure(record, swap) : swap.analytics);
   } catch (error) {
     const { SWAP_TRACKING_FAILED } = ANALYTICS_EVENT_OPTS;
     void AppLogger.error(error, SWAP_TRACKING_FAILED);

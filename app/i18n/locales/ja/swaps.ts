@@ -107,9 +107,9 @@ export const swapsTexts = {
     get_new_quotes: '新しい見積もりを取得',
     try_again: 'もう一度試す',
     terms_of_service: '利用規約',
-    medium_selected_warning: 'スワップは時間との勝負です。「普通」はおすすめしません。',
+    medium_selected_warning: 'スワップは時間との勝負です。「標準」はおすすめしません。',
     high_recommendation:
-      'スワップは時間との勝負です。「高め」にすると、相場の変動による損失を防ぎやすくなります。',
+      'スワップは時間との勝負です。「積極的」にすると、相場の変動による損失を防ぎやすくなります。',
     recommended: 'おすすめ',
     recommended_gas: 'おすすめのガス代',
     gas_education_title: '推定ガス代',
@@ -154,7 +154,7 @@ export const swapsTexts = {
     enable: {
       this_will: 'この操作で',
       enable_asset: '{{asset}}の利用',
-      for_swapping: 'をスワップに許可します',
+      for_swapping: 'をスワップに許可します。',
       edit_limit: '上限を編集',
     },
     quote_source_dex: { 1: 'この見積もりは、', 2: '分散型取引所', 3: 'のプロトコルから直接届いたものです。' },
@@ -170,8 +170,8 @@ export const swapsTexts = {
       3: 'から直接届いたものです。ネイティブトークンをラップ・アンラップするため、ガス代を抑えられます。',
     },
     transaction_label: {
-      swap: '{{sourceToken}}を{{destinationToken}}にスワップ',
-      approve: 'スワップ用に{{sourceToken}}を承認：上限 {{upTo}}',
+      swap: '{{sourceToken}}を{{destinationToken}}に交換',
+      approve: '交換用に{{sourceToken}}を承認：上限 {{upTo}}',
     },
     notification_label: {
       swap_pending: 'スワップ保留中（{{sourceToken}} → {{destinationToken}}）',

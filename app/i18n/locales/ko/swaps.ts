@@ -107,9 +107,9 @@ export const swapsTexts = {
     get_new_quotes: '새 견적 받기',
     try_again: '다시 시도',
     terms_of_service: '서비스 약관',
-    medium_selected_warning: '스왑은 시간에 민감하므로 ‘보통’은 권장하지 않습니다.',
+    medium_selected_warning: '스왑은 시간에 민감하므로 ‘시장가’는 권장하지 않습니다.',
     high_recommendation:
-      '스왑은 대개 시간에 민감합니다. ‘높음’을 선택하면 시세 변동으로 인한 손실을 줄일 수 있습니다.',
+      '스왑은 대개 시간에 민감합니다. ‘빠름’을 선택하면 시세 변동으로 인한 손실을 줄일 수 있습니다.',
     recommended: '권장',
     recommended_gas: '권장 가스비',
     gas_education_title: '예상 가스비',
@@ -153,7 +153,7 @@ export const swapsTexts = {
     enable: {
       this_will: '스왑을 위해',
       enable_asset: '{{asset}} 사용을',
-      for_swapping: '승인합니다',
+      for_swapping: '승인합니다.',
       edit_limit: '한도 수정',
     },
     quote_source_dex: { 1: '이 견적은', 2: '탈중앙화 거래소', 3: '프로토콜에서 직접 받은 것입니다.' },

@@ -1,0 +1,113 @@
+import { parseEther } from 'viem';
+import { rememberPassword } from './account';
+import { expect, test } from './app';
+import { HardwareWallet } from './HardwareWallet';
+import { ROUND_SECONDS, SwapFlow } from './SwapFlow';
+
+test.use({ settings: { SWAPS_ACTIVE: 'true' } });
+
+test('a hardware wallet: no to the approval sends nothing, and slow signing gets the quote that was swiped', async ({
+  app,
+  page,
+}) => {
+  test.slow();
+  const flow = await new SwapFlow(app).begin();
+  const device = new HardwareWallet(app);
+  flow.me = await device.pair();
+  await flow.toQuotesWithApproval();
+  await flow.swipe();
+  await device.reject();
+  await expect(page.getByTestId('swap-form')).toHaveCount(0);
+  expect([await flow.statuses(), await flow.nonceOf(flow.me)]).toEqual([[], 0]);
+
+  await page.clock.install();
+  await flow.toQuotesWithApproval();
+  const quote = await flow.best();
+  await flow.swipe();
+  await device.readRequest();
+  await page.clock.fastForward(ROUND_SECONDS * 1000);
+  await expect(flow.byId('quote-timer')).toHaveText('...');
+  await device.sign();
+  await expect.poll(async () => (await flow.statuses())[1]).toBe('approved');
+  await expect(page.getByTestId('swap-form')).toHaveCount(0);
+  await expect(device.sheet).toHaveCount(1);
+  await device.sign();
+  await flow.confirmed(2);
+  expect(await flow.held('LMR')).toBe(BigInt(quote.destinationAmount));
+
+  await app.open(
+    'Asset',
+    flow.chain.tokens.find(token => token.symbol === 'USDT'),
+  );
+  await expect(page.getByText('Approve USDT for swaps: Up to Unlimited')).toBeVisible();
+});
+
+test('another network between approval and trade gets no trade, and the form gets its tokens', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SwapFlow(app).begin();
+  await flow.toQuotesWithApproval();
+  const answer = await flow.swipeAndHold();
+  await app.call('NetworkController', 'setProviderType', 'mainnet');
+  await expect(page.getByTestId('swap-quotes')).toHaveCount(0);
+  answer();
+  await expect(page.getByText('This transaction belongs to another network')).toBeVisible();
+  expect((await flow.ownRecords()).map(one => one.chainId)).toEqual(['56']);
+  await expect
+    .poll(async () => (await flow.engine()).SwapsController.tokens)
+    .toContainEqual(expect.objectContaining({ symbol: 'DAI' }));
+});
+
+test('another account gets quotes of its own, and a swap under way stays with the one that swiped', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SwapFlow(app).begin();
+  await flow.toQuotesWithApproval();
+  const other = await flow.asNewAccount(parseEther('1'));
+  await expect(flow.byId('balance-alert')).toContainText('You need 10 USDT more');
+  expect((await flow.best()).trade.from).toBe(other.toLowerCase());
+
+  await app.call('PreferencesController', 'setSelectedAddress', flow.me);
+  await expect(page.getByRole('link', { name: 'Edit limit' })).toBeVisible();
+  const answer = await flow.swipeAndHold();
+  await app.call('PreferencesController', 'setSelectedAddress', other);
+  answer();
+  await flow.confirmed(2);
+  await expect(page.getByTestId('swap-form')).toHaveCount(0);
+  expect([await flow.held('USDT'), await flow.nonceOf(other)]).toEqual([0n, 0]);
+});
+
+test('the lock between approval and trade sends no trade; afterwards that is said, and the flow is closed', async ({
+  app,
+  page,
+}) => {
+  await rememberPassword(app);
+  const flow = await new SwapFlow(app).begin();
+  await flow.toQuotesWithApproval();
+  const answer = await flow.swipeAndHold();
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 0 });
+  await app.setVisible(false);
+  await expect(page.getByTestId('lock-screen')).toBeVisible();
+  answer();
+  await expect.poll(async () => (await flow.statuses())[1]).toBe('failed');
+  await app.setVisible(true);
+  await expect(page.getByText('Transaction error')).toBeVisible();
+  await expect(page.getByTestId('swap-form')).toHaveCount(0);
+  expect([await flow.held('USDT'), await flow.nonceOf(flow.me)]).toEqual([parseEther('10'), 1]);
+});
+
+test('with the node down a swipe ends in a message, and no trade follows the approval', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SwapFlow(app).begin();
+  await flow.toQuotesWithApproval();
+  await expect(flow.slider).toBeEnabled();
+  await page.route('**/chain56**', route => route.abort());
+  await flow.swipe();
+  await expect(page.getByText('Transaction error')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByTestId('swap-form')).toHaveCount(0);
+  expect([await flow.statuses(), await flow.nonceOf(flow.me)]).toEqual([['failed'], 0]);
+});
