@@ -102,19 +102,26 @@ export class SwapFlow extends SendFlow {
     return this.byId('get-quotes-button').click();
   }
 
-  /** Drags the thumb over a share of its way, and lets go. */
-  async swipe(share = 1): Promise<void> {
+  /** Drags the thumb to the end, and lets go. */
+  swipe(): Promise<void> {
     const { mouse } = this.app.page;
+    return this.untilTaken(async () => {
+      await this.slider.hover({ timeout: 10_000 });
+      const track = (await this.byId('swap-slider').boundingBox())!;
+      await mouse.down();
+      await mouse.move(track.x + track.width - 10, track.y + track.height / 2, { steps: 6 });
+      await mouse.up();
+    });
+  }
+
+  /** Works the slider again, as a user would, when a new gas price has put it to rest just then. */
+  async untilTaken(slide: () => Promise<void>): Promise<void> {
+    const isOffered = async () => (await this.engine()).SwapsController.isInPolling;
     await expect(this.slider).toBeEnabled();
-    await this.slider.hover();
-    const [thumb, track] = [
-      (await this.slider.boundingBox())!,
-      (await this.byId('swap-slider').boundingBox())!,
-    ];
-    await mouse.down();
-    const x = thumb.x + thumb.width / 2 + share * (track.width - thumb.width);
-    await mouse.move(x, thumb.y + thumb.height / 2, { steps: 6 });
-    await mouse.up();
+    await expect(async () => {
+      if (await isOffered()) await slide();
+      await expect.poll(isOffered, { timeout: 3000 }).toBe(false);
+    }).toPass();
   }
 
   /** The best quote as the controller has it. */

@@ -22,18 +22,20 @@ test('a hardware wallet: no to the approval sends nothing, and slow signing gets
 
   await page.clock.install();
   await flow.toQuotesWithApproval();
-  const quote = await flow.best();
+  const [quote, before] = [await flow.best(), await flow.held('LMR')];
   await flow.swipe();
   await device.readRequest();
   await page.clock.fastForward(ROUND_SECONDS * 1000);
   await expect(flow.byId('quote-timer')).toHaveText('...');
+  // The two sheets look alike, so the second one waits until the first has gone.
+  const answer = await flow.delay('eth_sendRawTransaction');
   await device.sign();
-  await expect.poll(async () => (await flow.statuses())[1]).toBe('approved');
+  await expect(device.sheet).toHaveCount(0);
+  answer();
   await expect(page.getByTestId('swap-form')).toHaveCount(0);
-  await expect(device.sheet).toHaveCount(1);
   await device.sign();
   await flow.confirmed(2);
-  expect(await flow.held('LMR')).toBe(BigInt(quote.destinationAmount));
+  expect(await flow.held('LMR')).toBe(before + BigInt(quote.destinationAmount));
 
   await app.open(
     'Asset',

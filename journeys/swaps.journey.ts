@@ -117,7 +117,9 @@ test.describe('with the switch on', () => {
     await expect(flow.slider).toBeEnabled();
     await expect(page.getByText('Edit limit')).toHaveCount(0);
     const [before, second] = [await flow.coins(), await flow.best()];
-    for (let step = 0; step < 4; step++) await flow.slider.press('ArrowRight');
+    await flow.untilTaken(async () => {
+      for (let step = 0; step < 4; step++) await flow.slider.press('ArrowRight', { timeout: 10_000 });
+    });
     const all = await flow.confirmed(3);
     expect(await flow.held('USDC')).toBe(0n);
     expect(await flow.coins()).toBe(before + BigInt(second.destinationAmount) - (all.fees - fees));
