@@ -150,6 +150,25 @@ test('a dapp hears of transfers by a filter and by subscriptions', async ({ app 
   await expect(dapp.result).toHaveText('[true,true]');
 });
 
+test('a reload ends what the page had begun: its filters, its subscriptions and its wait for an answer', async ({
+  app,
+}) => {
+  const { page } = await app.withWallet();
+  const dapp = await Dapp.open(app);
+  const account = await dapp.connect();
+  const filter = await dapp.request('eth_newBlockFilter');
+  const subscription = await dapp.request('eth_subscribe', ['newHeads']);
+  await dapp.press('Sign message');
+  await expect(page.getByTestId('signature-request')).toBeVisible();
+  await expect(page.getByTestId('requester-left')).toHaveCount(0);
+
+  await dapp.frame.evaluate(() => location.reload());
+  await expect(page.getByTestId('requester-left')).toBeVisible();
+  expect((await dapp.request('eth_getFilterChanges', [filter.result])).error?.code).toBe(-32000);
+  expect(await dapp.request('eth_unsubscribe', [subscription.result])).toEqual({ result: false });
+  expect(await dapp.request('eth_accounts')).toEqual({ result: [account.toLowerCase()] });
+});
+
 test('a page is given a scanned address, never a key, and an answer however the scanner goes', async ({
   app,
 }) => {

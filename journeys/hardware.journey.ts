@@ -6,6 +6,7 @@ import { confirmPassword, expectHome, fillNewPassword, openInSettings, rememberP
 import { expect, PASSWORD, test, type AppPage } from './app';
 import { Dapp } from './Dapp';
 import { HardwareWallet } from './HardwareWallet';
+import { Peer } from './Peer';
 import { readQrCode } from './readQrCode';
 import { SendFlow, stranger } from './SendFlow';
 import { button, controllers, restartAndLogIn } from './settingsSteps';
@@ -134,6 +135,88 @@ test('a payment waits for the right signature, and is sped up on the device', as
   await flow.chain.release();
   await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.5'));
   expect(await flow.nonceOf(me)).toBe(1);
+});
+
+test('a payment is cancelled on the device, after a no there and a node that was down', async ({
+  app,
+  page,
+}) => {
+  const { flow, device, me } = await withDevice(app);
+  const to = stranger();
+  await flow.chain.hold();
+  await flow.startTo(to);
+  await flow.next('0.5');
+  await button(app, 'Confirm with Keystone').click();
+  await device.sign();
+  await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+  const records = (await flow.engine()).TransactionController.transactions;
+  const { transactionHash } = records.find((one: any) => one.rawTx);
+  const payment = () => flow.chain.rpc('eth_getTransactionByHash', transactionHash);
+
+  await app.open('TransactionsHomeModal');
+  await page.getByTestId('transaction-row').getByRole('button', { name: 'Cancel' }).click();
+  const attempt = async (onDevice: () => Promise<void>) => {
+    await button(app, "Yes, let's try").click();
+    await onDevice();
+    await expect(device.sheet).toHaveCount(0);
+  };
+  await attempt(() => device.reject());
+  await button(app, 'Retry').click();
+  await attempt(async () => {
+    await device.readRequest();
+    await page.route('**/chain56**', route => route.abort());
+    await device.sign();
+  });
+  await expect(page.getByText('Transaction Update Failed')).toBeVisible();
+  await page.unroute('**/chain56**');
+  expect(await payment()).not.toBeNull();
+  await button(app, 'Retry').click();
+  await attempt(() => device.sign());
+
+  await expect.poll(payment).toBeNull();
+  await flow.chain.release();
+  await expect.poll(async () => flow.chain.rpc('eth_getTransactionCount', me, 'latest')).toBe('0x1');
+  expect(await flow.coinsOf(to)).toBe(0n);
+});
+
+test('a WalletConnect peer has its answer from the device, also after a no there or with the node down', async ({
+  app,
+  page,
+}) => {
+  const { flow, device, me } = await withDevice(app);
+  const peer = await Peer.open(app);
+  await app.link(await peer.link());
+  await peer.approve();
+
+  await peer.press('Sign a message');
+  await page.getByTestId('request-signature-confirm-button').click();
+  await expect(device.sheet.getByTestId('request-origin-name')).toHaveText('localhost');
+  await device.sign();
+  const signature = await peer.outcome();
+  expect(await verifyMessage({ address: me, message: 'Hello from the desk', signature })).toBe(true);
+
+  const pay = async () => {
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await peer.press('Send 0.01 coins');
+    await page.getByTestId('transaction-confirm-button').click();
+    await device.readRequest();
+  };
+  await pay();
+  await device.reject();
+  await expect(peer.shown('result')).toHaveText(/^Refused/);
+
+  await pay();
+  await page.route('**/chain56**', route => route.abort());
+  await device.sign();
+  await expect(page.getByText('Transaction error')).toBeVisible();
+  await expect(peer.shown('result')).toHaveText(/^Refused/);
+  await button(app, 'OK').click();
+  await page.unroute('**/chain56**');
+
+  await pay();
+  await device.sign();
+  const sent = await flow.chain.rpc('eth_getTransactionByHash', await peer.outcome());
+  expect(sent).toMatchObject({ from: me.toLowerCase(), nonce: '0x0' });
 });
 
 test('a dapp gets signatures from the device, and 4001 for what is cancelled there', async ({

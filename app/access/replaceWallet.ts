@@ -1,5 +1,6 @@
 import { Engine } from 'app/engine/Engine';
 import { restore } from 'app/store/restoreAction';
+import { clearHosts } from 'app/store/slices/privacy';
 import { persistor, store } from 'app/store/store';
 import { dismissOutsiders } from './outsiders';
 import { forgetChange } from './password/unsettledChange';
@@ -23,7 +24,7 @@ function rememberWallet(): () => Promise<void> {
   const bringVaultBack = KeyringController.rememberVault();
   const { provider } = NetworkController.state;
   const states = replaced.map(name => context[name].state);
-  const { user, settings } = store.getState();
+  const { user, settings, privacy } = store.getState();
   return async () => {
     await bringVaultBack();
     replaced.forEach((name, index) => context[name].update(states[index] as object));
@@ -31,7 +32,7 @@ function rememberWallet(): () => Promise<void> {
       NetworkController.update({ provider });
       NetworkController.refreshNetwork();
     }
-    store.dispatch(restore({ user, settings }));
+    store.dispatch(restore({ user, settings, privacy }));
   };
 }
 
@@ -48,6 +49,8 @@ export async function replaceWallet(
   // Peers were let in to the old wallet. They go first, or they would hear of the new address.
   await dismissOutsiders();
   await persistor.saveWhole(async () => {
+    // Sites were approved for the old wallet, and must ask again before they see the new one.
+    store.dispatch(clearHosts());
     await Engine.resetState();
     await makeVault();
     markWallet(options);

@@ -9,8 +9,6 @@ const { IPFS_DEFAULT_GATEWAY_URL, IPNS_DEFAULT_GATEWAY_URL, SWARM_DEFAULT_GATEWA
 const GATEWAY_TIMEOUT = 30_000;
 const NO_REGISTRY = 'EnsIpfsResolver - no known ens-ipfs registry for chainId';
 
-/** The name whose content lies below each gateway address. */
-const ensContentMap = new Map<string, string>();
 /** Hosts that end like a name and turned out to be ordinary sites. */
 const nonStandardEnsHosts = new Set<string>();
 
@@ -20,14 +18,13 @@ export function needsEnsResolution(url: string): boolean {
   return endings.includes(host.split('.').pop()!) && !nonStandardEnsHosts.has(host);
 }
 
-/** The address as the user knows it: content that was found by a name stands under that name. */
-export function toDisplayUrl(url: string): string {
-  for (const [root, name] of ensContentMap)
-    if (url.startsWith(`${root}/`)) return `https://${name}${url.slice(root.length)}`;
-  return url;
+export interface EnsContent {
+  url: string;
+  /** The gateway address below which the content lies, where it may be shown under its name. */
+  root?: string;
 }
 
-async function findContent(url: string): Promise<string | undefined> {
+async function findContent(url: string): Promise<EnsContent | undefined> {
   const { hostname: name, pathname, query, hash: fragment } = getUrlObj(url);
   const { NetworkController, PreferencesController } = Engine.context;
   // Normalising names takes a large table, which most visits do without.
@@ -47,15 +44,15 @@ async function findContent(url: string): Promise<string | undefined> {
     if (status >= 400) return void AppLogger.log('Status code ', status, address);
   }
   // A gateway of the user's own choice could serve anything, so it stays in sight.
-  if (type !== 'ipfs-ns' || ipfsGateway === IPFS_DEFAULT_GATEWAY_URL) ensContentMap.set(root, name);
-  return address + fragment;
+  const isTrusted = type !== 'ipfs-ns' || ipfsGateway === IPFS_DEFAULT_GATEWAY_URL;
+  return { url: address + fragment, root: isTrusted ? root : undefined };
 }
 
 /**
  * The address to load for one whose host is a name: its content on a gateway, or the address itself when the name
  * is an ordinary site's. Nothing when the gateway lacks the content. Fails when the name cannot be resolved.
  */
-export async function resolveEnsContent(url: string): Promise<string | undefined> {
+export async function resolveEnsContent(url: string): Promise<EnsContent | undefined> {
   try {
     return await findContent(url);
   } catch (error) {
@@ -63,7 +60,7 @@ export async function resolveEnsContent(url: string): Promise<string | undefined
     const { message } = error as Error;
     if (!host.endsWith('.eth') && message.includes('is not standard')) {
       nonStandardEnsHosts.add(host);
-      return url;
+      return { url };
     }
     if (message.startsWith(NO_REGISTRY))
       trackErrorAsAnalytics('Browser: Failed to resolve ENS name for chainId', message);

@@ -7,7 +7,6 @@ import { PageLoadProgressBar } from 'app/components/UI/status/PageLoadProgressBa
 import { ProviderScriptLoader } from 'app/dapp/inpage/ProviderScriptLoader';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { WebPage } from 'platform/webView';
-import { toDisplayUrl } from '../address/ensContent';
 import { AddressLine } from '../toolbar/AddressLine';
 import { BrowserToolbar } from '../toolbar/BrowserToolbar';
 import { PageLoadErrorView } from '../warnings/PageLoadErrorView';
@@ -49,7 +48,7 @@ function Tab({ isChosen, showBottomBar, onPage, showTabs, newTab, ...options }: 
   const { sourceUrl, blockedPageUrl, loadError, icon } = state;
   const pageEntryScript = useLoaded(loadEntryScript);
   const bottomRoom = useBottomRoom();
-  const url = blockedPageUrl ?? toDisplayUrl(state.url);
+  const url = blockedPageUrl ?? state.displayUrl;
   const error = !!(loadError || blockedPageUrl);
 
   useEffect(() => {
@@ -71,6 +70,7 @@ function Tab({ isChosen, showBottomBar, onPage, showTabs, newTab, ...options }: 
       <View style={[styles.fill, !showBottomBar && { marginBottom: bottomRoom }]}>
         {sourceUrl && pageEntryScript ? (
           <WebPage
+            key={state.viewKey}
             ref={session.attach}
             testID="browser-webview"
             source={{ uri: sourceUrl }}

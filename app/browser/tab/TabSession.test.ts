@@ -9,7 +9,6 @@ import { closeAlerts, shownAlerts } from 'platform/testing/alerts';
 import { phone } from 'platform/testing/phone';
 import { DEV_PHRASE } from 'sandbox/startChain';
 import { EnsIpfsResolver } from '../address/EnsIpfsResolver';
-import { toDisplayUrl } from '../address/ensContent';
 import { isHostAllowed } from '../address/isHostAllowed';
 import { tabKinds, type TabKind } from './tabKinds';
 import { TabSession } from './TabSession';
@@ -185,15 +184,38 @@ describe('names', () => {
 
   test('a link to a name opens its content, which alone is shown under that name', async () => {
     resolver.mockResolvedValue({ type: 'swarm-ns', hash: 'abc' });
-    const { session, open } = await openTab('https://friend.example/');
+    const { session, open, arrive } = await openTab('https://friend.example/');
     expect(session.handleNavigationRequest({ url: 'http://poems.eth/A?b=C' })).toBe(false);
     await settle();
     const root = `${AppDefaults.SWARM_DEFAULT_GATEWAY_URL}abc`;
     expect(open.mock.calls).toEqual([[`${root}/A?b=C`]]);
-    expect([`${root}/other`, `${root}d/`].map(toDisplayUrl)).toEqual([
+    expect([`${root}/other`, `${root}d/`].map(url => (arrive(url), session.state.displayUrl))).toEqual([
       'https://poems.eth/other',
       `${root}d/`,
     ]);
+  });
+
+  describe("other content of the gateway that takes a name's address", () => {
+    const [poems, mallory] = ['abc/', 'def/'].map(id => AppDefaults.SWARM_DEFAULT_GATEWAY_URL + id);
+    beforeEach(() => resolver.mockResolvedValue({ type: 'swarm-ns', hash: 'abc' }));
+
+    test('is not shown under that name, in the tab that opened the name or in another', async () => {
+      const named = await openTab('poems.eth');
+      for (const url of ['https://friend.example/', poems]) named.arrive(url);
+      expect(named.session.state.displayUrl).toBe('https://poems.eth/');
+      for (const tab of [await openTab(mallory), named]) {
+        for (const url of [mallory, poems]) tab.arrive(url);
+        expect(tab.session.state.displayUrl).toBe(poems);
+        expect(tab.host.updateTabInfo).toHaveBeenLastCalledWith(poems);
+      }
+    });
+
+    test('is not asked to make way for the name, but loses its web view', async () => {
+      const { session, open } = await openTab(mallory);
+      await session.openUrl('poems.eth');
+      expect(open).not.toHaveBeenCalled();
+      expect(session.state).toMatchObject({ viewKey: 1, sourceUrl: poems });
+    });
   });
 
   describe('on a gateway, where all content has one origin, a connection', () => {

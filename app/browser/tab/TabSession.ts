@@ -9,8 +9,9 @@ import { store } from 'app/store/store';
 import { isRecord } from 'kit/rpc/engine/Middleware';
 import { alert } from 'platform/alert';
 import type { PageError, PageMessage, PageState, WebPageHandle } from 'platform/webView';
-import { needsEnsResolution, resolveEnsContent, toDisplayUrl } from '../address/ensContent';
+import { needsEnsResolution, resolveEnsContent, type EnsContent } from '../address/ensContent';
 import { asciiHost, isHostAllowed } from '../address/isHostAllowed';
+import { isBelow, NamedContent } from '../address/NamedContent';
 import { homePageGlobals } from '../home/homePageGlobals';
 import { PageMessageHandler } from '../home/PageMessageHandler';
 import { fetchAndShareFile, isDownload } from './fetchAndShareFile';
@@ -21,8 +22,12 @@ import type { TabKind } from './tabKinds';
 export interface TabState {
   /** The first address that was let through. The web view exists from then on. */
   sourceUrl?: string;
+  /** Changes when the web view must make way for a new one, which begins at `sourceUrl`. */
+  viewKey: number;
   /** The top page's address as the platform reports it; empty while that is no web address. */
   url: string;
+  /** The same as the user knows it: content that was found by a name stands under that name. */
+  displayUrl: string;
   title: string;
   icon?: string;
   canGoBack: boolean;
@@ -51,12 +56,21 @@ const complete = (url: string) => (/^[a-z][a-z\d+.-]*:\/\//i.test(url) ? url : `
 
 /** One tab without its drawing: what it opens, which site it is on, and whose messages reach the wallet. */
 export class TabSession {
-  state: TabState = { url: '', title: '', canGoBack: false, canGoForward: false, progress: 0 };
+  state: TabState = {
+    viewKey: 0,
+    url: '',
+    displayUrl: '',
+    title: '',
+    canGoBack: false,
+    canGoForward: false,
+    progress: 0,
+  };
   #view: WebPageHandle | null = null;
   #listeners = new Set<() => void>();
   /** Counts the wishes to open something, so that a slow name does not overtake a later wish. */
   #openings = 0;
   #bridges: PageBridges;
+  #names = new NamedContent();
   /** Of the top page. Kept apart, since every message is held against it and reading an address is slow on the phone. */
   #site = { origin: NO_ORIGIN, hostname: '' };
   /** The page that has loaded is itself a blocked one. Only another site's arrival uncovers the web view then. */
@@ -109,7 +123,7 @@ export class TabSession {
     try {
       const content = await resolveEnsContent(url);
       if (opening !== this.#openings) return;
-      if (content) this.#load(content);
+      if (content) this.#loadNamed(getUrlObj(url).hostname, content);
       else this.#giveUp(strings('webview_error.message'));
     } catch (error) {
       if (opening !== this.#openings) return;
@@ -128,7 +142,7 @@ export class TabSession {
   showUrlModal = (clearText = false): void => {
     if (this.isHomepage()) this.#view?.inject(JS_BLUR_AUTOCOMPLETE);
     this.host.navigation.navigate('BrowserUrlModal', {
-      url: clearText ? '' : toDisplayUrl(this.state.url),
+      url: clearText ? '' : this.state.displayUrl,
       onUrlInputSubmit: typed => {
         const { BROWSER_SEARCH_USED } = EventTracking.ANALYTICS_EVENTS;
         EventTracking.trackEvent(BROWSER_SEARCH_USED, { option_chosen: 'Search on URL' });
@@ -231,6 +245,18 @@ export class TabSession {
     this.#leave()?.open(url);
   }
 
+  #loadNamed(name: string, { url, root }: EnsContent): void {
+    if (!root) return this.#load(url);
+    // Other content of the same gateway could call the move off, and take the new address without loading it.
+    if (this.#site.origin === originOf(url) && !isBelow(root, this.state.url)) {
+      this.#view = null;
+      this.#bridges.disconnect();
+      this.#update({ viewKey: this.state.viewKey + 1, sourceUrl: url });
+    }
+    this.#names.add(root, name);
+    this.#load(url);
+  }
+
   /** A tab that has no page to stay on shows the reason in its place. */
   #giveUp(title: string, description?: string): void {
     this.#update({ progress: 1, ...(!this.state.sourceUrl && { loadError: { description } }) });
@@ -246,15 +272,22 @@ export class TabSession {
     this.#site = { origin, hostname: getUrlObj(url).hostname };
     // A page without a known address may be the same site still, whose answers reach nobody else.
     if (url) this.#bridges.disconnect(origin);
-    this.#update({ url, canGoBack, canGoForward, ...(isOtherSite && { title: '', icon: undefined }) });
+    this.#names.noteArrival(url);
+    const displayUrl = this.#names.toDisplayUrl(url);
+    this.#update({
+      url,
+      displayUrl,
+      canGoBack,
+      canGoForward,
+      ...(isOtherSite && { title: '', icon: undefined }),
+    });
     this.#bridges.onPageMoved();
     if (this.#isPageBlocked && url && isAllowed(url)) {
       this.#isPageBlocked = false;
       this.#update({ blockedPageUrl: undefined });
     }
     if (!this.#passesGate()) return false;
-    if (url && url !== before.url && url.length <= LONGEST_SAVED_URL)
-      this.host.updateTabInfo(toDisplayUrl(url));
+    if (url && url !== before.url && url.length <= LONGEST_SAVED_URL) this.host.updateTabInfo(displayUrl);
     return true;
   }
 
@@ -269,10 +302,10 @@ export class TabSession {
   }
 
   #rememberPage(title: unknown): void {
-    const { url } = this.state;
+    const { url, displayUrl } = this.state;
     if (typeof title === 'string' && title) this.#update({ title: title.slice(0, LONGEST_TITLE) });
     if (url && url.length <= LONGEST_SAVED_URL)
-      store.dispatch(addToHistory({ url: toDisplayUrl(url), name: this.state.title }));
+      store.dispatch(addToHistory({ url: displayUrl, name: this.state.title }));
   }
 
   #injectHomePageScripts(favorites?: Bookmark[]): void {

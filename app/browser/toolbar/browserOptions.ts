@@ -10,7 +10,6 @@ import { toggleNetworkModal } from 'app/store/slices/modals';
 import { store } from 'app/store/store';
 import { openUrl } from 'platform/links';
 import { shareText } from 'platform/share';
-import { toDisplayUrl } from '../address/ensContent';
 import type { TabSession, TabState } from '../tab/TabSession';
 
 export interface ToolbarTab {
@@ -26,8 +25,11 @@ export interface BrowserOption {
   onPress(): void;
 }
 
-function siteOptions({ state: { url, title }, session, navigation }: ToolbarTab): BrowserOption[] {
-  const displayUrl = toDisplayUrl(url);
+function siteOptions({
+  state: { url, displayUrl, title },
+  session,
+  navigation,
+}: ToolbarTab): BrowserOption[] {
   const favorite: BrowserOption = {
     label: strings('browser.add_to_favorites'),
     icon: 'star',

@@ -2,8 +2,6 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { store } from 'app/store/store';
-import { createFilterMiddleware } from 'kit/rpc/engine/createFilterMiddleware';
-import { createSubscriptionManager } from 'kit/rpc/engine/createSubscriptionManager';
 import { type EngineNotification, JsonRpcEngine } from 'kit/rpc/engine/JsonRpcEngine';
 import { isRecord, type Middleware } from 'kit/rpc/engine/Middleware';
 import { ThrottledProvider } from 'kit/rpc/engine/ThrottledProvider';
@@ -17,6 +15,7 @@ import { getProviderNetworkState } from '../rpc/providerState';
 import type { HomePage, PageMeta, Requester } from '../rpc/Requester';
 import { SiteApproval } from '../rpc/SiteApproval';
 import { createLoggerMiddleware } from './createLoggerMiddleware';
+import { createWatchMiddleware } from './createWatchMiddleware';
 import { PAGE_STREAM, type Port, type PortMessage, WALLET_CONNECT_STREAM } from './Port';
 
 export interface BridgeOptions {
@@ -79,9 +78,18 @@ export class BackgroundBridge {
     this.#accountSent = listPermittedAccounts(this.#requester)[0];
 
     const node = new ThrottledProvider(NetworkController.provider);
-    const subscriptions = createSubscriptionManager(node, NetworkController.provider._blockTracker, news =>
-      this.sendNotification(news),
-    );
+    const startWatches = () => createWatchMiddleware(node, news => this.sendNotification(news));
+    let watches = startWatches();
+    // The phone reports a reload like any change of address, so a new page is known by its provider's first question.
+    // What the page before it began ends here. The limits stay, since they are the site's.
+    const reloadMiddleware: Middleware = (request, next) => {
+      if (request.isVexelInternal && request.method === 'vexel_getProviderState') {
+        noteDeparture(this.#requester);
+        watches.destroy();
+        watches = startWatches();
+      }
+      return next(request);
+    };
     const originMiddleware: Middleware = (request, next) => {
       if (!this.hostname) throw unauthorized('Forbidden.');
       return next({ ...request, origin });
@@ -89,15 +97,15 @@ export class BackgroundBridge {
     this.#engine = new JsonRpcEngine([
       originMiddleware,
       createLoggerMiddleware({ origin }),
-      createFilterMiddleware(node),
-      subscriptions.middleware,
+      reloadMiddleware,
+      (request, next) => watches.middleware(request, next),
       getRpcMethodMiddleware(this.#requester),
       ({ method, params }) => node.request({ method, params } as RpcRequest),
     ]);
 
     this.#stops = [
       () => node.close(),
-      subscriptions.destroy,
+      () => watches.destroy(),
       NetworkController.subscribe(() => this.#announceChain()),
       PreferencesController.subscribe(() => this.#announceAccount()),
       // The store knows the approved hosts and the privacy mode.

@@ -12,11 +12,8 @@ export interface PageMeta {
 export interface HomePage {
   /** Whether the page that asks is the home page. */
   isHomepage(): boolean;
-  toggleUrlModal(show: boolean): void;
+  toggleUrlModal(): void;
   injectHomePageScripts(bookmarks?: Bookmark[]): void;
-  /** Set while the address entry opens at the home page's wish. */
-  fromHomepage?: { current: boolean };
-  wizardScrollAdjusted?: { current: boolean };
 }
 
 /** One page or one WalletConnect peer, as its bridge knows it. */

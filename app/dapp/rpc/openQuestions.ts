@@ -5,7 +5,7 @@ export interface OpenQuestion {
   requester: Requester;
   /** The page as it was when it asked. */
   page: PageMeta;
-  /** Its tab has closed or gone to another site since. */
+  /** Its tab has closed, or has loaded another page since. */
   hasLeft?: boolean;
 }
 

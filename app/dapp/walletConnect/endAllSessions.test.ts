@@ -1,7 +1,8 @@
 import { setDismissOutsiders } from 'app/access/outsiders';
-import { restoreWallet } from 'app/access/replaceWallet';
+import { replaceWallet, restoreWallet } from 'app/access/replaceWallet';
 import { Engine } from 'app/engine/Engine';
-import { persistor } from 'app/store/store';
+import { approveHost } from 'app/store/slices/privacy';
+import { persistor, store } from 'app/store/store';
 import { RelaySocket } from 'kit/relay/RelaySocket';
 import { openEnvelope } from 'kit/walletConnect/envelope';
 import { endAllSessions } from './endAllSessions';
@@ -30,4 +31,23 @@ test("the old wallet's peers are sent away, and never hear of the new address", 
   const heard = calls.map(([, payload]) => openEnvelope(key, payload)?.message);
   expect(heard.at(-1)).toMatchObject({ method: 'wc_sessionUpdate', params: [{ approved: false }] });
   expect(JSON.stringify(heard)).not.toContain(selected());
+});
+
+test('sites stay approved for as long as their wallet stays, and no longer', async () => {
+  await persistor.start();
+  await restore(`${'test '.repeat(11)}junk`);
+  store.dispatch(approveHost('dapp.example'));
+  const approved = () => Object.keys(store.getState().privacy.approvedHosts);
+
+  const failing = replaceWallet(() => Promise.reject(new Error('no vault')), { phraseBackedUp: true });
+  await expect(failing).rejects.toThrow('no vault');
+  expect(approved()).toEqual(['dapp.example']);
+
+  // An open page hears of every account that is selected while its host is approved.
+  const seenBySite = new Set<string>();
+  const stop = store.subscribe(() => approved().length && seenBySite.add(selected()));
+  await restore(`${'abandon '.repeat(11)}about`);
+  stop();
+  expect(approved()).toEqual([]);
+  expect(seenBySite).not.toContain(selected());
 });

@@ -6,6 +6,7 @@ import { fontStyles, useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 import { headEllipsis } from '../text/headEllipsis';
 import { networkLabel } from './networkLabel';
+import { NetworkLine } from './NetworkLine';
 
 interface BrowserNavbarTitleProps {
   hostname: string;
@@ -40,16 +41,7 @@ export function BrowserNavbarTitle({ hostname, https, error, icon, route }: Brow
           <Icon name="lock" size={14} color={colors.text.default} style={styles.lock} />
         ) : null}
       </View>
-      <View style={styles.row}>
-        <View style={[styles.dot, { backgroundColor: color ?? colors.error.default }]} />
-        <Text
-          testID="navbar-title-network"
-          numberOfLines={1}
-          style={[styles.name, { color: colors.text.default }]}
-        >
-          {name}
-        </Text>
-      </View>
+      <NetworkLine name={name} color={color ?? colors.error.default} />
     </Pressable>
   );
 }
@@ -61,6 +53,4 @@ const styles = StyleSheet.create({
   icon: { width: 16, height: 16, marginRight: 6 },
   host: { ...fontStyles.normal, fontSize: 14, textAlign: 'center', flexShrink: 1, ...headEllipsis },
   lock: { marginLeft: 4 },
-  dot: { width: 5, height: 5, borderRadius: 2.5, marginRight: 5 },
-  name: { ...fontStyles.normal, fontSize: 11, lineHeight: 11 },
 });

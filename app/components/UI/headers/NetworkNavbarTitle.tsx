@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
@@ -6,6 +6,7 @@ import { toggleNetworkModal } from 'app/store/slices/modals';
 import { fontStyles, useTheme } from 'app/theme/theme';
 import { useGuardedToggle } from '../inputs/useGuardedToggle';
 import { networkLabel } from './networkLabel';
+import { NetworkLine } from './NetworkLine';
 
 interface NetworkNavbarTitleProps {
   /** A text key, or the text itself when `translate` is off. */
@@ -42,22 +43,7 @@ export function NetworkNavbarTitle({
           {text}
         </Text>
       ) : null}
-      <View style={styles.network}>
-        <View
-          style={[
-            styles.dot,
-            { borderColor: colors.border.default },
-            color ? { backgroundColor: color, borderWidth: StyleSheet.hairlineWidth } : { borderWidth: 1 },
-          ]}
-        />
-        <Text
-          testID="navbar-title-network"
-          numberOfLines={1}
-          style={[styles.name, { color: colors.text.alternative }]}
-        >
-          {name}
-        </Text>
-      </View>
+      <NetworkLine name={name} color={color} />
     </Pressable>
   );
 }
@@ -66,7 +52,4 @@ const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.2 },
   title: { ...fontStyles.normal, fontSize: 18 },
-  network: { flexDirection: 'row', alignItems: 'center' },
-  dot: { width: 5, height: 5, borderRadius: 2.5, marginRight: 5 },
-  name: { ...fontStyles.normal, fontSize: 11, flexShrink: 1 },
 });

@@ -3,15 +3,12 @@ import { navigate } from 'app/navigation/navigation';
 import { removeBookmark } from 'app/store/slices/bookmarks';
 import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
-import { later } from 'kit/controllers/later';
 import { listOf, type MethodTable } from 'kit/rpc/engine/Middleware';
 import { unauthorized } from 'kit/rpc/errors';
 import { confirm } from 'platform/alert';
 import { askUser } from '../askUser';
 import { requireActiveTab } from '../permissions';
 import type { HomePage, Requester } from '../Requester';
-
-const ENTRY_OPENS_WITHIN = 1500;
 
 /** What only the browser's home page may ask. */
 export function homePageMethods(requester: Requester): MethodTable {
@@ -40,18 +37,13 @@ export function homePageMethods(requester: Requester): MethodTable {
       return { favorites };
     },
     vexel_showTutorial() {
-      const { wizardScrollAdjusted } = requireHomePage();
-      if (wizardScrollAdjusted) wizardScrollAdjusted.current = false;
+      requireHomePage();
       store.dispatch(setOnboardingWizardStep(1));
       navigate('WalletView');
       return true;
     },
     vexel_showAutocomplete() {
-      const home = requireHomePage();
-      const { fromHomepage = { current: false } } = home;
-      fromHomepage.current = true;
-      home.toggleUrlModal(true);
-      later(() => (fromHomepage.current = false), ENTRY_OPENS_WITHIN);
+      requireHomePage().toggleUrlModal();
       return true;
     },
     vexel_injectHomepageScripts() {
