@@ -157,7 +157,7 @@ test('only the home page, by its whole origin, steers the app', async ({ app, wo
   await expect(app.page.getByText('You need to log out first')).toBeVisible();
   await button(app, 'OK').click();
   await press('My QR code');
-  await expect.poll(async () => (await app.state()).modals.receiveModalVisible).toBe(true);
+  await expect(app.page.getByText('Scan address to receive payment')).toBeVisible();
   await app.dispatch({ type: 'TOGGLE_RECEIVE_MODAL' });
   await press('日本語');
   await expect(app.page.getByRole('tab', { name: 'ホーム' })).toBeVisible();

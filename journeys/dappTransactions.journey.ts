@@ -39,6 +39,13 @@ async function connected(app: AppPage, chainId = 56) {
   return {
     ...{ flow, me, dapp, byId, token, confirmButton, ask, mined },
     pay: (to: string, coins: string, more?: object) => ask({ to, value: toHex(parseEther(coins)), ...more }),
+    /** Waits until the wallet has the request to pay this address. */
+    queued: (to: string) =>
+      expect
+        .poll(async () =>
+          (await flow.engine()).TransactionController.transactions.map((one: any) => one.transaction.to),
+        )
+        .toContain(to.toLowerCase()),
     /** Confirms what a button of the dapp asked for. */
     async confirm() {
       await confirmButton.click();
@@ -198,15 +205,13 @@ test('every way out of a sheet answers 4001 and sends nothing', async ({ app, pa
 test('requests that come at once are shown one after the other, each with its own figures', async ({
   app,
 }) => {
-  const { flow, me, byId, confirmButton, pay, mined } = await connected(app);
+  const { flow, me, byId, confirmButton, pay, mined, queued } = await connected(app);
   await app.dispatch({ type: 'SET_SHOW_CUSTOM_NONCE', showCustomNonce: true });
   const [ann, bob, eve] = [stranger(), stranger(), stranger()];
   const first = pay(ann, '1');
   await expect(byId('transaction-recipient')).toContainText(ann);
   const second = pay(bob, '2');
-  await expect
-    .poll(async () => (await flow.engine()).TransactionController.transactions.at(-1).transaction.to)
-    .toBe(bob.toLowerCase());
+  await queued(bob);
   const third = pay(eve, '3');
   await expect(byId('approval-reject-all')).toBeVisible();
 
@@ -306,7 +311,7 @@ test('a request waits below the lock, and one that is being sent outlasts leavin
   page,
 }) => {
   await rememberPassword(app);
-  const { flow, me, dapp, byId, confirmButton, pay, mined } = await connected(app);
+  const { flow, me, dapp, byId, confirmButton, pay, mined, queued } = await connected(app);
   const release = await flow.delay('eth_sendRawTransaction');
   const sending = pay(stranger(), '1');
   const posted = page.waitForRequest(request => !!request.postData()?.includes('eth_sendRawTransaction'));
@@ -314,9 +319,7 @@ test('a request waits below the lock, and one that is being sent outlasts leavin
   await posted;
   const to = stranger();
   const waiting = pay(to, '2');
-  await expect
-    .poll(async () => (await flow.engine()).TransactionController.transactions.at(-1).status)
-    .toBe('unapproved');
+  await queued(to);
 
   await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 0 });
   await app.setVisible(false);

@@ -123,7 +123,8 @@ test('an approve link goes to its custom network, and asks for exactly its amoun
     `${HOST}/approve/${world.chains[56].tokens[0].address}@56/approve?address=${spender}&uint256=${amount}`,
   );
   await page.getByTestId('transaction-confirm-button').click();
-  const record = async () => (await flow.engine()).TransactionController.transactions.at(-1);
+  const record = async () =>
+    (await flow.engine()).TransactionController.transactions.find((one: any) => one.origin === 'deeplink');
   await expect.poll(async () => (await record()).status).toMatch(/submitted|confirmed/);
   const sent = await flow.chain.rpc('eth_getTransactionByHash', (await record()).transactionHash);
   expect(sent.input).toBe(

@@ -40,14 +40,19 @@ test('a peer pairs by its code, gets signatures and a payment, hears of changes,
   await page.getByTestId('transaction-confirm-button').click();
   const sent = await flow.chain.rpc('eth_getTransactionByHash', await peer.outcome());
   expect([sent.from, BigInt(sent.value)]).toEqual([me.toLowerCase(), parseEther('0.01')]);
-  expect((await flow.engine()).TransactionController.transactions.at(-1).origin).toBe(`wc::${app.world.url}`);
+  expect((await flow.engine()).TransactionController.transactions).toContainEqual(
+    expect.objectContaining({ transactionHash: sent.hash, origin: `wc::${app.world.url}` }),
+  );
 
   const other = await flow.asNewAccount(0n);
   await expect(peer.shown('account')).toHaveText(other.toLowerCase());
   await app.call('NetworkController', 'setProviderType', 'mainnet');
   await expect(peer.shown('chain')).toHaveText('1');
 
+  await app.open('WalletConnectSessionsView');
+  await expect(page.getByTestId('session-row')).toHaveCount(1);
   await peer.press('End the session');
+  await expect(page.getByText('You have no active sessions')).toBeVisible();
   await expect
     .poll(() => page.evaluate('lumacor.values.getItem("@Lumacor:walletconnectSessions")'))
     .toBeNull();

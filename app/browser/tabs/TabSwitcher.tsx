@@ -37,7 +37,7 @@ export function TabSwitcher({ tabs, activeTab, ...act }: Props) {
       number_of_tabs: tabs.length,
     });
   };
-  const textButton = { plain: true, color: colors.primary.default, disabled: !tabs.length };
+  const textButton = { color: colors.primary.default, disabled: !tabs.length };
 
   return (
     <View testID="tab-switcher" style={[styles.fill, { backgroundColor: colors.background.alternative }]}>

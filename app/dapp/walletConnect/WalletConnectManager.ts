@@ -2,7 +2,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { parsePairingUri } from 'kit/walletConnect/parsePairingUri';
 import { onAppState } from 'platform/appState';
 import { onConnectivity } from 'platform/connectivity';
-import { END_ALL_SESSIONS, REQUEST_SHOWN, sessionHub } from './sessionHub';
+import { END_ALL_SESSIONS, REQUEST_SHOWN, sessionHub, SESSIONS_CHANGED } from './sessionHub';
 import { readSessions, writeSessions, type StoredWcSession } from './storedSessions';
 import { WalletConnectSession } from './WalletConnectSession';
 
@@ -18,6 +18,7 @@ const records = () => sessions.flatMap(({ record }) => record ?? []);
 /** One write at a time, so that an older list never lands on a newer one. */
 function persistSessions(): Promise<void> {
   sessions = sessions.filter(session => !session.hasEnded);
+  sessionHub.emit(SESSIONS_CHANGED);
   lastWrite = lastWrite.catch(() => undefined).then(() => writeSessions(records()));
   return lastWrite;
 }

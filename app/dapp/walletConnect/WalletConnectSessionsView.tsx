@@ -13,6 +13,8 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { alert } from 'platform/alert';
+import { listen } from '../approvals/queue/listen';
+import { sessionHub, SESSIONS_CHANGED } from './sessionHub';
 import type { StoredWcSession } from './storedSessions';
 import { WalletConnectManager } from './WalletConnectManager';
 
@@ -23,7 +25,11 @@ export function WalletConnectSessionsView({ navigation }: ScreenProps<'WalletCon
   useHeader(navigation, header);
   const { colors } = useTheme();
   const [sessions, setSessions] = useState<StoredWcSession[]>();
-  useEffect(() => void WalletConnectManager.getSessions().then(setSessions), []);
+  useEffect(() => {
+    const read = () => void WalletConnectManager.getSessions().then(setSessions);
+    read();
+    return listen(sessionHub, SESSIONS_CHANGED, read);
+  }, []);
 
   const end = async (peerId: string) => {
     const isWanted = await askToRemove(
@@ -38,7 +44,6 @@ export function WalletConnectSessionsView({ navigation }: ScreenProps<'WalletCon
         strings('walletconnect_sessions.session_ended_title'),
         strings('walletconnect_sessions.session_ended_desc'),
       );
-      setSessions(await WalletConnectManager.getSessions());
     } catch (error) {
       void AppLogger.error(error, 'WC: Failed to kill session');
     }

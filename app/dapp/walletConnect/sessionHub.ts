@@ -7,6 +7,8 @@ export const SESSION_APPROVED = 'walletconnectSessionRequest::approved';
 export const SESSION_REJECTED = 'walletconnectSessionRequest::rejected';
 /** A request of a peer is on the screen. Carries the peer's host name. */
 export const REQUEST_SHOWN = 'walletconnectRequestShown';
+/** A session was approved, or has ended. */
+export const SESSIONS_CHANGED = 'walletconnectSessionsChanged';
 export const END_ALL_SESSIONS = 'walletconnectEndAllSessions';
 
 /** Where sessions and the approval host meet. It stands apart, so that the host loads nothing of the protocol. */

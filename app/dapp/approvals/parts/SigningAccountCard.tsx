@@ -9,7 +9,7 @@ import {
   renderShortAddress,
   toChecksumAddress,
 } from 'app/engine/addresses';
-import { renderFromWei, weiToFiat } from 'app/engine/numbers';
+import { addCurrencySymbol, renderFromWei, weiToFiatNumber } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
@@ -66,8 +66,9 @@ function balanceText(state: RootState, account: string, withFiat: boolean): stri
   const { conversionRate, currentCurrency } = CurrencyRateController;
   const held = AccountTrackerController.accounts[account]?.balance;
   const coins = `${held ? renderFromWei(toBigInt(held)) : UNKNOWN_FIGURE} ${getTicker(tickerSelector(state))}`;
-  const fiat = withFiat && held && weiToFiat(toBigInt(held), conversionRate, currentCurrency);
-  return fiat ? `${fiat.toUpperCase()} (${coins})` : coins;
+  if (!withFiat || !held || !conversionRate) return coins;
+  const fiat = addCurrencySymbol(weiToFiatNumber(toBigInt(held), conversionRate, 2), currentCurrency);
+  return `${fiat.toUpperCase()} (${coins})`;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { Analytics } from 'app/analytics/Analytics';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { settings } from 'app/buildSettings';
+import { SiteFavicon } from 'app/components/UI/pictures/SiteFavicon';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
@@ -79,6 +80,9 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
   if (isExpanded)
     return (
       <InnerPage title={strings('signature_request.message')} action={collapse}>
+        <View style={{ alignItems: 'center' }}>
+          <SiteFavicon url={host} icon={page?.icon} size={36} />
+        </View>
         <ThemedText centered grey>{`${strings('signature_request.message_from')} ${host}`}</ThemedText>
         <MessageText selectable lines={lines} />
       </InnerPage>

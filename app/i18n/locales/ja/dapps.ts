@@ -31,8 +31,8 @@ export const dappsTexts = {
     invalid_limit: 'この数量は設定できません。小数点以下{{decimals}}桁までの数値を入力してください。',
     title: '許可を編集',
     spend_limit: '使用上限の許可',
-    allow: '許可する相手：',
-    allow_explanation: 'この相手は、次の金額まで引き出して使えます：',
+    allow: '承認先の',
+    allow_explanation: 'は、次の金額まで引き出して使えるようになります：',
     proposed: '提案された承認の上限',
     requested_by: '使用上限を求めている相手：',
     custom_spend_limit: '使用上限を自分で決める',
@@ -117,7 +117,7 @@ export const dappsTexts = {
     switch_warning: 'Lumacorで選択中のネットワークを、追加済みの次のネットワークに切り替えます：',
     available: 'をネットワーク一覧で選べるようになりました。',
     cancel: 'キャンセル',
-    switch: 'ネットワークを切り替える',
+    switch: '切り替える',
   },
 
   add_custom_network: {

@@ -202,7 +202,7 @@ export const walletTexts = {
     prev: '前へ',
     next: '次へ',
     unlock: 'ロック解除',
-    forget: 'この端末を解除',
+    forget: 'このデバイスの登録を削除',
     please_wait: 'お待ちください',
   },
 
