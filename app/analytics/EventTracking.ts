@@ -3,8 +3,13 @@ import { afterInteractions } from 'app/navigation/afterInteractions';
 import { Analytics, type EventParams } from './Analytics';
 import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from './analyticsEvents';
 
-const isRecord = (value: unknown): value is { value?: unknown; anonymous?: boolean } =>
-  typeof value === 'object' && value !== null;
+/** A parameter that says whether it may be told together with who the user is. */
+interface EventParam {
+  value?: unknown;
+  anonymous?: boolean;
+}
+
+const isRecord = (value: unknown): value is EventParam => typeof value === 'object' && value !== null;
 
 /**
  * Tells an event once the screen has come to rest.

@@ -142,7 +142,7 @@ export const Engine = {
     return built().datamodel;
   },
 
-  /** While it is closed, balances and prices are not polled. */
+  /** While it is closed, balances, prices and fees are not polled. */
   get pollGate(): PollGate {
     return built().pollGate;
   },

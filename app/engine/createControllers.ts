@@ -125,6 +125,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     clientId: SWAPS.CLIENT_ID,
     legacyAPIEndpoint: `${settings.gasUrl}/networks/<chain_id>/gasPrices`,
     EIP1559APIEndpoint: `${settings.gasUrl}/networks/<chain_id>/suggestedGasFees`,
+    gate,
   });
 
   const keyring = new KeyringController(

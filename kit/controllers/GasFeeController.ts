@@ -6,6 +6,7 @@ import { Controller } from './Controller';
 import type { Messenger } from './ControllerMessenger';
 import type { NetworkState } from './NetworkController';
 import { Poller } from './Poller';
+import type { PollGate } from './PollGate';
 import type { Subscribe } from './Subscribe';
 
 export const GAS_ESTIMATE_TYPES = {
@@ -57,6 +58,7 @@ interface GasFeeOptions {
   EIP1559APIEndpoint: string;
   /** Milliseconds between two looks. */
   interval?: number;
+  gate?: PollGate;
 }
 
 interface TimeEstimate {
@@ -80,7 +82,7 @@ export class GasFeeController extends Controller<GasFeeState> {
   constructor(private readonly options: GasFeeOptions) {
     super(NO_ESTIMATES, options.messenger);
     this.#chainId = options.getChainId();
-    this.#poller = new Poller(() => this.fetchGasFeeEstimates(), options.interval ?? 15_000);
+    this.#poller = new Poller(() => this.fetchGasFeeEstimates(), options.interval ?? 15_000, options.gate);
     options.onNetworkStateChange(() => {
       const chainId = options.getChainId();
       if (chainId === this.#chainId) return;

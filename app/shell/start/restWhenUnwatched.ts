@@ -1,7 +1,7 @@
 import { Engine } from 'app/engine/Engine';
 import { appState, onAppState } from 'platform/appState';
 
-/** Balances and prices are not asked for while the wallet is locked or the app is out of sight. Gives the way to end that. */
+/** Balances, prices and fees are not polled while the wallet is locked or the app is out of sight. Gives the way to end that. */
 export function restWhenUnwatched(): () => void {
   const { KeyringController } = Engine.context;
   let isInSight = appState() === 'active';

@@ -36,7 +36,9 @@ export function swapsReducer(state = initialState, action: SwapsAction): SwapsSt
   switch (action.type) {
     case SWAPS_SET_LIVENESS: {
       const { live, chainId } = action.payload;
-      return { ...state, [chainId]: { ...(state[chainId] as object), isLive: live } };
+      const known = state[chainId] as { isLive: boolean } | undefined;
+      // The same answer again is not worth saving.
+      return known?.isLive === live ? state : { ...state, [chainId]: { ...known, isLive: live } };
     }
     case SWAPS_SET_HAS_ONBOARDED:
       return { ...state, hasOnboarded: Boolean(action.payload) };

@@ -16,7 +16,7 @@ import { useTheme } from 'app/theme/theme';
 import { nativeDriver } from './nativeDriver';
 
 interface PagedTabsProps {
-  pages: { label: string; content: ReactNode; testID?: string }[];
+  pages: { label: string; content: ReactNode }[];
   index: number;
   /** The user tapped another tab or swiped to another page. */
   onIndexChange: (index: number) => void;
@@ -103,10 +103,9 @@ export function TabBar({ pages, index, onIndexChange, width, scrolled, labelStyl
   const underline = useMemo(() => Animated.divide(scrolled, pages.length), [scrolled, pages.length]);
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { borderColor: `${colors.border.muted}80` }]}>
-      {pages.map(({ label, testID }, place) => (
+      {pages.map(({ label }, place) => (
         <Pressable
           key={place}
-          testID={testID}
           accessibilityRole="tab"
           aria-selected={place === index}
           onPress={() => place !== index && onIndexChange(place)}

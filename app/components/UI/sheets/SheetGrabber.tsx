@@ -3,17 +3,13 @@ import { useTheme } from 'app/theme/theme';
 
 interface SheetGrabberProps {
   borderless?: boolean;
-  testID?: string;
 }
 
 /** The strip at the top of a sheet that shows where to pull. */
-export function SheetGrabber({ borderless = false, testID }: SheetGrabberProps) {
+export function SheetGrabber({ borderless = false }: SheetGrabberProps) {
   const { colors } = useTheme();
   return (
-    <View
-      testID={testID}
-      style={[styles.strip, { borderColor: borderless ? 'transparent' : colors.border.muted }]}
-    >
+    <View style={[styles.strip, { borderColor: borderless ? 'transparent' : colors.border.muted }]}>
       <View style={[styles.handle, { backgroundColor: colors.border.default }]} />
     </View>
   );

@@ -6,10 +6,9 @@ interface SpinnerProps {
   size?: 'small' | 'large';
   color?: string;
   style?: StyleProp<ViewStyle>;
-  testID?: string;
 }
 
-export function Spinner({ size = 'small', color, style, testID }: SpinnerProps) {
+export function Spinner({ size = 'small', color, style }: SpinnerProps) {
   const { colors } = useTheme();
   return (
     <ActivityIndicator
@@ -18,7 +17,6 @@ export function Spinner({ size = 'small', color, style, testID }: SpinnerProps) 
       size={size}
       color={color ?? colors.primary.default}
       style={style}
-      testID={testID}
     />
   );
 }
