@@ -33,3 +33,26 @@ export const pickImages = (limit = 1, quality?: number): Promise<PickedFile[]> =
   pick('images', limit, quality);
 
 export const pickVideo = async (): Promise<PickedFile | null> => (await pick('videos', 1))[0] ?? null;
+
+/** A copy of the picture that is no wider and no higher than `longestSide`. One that fits is given as it is. */
+export async function shrinkImage(
+  file: PickedFile,
+  longestSide: number,
+  quality: number,
+): Promise<PickedFile> {
+  if (Math.max(file.width, file.height) <= longestSide) return file;
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  // A PNG may be transparent in places, which would turn black in a JPEG.
+  const format = file.type === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
+  const image = await ImageManipulator.manipulate(file.uri)
+    .resize(file.width > file.height ? { width: longestSide } : { height: longestSide })
+    .renderAsync();
+  const { uri, width, height } = await image.saveAsync({ format, compress: quality });
+  return {
+    uri,
+    width,
+    height,
+    name: `${file.name.replace(/\.\w+$/, '')}.${format}`,
+    type: `image/${format}`,
+  };
+}

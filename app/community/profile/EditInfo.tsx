@@ -19,7 +19,7 @@ import { useOwnPage } from './useOwnPage';
 /** Changes how the community sees the user. The back end leaves a field as it is when it comes empty. */
 export function EditInfo() {
   const current = useOwnPage().data;
-  const portrait = useUpload('/post');
+  const portrait = useUpload('/post', { longestSide: 800 });
   const [userName, setUserName] = useState('');
   const [introduce, setIntroduce] = useState('');
   const [busy, run] = useBusySign();

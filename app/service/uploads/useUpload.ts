@@ -1,5 +1,5 @@
 import { strings } from 'app/i18n/strings';
-import { useUploads, type Slot, type UploadFolder } from './useUploads';
+import { useUploads, type Slot, type UploadFolder, type UploadOptions } from './useUploads';
 
 export interface SingleUpload extends Slot {
   /** Empty until the picture has arrived. */
@@ -16,8 +16,8 @@ export interface SingleUpload extends Slot {
  * const logo = useUpload('/jigou');
  * <MarketPage busy={busy ?? logo.busy}><UploadSlot slot={logo} label="Logo" round /></MarketPage>
  */
-export function useUpload(folder: UploadFolder): SingleUpload {
-  const { slots, urls, isUploading, hasFailed, pickOnly } = useUploads(folder);
+export function useUpload(folder: UploadFolder, options?: UploadOptions): SingleUpload {
+  const { slots, urls, isUploading, hasFailed, pickOnly } = useUploads(folder, options);
   const slot = slots.at(0);
   return {
     upload: slot?.upload,

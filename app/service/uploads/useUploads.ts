@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
-import { pickImages, pickVideo, type PickedFile } from 'platform/pickFiles';
+import { pickImages, pickVideo, shrinkImage, type PickedFile } from 'platform/pickFiles';
 import { ServiceApi } from '../ServiceApi';
 import { isVideo } from '../texts/isVideo';
 import { failureToast } from '../texts/notices';
@@ -30,10 +30,16 @@ export interface UploadOptions {
   kind?: 'photo' | 'video';
   /** How little a picture is compressed, from 0 to 1. */
   quality?: number;
+  /** In pixels. A larger picture is shrunk before it is sent. */
+  longestSide?: number;
 }
 
-async function pickFiles({ kind, quality = 0.5 }: UploadOptions, limit: number): Promise<PickedFile[]> {
-  if (kind !== 'video') return pickImages(limit, quality);
+async function pickFiles(options: UploadOptions, limit: number): Promise<PickedFile[]> {
+  const { kind, quality = 0.5, longestSide = Infinity } = options;
+  if (kind !== 'video') {
+    const pictures = await pickImages(limit, quality);
+    return Promise.all(pictures.map(picture => shrinkImage(picture, longestSide, quality)));
+  }
   const video = await pickVideo();
   if (!video) return [];
   // Readers know a video only by its ending, which the name in a phone's library may lack.
