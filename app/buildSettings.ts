@@ -96,7 +96,8 @@ export const settings = {
   transakUrl: service('TRANSAK_URL', 'transak'),
   transakApiUrl: service('TRANSAK_API_URL', 'transak'),
   transakKey: setting('TRANSAK_KEY', ''),
-  transakSecret: setting('TRANSAK_SECRET', ''),
+  /** Whoever has the app could read it. Leave it empty, and let a server of ours at `TRANSAK_API_URL` add it. */
+  transakSecret: optional('TRANSAK_SECRET'),
   moonpayUrl: service('MOONPAY_URL', 'moonpay'),
   moonpayApiUrl: service('MOONPAY_API_URL', 'moonpay'),
   moonpayKey: setting('MOONPAY_KEY', ''),

@@ -171,11 +171,17 @@ test('the choices follow the region, and a bought token joins the wallet', async
   expect(await buyer.tokens()).not.toContain('SIX');
   await buyer.byId('quote-buy').click();
 
-  // The service fails just when the buyer has paid: the order is asked for again, and nobody pays twice.
-  await page.route('**/order-id?*', route => route.abort(), { times: 1 });
+  // The service fails just when the buyer has paid. Nobody is led to pay again, and giving up loses no order.
+  await page.route('**/order-id?*', route => route.abort());
   await buyer.onPage('Hold').click();
   await buyer.press('Try again');
-  await expect.poll(() => buyer.tokens()).toContain('SIX');
+  await expect(buyer.byId('onramp-error')).toBeVisible();
+  await buyer.press('Cancel');
+  await app.restart();
+  expect(await buyer.orders()).toEqual([]);
+  await page.unroute('**/order-id?*');
+  await app.logIn();
+  await expect.poll(() => buyer.tokens(), { timeout: 30_000 }).toContain('SIX');
   await buyer.settle('onramp');
   const { address } = buyer.chain.tokens.find(({ symbol }) => symbol === 'SIX')!;
   expect(await contractAt(world.chains[56], 'ERC20', address).read('balanceOf', buyer.account)).toBe(

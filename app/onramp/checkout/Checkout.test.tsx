@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
+import { store } from 'app/store/store';
 import { callbackBaseUrl } from '../client/SDK';
 import { MoonPayWebView } from '../legacy/widgets/MoonPayWebView';
+import { refreshPendingOrders } from '../orders/refreshPendingOrders';
 import { bench, ME, navigation, Refusal } from '../testing/purchaseBench';
 import { Checkout } from './Checkout';
 
@@ -64,7 +66,22 @@ it('stores nothing for an unknown order, and offers the page again', async () =>
   expect(screen.getByText(`Order ID could not be retrieved. Callback was ${PAID}`)).toBeTruthy();
   fireEvent.press(screen.getByText('Try again'));
   expect(webView().source).toEqual({ uri: PAGE });
+  expect(store.getState().fiatOrders).toMatchObject({ orders: [], callbacks: [] });
+});
+
+it('finds a paid order later when the buyer gives up after a failed question, and asks no more then', async () => {
+  bench.answers['/order-id'] = () => new Refusal(503);
+  await checkout();
+  await goTo(PAID);
+  screen.unmount();
+  await refreshPendingOrders();
   expect(bench.orders()).toEqual([]);
+
+  const asked = (bench.answers['/order-id'] = jest.fn(() => ({ id: 'o1' })));
+  await refreshPendingOrders();
+  await refreshPendingOrders();
+  expect(bench.orders()).toMatchObject([{ id: 'o1', account: ME, state: 'PENDING' }]);
+  expect(asked).toHaveBeenCalledTimes(1);
 });
 
 it.each([

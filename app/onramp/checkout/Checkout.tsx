@@ -2,16 +2,12 @@ import { useState } from 'react';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { callbackBaseUrl, SDK } from '../client/SDK';
+import { callbackBaseUrl } from '../client/SDK';
 import { closeFlow } from '../flow/closeFlow';
 import { useFiatOnRampSDK } from '../flow/FiatOnRampSDKProvider';
 import { FlowStateView } from '../flow/FlowStateView';
 import { useFlowHeader } from '../flow/useFlowHeader';
-import {
-  aggregatorData,
-  aggregatorInitialFiatOrder,
-  processAggregatorOrder,
-} from '../orders/aggregatorOrders';
+import { claimOrder, keepCallback } from '../orders/claimOrder';
 import { finishPurchase } from '../orders/finishPurchase';
 import { messageOf } from '../parts/messageOf';
 import { ProviderWebView } from './ProviderWebView';
@@ -32,18 +28,22 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
     { location: 'Provider Webview', provider_onramp: provider.name },
   );
 
+  function keep(url: string) {
+    const kept = { providerId: provider.id, url, account, network };
+    keepCallback(kept);
+    setCallback(url);
+    return kept;
+  }
+
   async function takeOrder(address: string) {
-    setCallback(address);
     if (!hasQuery(address)) return closeFlow(navigation);
     try {
-      const id = await SDK.orders().getOrderIdFromCallback(provider.id, address);
-      if (!id) {
+      const order = await claimOrder(keep(address));
+      if (!order) {
         setCallback(undefined);
         throw new Error(`Order ID could not be retrieved. Callback was ${address}`);
       }
-      const order = await processAggregatorOrder(aggregatorInitialFiatOrder({ id, account, network }));
-      const bought = aggregatorData(order)?.cryptoCurrency;
-      finishPurchase(navigation, order, { token: bought?.network?.chainId ? bought : undefined });
+      finishPurchase(navigation, order);
     } catch (failure) {
       setError(messageOf(failure));
     }
@@ -51,7 +51,7 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
 
   function failToLoad(url: string, reason: string) {
     // The address alone names the order, so a fault of the page behind it loses no purchase.
-    if (isCallback(url) && hasQuery(url)) setCallback(url);
+    if (isCallback(url) && hasQuery(url)) keep(url);
     if (url === buyURL || isCallback(url)) setError(reason);
   }
 

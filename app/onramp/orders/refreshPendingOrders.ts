@@ -1,17 +1,31 @@
 import { EventTracking } from 'app/analytics/EventTracking';
+import { AppLogger } from 'app/engine/AppLogger';
 import { FIAT_ORDER_PROVIDERS, FIAT_ORDER_STATES } from 'app/store/onRampConstants';
-import { getPendingOrders, updateFiatOrder, type FiatOrder } from 'app/store/slices/fiatOrders';
+import {
+  getOpenCallbacks,
+  getPendingOrders,
+  updateFiatOrder,
+  type FiatOrder,
+} from 'app/store/slices/fiatOrders';
 import { store } from 'app/store/store';
 import { trackOnRampEvent } from '../flow/onRampAnalytics';
 import { getAggregatorAnalyticsPayload, getAnalyticsPayload } from './analyticsPayloads';
+import { claimOrder } from './claimOrder';
 import { notifyOf } from './notifications';
 import { processOrder } from './processOrder';
 
 let round: Promise<unknown> | undefined;
 
-/** Asks the providers about all pending orders at once. While a round waits, no other begins. */
-export const refreshPendingOrders = () =>
-  (round ??= Promise.all(getPendingOrders(store.getState()).map(follow)).finally(() => (round = undefined)));
+/** Asks the providers about all pending orders and open callbacks at once. While a round waits, no other begins. */
+export const refreshPendingOrders = () => (round ??= askAll().finally(() => (round = undefined)));
+
+function askAll() {
+  const state = store.getState();
+  const claims = getOpenCallbacks(state).map(callback =>
+    claimOrder(callback).catch(error => AppLogger.error(error, 'FiatOrders::claimOrder failed')),
+  );
+  return Promise.all([...claims, ...getPendingOrders(state).map(follow)]);
+}
 
 async function follow(order: FiatOrder): Promise<void> {
   const refreshed = await processOrder(order);

@@ -28,11 +28,18 @@ export interface FiatOrder {
   data?: unknown;
 }
 
+/** The address at which a buyer came back from a provider of the aggregator, until its order is known. */
+export interface FiatCallback extends Pick<FiatOrder, 'account' | 'network'> {
+  providerId: string;
+  url: string;
+}
+
 type OrderName = Pick<FiatOrder, 'provider' | 'id'>;
 
 export interface FiatOrdersState {
   /** Of all accounts and chains, newest first. */
   orders: FiatOrder[];
+  callbacks: FiatCallback[];
   selectedCountry: string;
   selectedRegionAgg: Record<string, unknown> | null;
   selectedPaymentMethodAgg: string | null;
@@ -41,6 +48,7 @@ export interface FiatOrdersState {
 
 const initialState: FiatOrdersState = {
   orders: [],
+  callbacks: [],
   selectedCountry: 'US',
   selectedRegionAgg: null,
   selectedPaymentMethodAgg: '/payments/debit-credit-card',
@@ -50,6 +58,8 @@ const initialState: FiatOrdersState = {
 export const addFiatOrder = (payload: FiatOrder) => ({ type: 'FIAT_ADD_ORDER', payload }) as const;
 export const updateFiatOrder = (payload: OrderName & Partial<FiatOrder>) =>
   ({ type: 'FIAT_UPDATE_ORDER', payload }) as const;
+export const addFiatCallback = (payload: FiatCallback) => ({ type: 'FIAT_ADD_CALLBACK', payload }) as const;
+export const removeFiatCallback = (payload: string) => ({ type: 'FIAT_REMOVE_CALLBACK', payload }) as const;
 export const setFiatOrdersCountry = (payload: string) => ({ type: 'FIAT_SET_COUNTRY', payload }) as const;
 export const setFiatOrdersRegionAGG = (payload: FiatOrdersState['selectedRegionAgg']) =>
   ({ type: 'FIAT_SET_REGION_AGG', payload }) as const;
@@ -64,6 +74,8 @@ type FiatOrdersAction =
   | ReturnType<
       | typeof addFiatOrder
       | typeof updateFiatOrder
+      | typeof addFiatCallback
+      | typeof removeFiatCallback
       | typeof setFiatOrdersCountry
       | typeof setFiatOrdersRegionAGG
       | typeof setFiatOrdersPaymentMethodAGG
@@ -73,6 +85,7 @@ type FiatOrdersAction =
 export function fiatOrdersReducer(state = initialState, action: FiatOrdersAction): FiatOrdersState {
   const find = ({ provider, id }: OrderName) =>
     state.orders.findIndex(order => order.provider === provider && order.id === id);
+  const callbacksBut = (url: string) => state.callbacks.filter(callback => callback.url !== url);
   switch (action.type) {
     case 'FIAT_ADD_ORDER':
       return find(action.payload) < 0 ? { ...state, orders: [action.payload, ...state.orders] } : state;
@@ -87,6 +100,10 @@ export function fiatOrdersReducer(state = initialState, action: FiatOrdersAction
       const found = find(action.payload);
       return { ...state, orders: state.orders.filter((_, index) => index !== found) };
     }
+    case 'FIAT_ADD_CALLBACK':
+      return { ...state, callbacks: [...callbacksBut(action.payload.url), action.payload] };
+    case 'FIAT_REMOVE_CALLBACK':
+      return { ...state, callbacks: callbacksBut(action.payload) };
     case 'FIAT_RESET':
       return initialState;
     case 'FIAT_SET_COUNTRY':
@@ -112,12 +129,17 @@ export const fiatOrdersGetStartedAgg = (state: RootState) => state.fiatOrders.ge
 const none: FiatOrder[] = [];
 const allOrders = (state: RootState) => state.fiatOrders.orders ?? none;
 
+const ofBuyer = <Entry extends FiatOrder | FiatCallback>(all: Entry[], address: string, chainId: string) =>
+  all.filter(({ account, network }) => account === address && Number(network) === Number(chainId));
+
 /** Orders of the selected account on the current chain. */
 export const getOrders = createSelector(
   [allOrders, selectedAddressSelector, chainIdSelector],
-  (orders, selectedAddress, chainId) =>
-    orders.filter(order => order.account === selectedAddress && Number(order.network) === Number(chainId)),
+  ofBuyer<FiatOrder>,
 );
+
+export const getOpenCallbacks = (state: RootState) =>
+  ofBuyer(state.fiatOrders.callbacks, selectedAddressSelector(state), chainIdSelector(state));
 
 export const getPendingOrders = createSelector([getOrders], orders =>
   orders.filter(order => order.state === FIAT_ORDER_STATES.PENDING),
