@@ -56,10 +56,8 @@ export function PostEditor({ navigation }: ScreenProps) {
       const fault = findDraftFault({ title, content, media, isCleared });
       if (fault) return showToast(fault, { duration: 2000 });
       say(strings('shequ.publishing'));
-      if (
-        !(await tellOutcome(ServiceApi.upArticle({ type: 1, title, content, images: media.urls, video: '' })))
-      )
-        return;
+      const post = { type: 1, title, content, images: media.urls, video: '' } as const;
+      if (!(await tellOutcome(ServiceApi.upArticle(post)))) return;
       DeviceEventEmitter.emit('update_article', {});
       empty();
       // The tab bar stays open meanwhile, and whoever has gone elsewhere is left there.
@@ -72,6 +70,7 @@ export function PostEditor({ navigation }: ScreenProps) {
       title={strings('tabbar.create')}
       back={false}
       busy={busy ?? (videos.isUploading && strings('shequ.uploading'))}
+      footer={<ShopButton label={strings('shequ.public')} onPress={() => void publish()} />}
     >
       <Card style={styles.media}>
         <View role="radiogroup" style={styles.kinds}>
@@ -113,7 +112,6 @@ export function PostEditor({ navigation }: ScreenProps) {
         onChangeText={setContent}
         style={styles.content}
       />
-      <ShopButton label={strings('shequ.public')} onPress={() => void publish()} />
     </MarketPage>
   );
 }

@@ -50,8 +50,8 @@ export function InviteShareModal({ visible, invitationLink, onClose }: InviteSha
   const share = () =>
     shareText({ url: invitationLink })
       .then(
-        () => showToast('Share success'),
-        () => showToast('Failed to share'),
+        () => showToast(strings('lang0801.shared')),
+        () => showToast(strings('lang0801.not_shared')),
       )
       .finally(onClose);
 

@@ -1,5 +1,6 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import { showToast } from 'app/components/UI/sheets/Toast';
+import { setLocale } from 'app/i18n/strings';
 import { phone } from 'platform/testing/phone';
 import { savePoster } from './savePoster';
 
@@ -7,6 +8,7 @@ jest.mock('app/components/UI/sheets/Toast');
 
 const WRITE = 'WRITE_EXTERNAL_STORAGE';
 
+beforeAll(() => setLocale('en'));
 afterEach(() => jest.restoreAllMocks());
 
 // From Android 10 on, the system refuses the permission to write without asking anybody.

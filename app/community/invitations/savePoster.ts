@@ -1,24 +1,25 @@
 import { showToast } from 'app/components/UI/sheets/Toast';
+import { strings } from 'app/i18n/strings';
 import { hasAndroidStoragePermission } from 'app/service/hasAndroidStoragePermission';
 import { saveToLibrary } from 'platform/files';
 import { requestPermission } from 'platform/permissions';
 
-const REASON = {
-  title: 'Storage Permission',
-  message: 'App needs access to your storage to save photos.',
-  later: 'Ask Me Later',
-  cancel: 'Cancel',
-  ok: 'OK',
-};
+const reason = () => ({
+  title: strings('lang0801.storage_title'),
+  message: strings('lang0801.storage_reason'),
+  later: strings('lang0801.ask_later'),
+  cancel: strings('navigation.cancel'),
+  ok: strings('navigation.ok'),
+});
 
 /** Puts a poster among the user's photos, and tells how that went. Never rejects. */
 export async function savePoster(url: string): Promise<void> {
   try {
     if (!(await hasAndroidStoragePermission()))
-      return showToast(`Error saving image:${new Error('No permission to save image.')}`, { duration: 3000 });
-    const isSaved = (await requestPermission('writeStorage', REASON)) && (await saveToLibrary(url));
-    showToast(isSaved ? 'Image saved successfully' : 'Storage permission denied');
+      return showToast(strings('lang0801.photos_denied'), { duration: 3000 });
+    const isSaved = (await requestPermission('writeStorage', reason())) && (await saveToLibrary(url));
+    showToast(strings(isSaved ? 'lang0801.image_saved' : 'lang0801.storage_denied'));
   } catch (error) {
-    showToast(`Failed to download and save image:${error}`);
+    showToast(`${strings('lang0801.image_not_saved')}${error}`);
   }
 }

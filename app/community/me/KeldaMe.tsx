@@ -91,6 +91,13 @@ function MoneyButton({ text, picture, onPress }: MoneyButtonProps) {
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', alignSelf: 'flex-end', marginRight: -space.s, marginBottom: -space.l },
   money: { flexDirection: 'row', gap: space.m },
-  button: { flex: 1, justifyContent: 'center', gap: space.s, borderRadius: radius.l, overflow: 'hidden' },
+  button: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: space.s,
+    paddingHorizontal: space.s,
+    borderRadius: radius.l,
+    overflow: 'hidden',
+  },
   label: { flexShrink: 1 },
 });

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from 'app/i18n/strings';
+import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { Card } from 'app/service/page/Card';
 import { LoadFailure } from 'app/service/page/LoadFailure';
@@ -17,6 +19,8 @@ interface AuthorPostsProps {
   author: Remote<UserPage>;
   /** The pieces of the line above the posts. */
   caption: string[];
+  /** Why there is no page, where trying again would not help. */
+  obstacle?: string;
   navigation: ScreenNavigation;
   testID: string;
 }
@@ -25,6 +29,7 @@ interface AuthorPostsProps {
 export function AuthorPosts({
   author: { data, isLoading, refresh },
   caption,
+  obstacle,
   navigation,
   ...page
 }: AuthorPostsProps) {
@@ -46,8 +51,13 @@ export function AuthorPosts({
             </View>
           </Card>
           <PiecedLine centered pieces={['* ', ...caption, ' *']} />
+          {data.posts.length ? null : <Nothing />}
         </>
-      ) : isLoading ? null : (
+      ) : isLoading ? null : obstacle ? (
+        <Nothing>
+          <ShopText ink="quiet">{obstacle}</ShopText>
+        </Nothing>
+      ) : (
         <LoadFailure retry={refresh} />
       )}
     </View>
@@ -60,8 +70,16 @@ export function AuthorPosts({
   );
 }
 
+const Nothing = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.nothing}>
+    <NothingYetPicture />
+    {children}
+  </View>
+);
+
 const styles = StyleSheet.create({
   header: { paddingVertical: space.l, gap: space.l },
   profile: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
+  nothing: { alignItems: 'center', gap: space.l, paddingTop: space.xxxl },
 });

@@ -13,6 +13,7 @@ import { SubmitButton } from 'app/service/page/SubmitButton';
 import { useClosing } from 'app/service/page/useClosing';
 import { blankApplication, missingInApplication, refusalText } from './application';
 import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
+import { KIND_NAMES } from './InstitutionKind';
 
 /** The application of an institution. It only tells of the pledge, which is made on a page of its own. */
 export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
@@ -77,7 +78,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
           lines={2}
           unbroken
         />
-        <Fact label={strings('mechanism.mtitle5')} value={kind} />
+        <Fact label={strings('mechanism.mtitle5')} value={kind && strings(KIND_NAMES[kind])} />
         <FormField
           {...field('institutionCreditCode', 'mechanism.mtitle9', 'mechanism.minfo5')}
           lines={2}

@@ -5,10 +5,8 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
-import type { InstitutionKind } from './InstitutionKind';
+import { KIND_NAMES, type InstitutionKind } from './InstitutionKind';
 import { JoinRow } from './JoinRow';
-
-const names = { hospital: 'mechanism.hospital', foundation: 'mechanism.foundation' };
 
 /** Asks what kind of institution applies. */
 export function KindChoice({ navigation }: ScreenProps) {
@@ -22,7 +20,7 @@ export function KindChoice({ navigation }: ScreenProps) {
       </ShopText>
       <JoinRow
         label={strings('mechanism.type')}
-        value={strings(names[kind])}
+        value={strings(KIND_NAMES[kind])}
         onPress={() => setChoosing(true)}
       />
       <ShopButton
@@ -31,7 +29,7 @@ export function KindChoice({ navigation }: ScreenProps) {
       />
       <RadioSheet<InstitutionKind>
         title={strings('mechanism.type')}
-        choices={names}
+        choices={KIND_NAMES}
         chosen={kind}
         isVisible={isChoosing}
         onChoose={setKind}

@@ -34,14 +34,14 @@ export function Pledge() {
   // The warning is given once: after a pledge it would take the place of the outcome before that can be read.
   const isNoMerchant = !!institution && !Object.keys(institution).length;
   useEffect(() => {
-    if (isNoMerchant) infoToast('Error:You are not a merchant, the pledge will be invalid ');
+    if (isNoMerchant) infoToast(strings('mechanism.no_merchant'));
   }, [isNoMerchant]);
 
   async function pledge(say: Say) {
     const password = await askWalletPassword();
     if (password === null) return;
-    if (!account) return infoToast('Missingg Wallet');
-    say('Waiting...');
+    if (!account) return infoToast(strings('mechanism.no_wallet'));
+    say(strings('notes.waiting'));
     await ContractOps.createCollection(password, account, say);
     dispatch(updateFlagData());
     say(strings('borvik.Load'));

@@ -16,9 +16,9 @@ export function NoticeCard({ notice, onOpen }: { notice: ReviewNotice; onOpen():
   const card = (
     <Card testID="review-notice" style={tileLook.row}>
       {picture ? (
-        <Picture source={picture.url} width={64} radius={radius.m} />
+        <Picture source={picture} width={64} radius={radius.m} />
       ) : (
-        <IconDisc name="shield-check" />
+        <IconDisc name={outcome === 'approved' ? 'shield-check' : 'bell'} size={64} />
       )}
       <View style={[tileLook.rest, { gap: space.xs }]}>
         <ShopText kind="smallBold" ink={inks[outcome]} numberOfLines={2}>

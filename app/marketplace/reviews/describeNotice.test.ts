@@ -29,7 +29,7 @@ test.each<[ReviewNotice, string, string, string | undefined]>([
 });
 
 test('the semicolons at the end of a picture’s address are dropped', () => {
-  expect(describeNotice({ productLogo: 'https://a.test/b.png;;' }).picture?.url).toBe('https://a.test/b.png');
+  expect(describeNotice({ productLogo: 'https://a.test/b.png;;' }).picture).toBe('https://a.test/b.png');
 });
 
 const moment = new Date(2025, 2, 4, 9, 30, 5);

@@ -6,8 +6,7 @@ import { dateTimeText } from 'app/service/texts/dateTimeText';
 export interface NoticeRow {
   /** Only an approval leads further. */
   outcome: 'refused' | 'approved' | 'other';
-  /** The approval of an institution has no picture; other notices keep its place even without an address. */
-  picture?: { url?: string };
+  picture?: string;
   title: string;
   text?: string;
   time?: string;
@@ -23,7 +22,7 @@ function timeLine(time = '') {
 
 export function describeNotice(notice: ReviewNotice): NoticeRow {
   const { status, productId, insId } = notice;
-  const picture = { url: notice.productLogo?.replace(/;+$/, '') };
+  const picture = notice.productLogo?.replace(/;+$/, '');
   const time = timeLine(notice.createTime);
   const ofProduct = (outcome: NoticeRow['outcome'], state: string) => ({
     outcome,

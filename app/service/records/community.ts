@@ -84,6 +84,5 @@ export type CommentRecord = Read<typeof commentRecord>;
 export type UserPage = Read<typeof userPage>;
 /** How the review of a product or an institution stands. */
 export type ReviewNotice = Read<typeof reviewNotice>;
-export type InvitedUser = Read<typeof invitedUser>;
 export type RebateSummary = Read<typeof rebateSummary>;
 export type RebateRecord = Read<typeof rebateRecord>;

@@ -44,7 +44,7 @@ export function RoundedTextButton({
       ]}
     >
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         style={[
           fontWeight === 'normal' ? fontStyles.normal : { ...fontStyles.bold, fontWeight },
           styles.label,

@@ -84,7 +84,7 @@ export const accountTexts = {
       next_step: '次へ進む',
       email_registration: 'メールで登録',
       email_login: 'メールでログイン',
-      bind_email: 'メールアドレスを登録',
+      bind_email: '登録済みのメールアドレス',
       enter_invitationcode: '招待コードを入力',
       bind_address_error: 'アドレスを登録できませんでした',
       wallet: 'ウォレット',

@@ -6,6 +6,8 @@ export const institutionsTexts = {
     auth_hospital: '加盟店の本人確認',
     chooose: '業種を選択',
     current_bind_address: '現在アカウントに登録されているアドレス：',
+    no_merchant: '加盟店ではないため、ロックしても無効になります',
+    no_wallet: 'ウォレットがありません',
     current_lmr_balance: '現在のLMR残高：',
     dailishangruzhu: 'エージェントとして参加',
     foundation: '財団',

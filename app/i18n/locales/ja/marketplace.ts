@@ -81,7 +81,7 @@ export const marketplaceTexts = {
     copyclip: 'クリップボードにコピー',
     course: '治療プログラム',
     create: '作成日時',
-    create_collection: 'タップしてロック（1,000,000 LMRが必要）',
+    create_collection: '1,000,000 LMRをロックする',
     creditcard: 'クレジットカード',
     currentprice: '現在の価格',
     custom: '期間を指定',

@@ -1,7 +1,7 @@
 export const onrampTexts = {
   fiat_on_ramp: {
     buy: '{{ticker}}を購入',
-    purchased_currency: '{{currency}}を購入しました',
+    purchased_currency: '{{currency}}の購入',
     network_not_supported: '現在のネットワークには対応していません',
     switch_network: 'メインネットに切り替えてください',
     purchases: '購入履歴',

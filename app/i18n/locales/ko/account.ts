@@ -83,7 +83,7 @@ export const accountTexts = {
       next_step: '다음 단계',
       email_registration: '이메일로 가입',
       email_login: '이메일로 로그인',
-      bind_email: '이메일 연동',
+      bind_email: '연동된 이메일',
       enter_invitationcode: '초대 코드 입력',
       bind_address_error: '주소를 연동하지 못했습니다 ',
       wallet: '지갑',

@@ -6,6 +6,8 @@ export const institutionsTexts = {
     auth_hospital: '가맹점 신원 확인',
     chooose: '업종 선택',
     current_bind_address: '현재 계정에 연동된 주소:',
+    no_merchant: '가맹점이 아니므로 락업해도 효력이 없습니다',
+    no_wallet: '지갑이 없습니다',
     current_lmr_balance: '현재 계정의 LMR 잔액:',
     dailishangruzhu: '에이전트 입점',
     foundation: '재단',

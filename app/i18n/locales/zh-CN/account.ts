@@ -79,7 +79,7 @@ export const accountTexts = {
       next_step: '下一步',
       email_registration: '邮箱注册',
       email_login: '邮箱登录',
-      bind_email: '绑定邮箱',
+      bind_email: '已绑定邮箱',
       enter_invitationcode: '输入邀请码',
       bind_address_error: '地址绑定失败 ',
       wallet: '钱包',

@@ -73,7 +73,7 @@ export const accountTexts = {
       next_step: '下一步',
       email_registration: '以電子郵件註冊',
       email_login: '以電子郵件登入',
-      bind_email: '綁定電子郵件',
+      bind_email: '已綁定電子郵件',
       wallet: '錢包',
       email_has_send: '驗證碼已寄到您的信箱，請查收',
       verify_code_verify_failed: '電子郵件驗證失敗',
