@@ -11,6 +11,9 @@ const card = (within: Locator, title: string) => within.getByTestId('post-card')
 const back = (app: AppPage, testId: string) => button(on(app, testId), 'Back').click();
 const sent = ({ world }: AppPage, path: string) =>
   world.seen('backend').filter(one => one.path.startsWith(path));
+/** The back end has also seen the posts of other journeys. */
+const sentPosts = (app: AppPage, title: string) =>
+  sent(app, '/posts/put').flatMap(({ body }) => (body.includes(title) ? JSON.parse(body) : []));
 const answer = (route: Route, json: unknown) =>
   route.fulfill({ json, headers: { 'access-control-allow-origin': '*' } });
 
@@ -47,8 +50,7 @@ test('what one account posts another sees, with exactly the pictures that the ed
   await tab(ann, 'Me').click();
   await ann.page.getByTestId('profile-row').click();
   const form = on(ann, 'edit-info');
-  const portrait = picture('ann');
-  await uploadFiles(button(form, 'Profile picture'), portrait);
+  await uploadFiles(button(form, 'Profile picture'), picture('ann', 900, 1200));
   await form.getByRole('textbox', { name: 'Name' }).fill('Ann Heron');
   await expectNotice(ann, button(form, 'Submit').click(), 'Success !');
   await expect(form).toBeHidden();
@@ -73,9 +75,9 @@ test('what one account posts another sees, with exactly the pictures that the ed
   await expectNotice(ann, button(editor, 'Post notes').dblclick(), 'Success !');
 
   await expect(on(ann, 'feed').getByTestId('post-card').first()).toContainText('Three days in Kyoto');
-  const posts = sent(ann, '/posts/put').filter(({ body }) => body.includes('Three days'));
+  const posts = sentPosts(ann, 'Three days in Kyoto');
   expect(posts).toHaveLength(1);
-  const { images, ...rest } = JSON.parse(posts[0].body);
+  const { images, ...rest } = posts[0];
   expect(rest).toEqual({ type: 1, title: 'Three days in Kyoto', content: 'It went well.', video: '' });
   const shown = [first, replacement, fourth];
   expect(await Promise.all(images.map((url: string, at: number) => isStored(url, shown[at])))).toEqual([
@@ -97,9 +99,10 @@ test('what one account posts another sees, with exactly the pictures that the ed
   await becomeShopper(ben);
   const seen = card(await openFeed(ben), 'Three days in Kyoto');
   await expect(seen).toContainText('Ann Heron');
-  expect(
-    await isStored((await seen.getByTestId('post-author').locator('img').getAttribute('src'))!, portrait),
-  ).toBe(true);
+  // The portrait was shrunk before it left.
+  const avatar = seen.getByTestId('post-author').locator('img');
+  await expect(avatar).toHaveJSProperty('naturalHeight', 800);
+  await expect(avatar).toHaveJSProperty('naturalWidth', 600);
   await button(seen, 'Comments').click();
   const post = on(ben, 'post-page');
   await expect(post).toContainText('It went well.');
@@ -162,12 +165,12 @@ test('a failed upload and a refused post say so and keep the draft; a video goes
   await choose('Video');
   const film = video('no ending');
   await uploadFiles(button(editor, 'Select your video'), film);
-  expect(sent(app, '/posts/put').filter(({ body }) => body.includes('The heron again'))).toEqual([]);
+  expect(sentPosts(app, 'The heron again')).toEqual([]);
 
   await page.route(/posts\/put/, route => answer(route, { success: false }), { times: 1 });
   await publish('failed !');
   await publish('Success !');
-  const { title, images } = JSON.parse(sent(app, '/posts/put')[0].body);
+  const { title, images } = sentPosts(app, 'The heron again')[0];
   expect([title, images.length, await isStored(images[0], film)]).toEqual(['The heron again', 1, true]);
   await card(on(app, 'feed'), title).getByRole('button').first().click();
   await expect(on(app, 'post-page').locator('video[controls]')).toHaveAttribute('src', images[0]);
@@ -223,6 +226,9 @@ test('a visitor reads the feed to its end, visits authors and products, searches
 
   const editor = await write(app, 'From nobody');
   await expectNotice(app, button(editor, 'Post notes').click(), 'Please login first!');
+  await tab(app, 'Me').click();
+  await button(on(app, 'me-screen'), 'Posting History').click();
+  await expect(on(app, 'own-posts')).toContainText('Please login first!');
 });
 
 test('hostile records are drawn as text, spoil only their own card and load nothing but web addresses', async ({

@@ -10,8 +10,9 @@ import { isStored, picture, uploadFiles } from './uploads';
 const button = (within: Locator, name: string | RegExp) => within.getByRole('button', { name });
 const openPage = (app: AppPage, screen: string, params?: object) =>
   app.open('BorvikStack', { screen, params });
+/** The world lists its requests newest first. */
 const lastSent = ({ world }: AppPage, path: string) =>
-  JSON.parse(world.seen('backend').findLast(one => one.method === 'POST' && one.path === path)!.body);
+  JSON.parse(world.seen('backend').find(one => one.method === 'POST' && one.path === path)!.body);
 
 async function fillIn(form: Locator, texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts))

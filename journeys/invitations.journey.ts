@@ -22,7 +22,7 @@ test('a friend who registers with the copied link shows among the invitations, a
 }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await becomeShopper(app);
-  await page.getByRole('tab').last().click();
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await pressIn(app, 'me-screen', 'My invitations');
   await expect(page.getByTestId('invitation-link')).toHaveText(/\/register\?code=\w+$/);
   await share(app, 'Copy to clipboard');

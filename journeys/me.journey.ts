@@ -1,30 +1,18 @@
+import { makeAccount, signIn } from './account';
 import { expect, PASSWORD, test, type AppPage } from './app';
 import { button, controllers } from './settingsSteps';
+import { expectNotice } from './shopper';
 
-const openMe = ({ page }: AppPage) => page.getByRole('tab').last().click();
-
-/** Presses and waits for the toast at once, since it soon goes. */
-const expectToast = ({ page }: AppPage, press: Promise<unknown>, text: string | RegExp) =>
-  Promise.all([page.getByTestId('toast').filter({ hasText: text }).waitFor(), press]);
-
-/** An account at the back end that belongs to the world's wallet. */
-async function register({ world }: AppPage, email: string) {
-  const post = (operation: string, body: string) =>
-    fetch(`${world.url}/backend/user/auth/${operation}.json`, { method: 'POST', body });
-  await post('getCaptcha', `email=${email}`);
-  const { code } = world.mails.findLast(({ to }) => to === email)!;
-  const { address } = world.chains[56].accounts[0];
-  await post('register', `email=${email}&address=${address}&password=${PASSWORD}&captcha=${code}`);
-}
+const openMe = ({ page }: AppPage) => page.getByRole('tab', { name: 'Me', exact: true }).click();
 
 test('without a wallet the tab has nothing to give, and leads to the sign-in', async ({ app }) => {
   const { page } = app;
   await app.open('HomeNav');
   await openMe(app);
   await expect(page.getByTestId('profile-row')).toHaveText('-');
-  await expectToast(app, button(app, 'Transfer').click(), 'No registered or no imported mnemonics');
-  await expectToast(app, button(app, 'Exporting Mnemonic').click(), 'Empty mnemonic');
-  await expectToast(app, button(app, 'Exporting Private Key').click(), 'Empty private key');
+  await expectNotice(app, button(app, 'Transfer').click(), 'No registered or no imported mnemonics');
+  await expectNotice(app, button(app, 'Exporting Mnemonic').click(), 'Empty mnemonic');
+  await expectNotice(app, button(app, 'Exporting Private Key').click(), 'Empty private key');
   await button(app, 'Login').click();
   await expect(page.getByTestId('account-email')).toBeVisible();
 });
@@ -54,7 +42,7 @@ test('the key and the phrase show to whoever knows the password', async ({ app }
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await openMe(await app.withWallet());
 
-  await expectToast(app, ask('Exporting Private Key', 'wrong horse'), 'Error to export');
+  await expectNotice(app, ask('Exporting Private Key', 'wrong horse'), 'Error to export');
   await expect(dialog).toBeHidden();
 
   const key = world.chains[56].accounts[0].privateKey.slice(2);
@@ -84,21 +72,16 @@ test('the chosen language comes at once and stays', async ({ app }) => {
 
 test('a signed-in user sees their profile, and logs out after a warning', async ({ app }) => {
   const { page } = app;
-  const name = `mira${Date.now()}`;
-  const email = `${name}@example.org`;
+  const email = await makeAccount(app, app.world.chains[56].accounts[0].address);
   const session = page.getByTestId('session-button');
   const accounts = async () => Object.keys((await controllers(app)).PreferencesController.identities);
-  await register(app, email);
   await openMe(await app.withWallet());
   await session.click();
-  await page.getByTestId('account-email').fill(email);
-  await page.getByTestId('account-next').click();
-  await page.getByTestId('account-password').fill(PASSWORD);
-  await page.getByTestId('account-next').click();
+  await signIn(app, email);
   await expect(page.getByTestId('me-screen')).toHaveCount(0);
 
   await openMe(app);
-  await expect(page.getByTestId('profile-row')).toHaveText(name);
+  await expect(page.getByTestId('profile-row')).toHaveText(email.split('@')[0]);
   await expect(session).toHaveText(`Bind Email ${email}`);
   await session.click();
   await button(app, 'NO').click();

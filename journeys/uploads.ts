@@ -32,7 +32,8 @@ export async function pickFiles(opener: Locator, ...files: TestFile[]): Promise<
 /** Picks the files and waits until the back end has answered for all of them. */
 export async function uploadFiles(opener: Locator, ...files: TestFile[]): Promise<void> {
   const page = opener.page();
-  await Promise.all([page.waitForRequest(/\/file\/upload$/), pickFiles(opener, ...files)]);
+  const [request] = await Promise.all([page.waitForRequest(/\/file\/upload$/), pickFiles(opener, ...files)]);
+  await request.response();
   await expect(page.getByTestId('upload-sending')).toHaveCount(0);
 }
 
