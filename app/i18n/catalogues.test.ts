@@ -55,7 +55,9 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
   });
 
   test('has their placeholders and their lists', () => {
-    expect(keysWhere(texts, (entry, key) => shape(entry) !== shape(english.get(key)))).toEqual([]);
+    const differs = keysWhere(texts, (entry, key) => shape(entry) !== shape(english.get(key)));
+    // Each language takes those parts of a date that it needs.
+    expect(differs.filter(key => key !== 'date.pattern')).toEqual([]);
   });
 
   test('says something in its own language everywhere', () => {
@@ -90,9 +92,11 @@ describe('the further catalogues', () => {
   const namespaceOf = (key: string) => key.split('.')[0];
   const wordsOf = (text: string): string[] => text.toLowerCase().match(/[a-z]+/g) ?? [];
 
+  let german: Texts;
   let tree: string[];
   beforeAll(async () => {
-    tree = [...(await load('de')).keys()];
+    german = await load('de');
+    tree = [...german.keys()];
   });
 
   test('share a tree of English keys, in the English order within each namespace', () => {
@@ -101,8 +105,8 @@ describe('the further catalogues', () => {
     const known = [...english.keys()].filter(key => inTree.has(key));
     const ordered = namespaces.flatMap(name => known.filter(key => namespaceOf(key) === name));
     expect(tree.filter(key => !OWN_KEYS.includes(key))).toEqual(ordered);
-    // A text that every catalogue has lost shows only here. Whoever adds or removes one on purpose changes the number.
-    expect([namespaces.length, tree.length]).toEqual([102, 1634]);
+    // A text that all of these catalogues have lost or gained shows only here.
+    expect([namespaces.length, [...german.values()].flatMap(pieces).length]).toEqual([102, 1633]);
   });
 
   // The last namespace that each one holds, and the words that its language writes as English does.
@@ -155,7 +159,9 @@ describe('the further catalogues', () => {
     });
 
     test('calls the wallet Vexel', () => {
-      expect(keysWhere(texts, entry => pieces(entry).join().includes('Lumacor'))).toEqual([]);
+      const naming = (name: string) => keysWhere(texts, entry => String(entry).includes(name));
+      const named = keysWhere(texts, (_, key) => String(english.get(key)).includes('Lumacor'));
+      expect([naming('Vexel'), naming('Lumacor')]).toEqual([named, []]);
     });
   });
 });
@@ -172,13 +178,25 @@ test.each([
   expect(['nft.language', 'borvik.language', 'kelda.lang'].map(key => texts.get(key))).toEqual(codes);
 });
 
-test('every text that the app asks for by its full key exists', () => {
+/** The keys that a file asks `strings` for, also through a shorthand of its own that puts a namespace in front. */
+function askedKeys(source: string): string[] {
+  const namesGivenTo = (callee: string) =>
+    [...source.matchAll(new RegExp(`(?<![\\w.])${callee}\\(\\s*'([^']+)'\\s*[,)]`, 'g'))].map(
+      match => match[1],
+    );
+  const shorthands = source.matchAll(/const (\w+) = \((\w+)\b[^=]*=>\s+strings\(`([\w.]+)\$\{\2\}`/g);
+  return [
+    ...namesGivenTo('strings'),
+    ...[...shorthands].flatMap(([, callee, , prefix]) => namesGivenTo(callee).map(name => prefix + name)),
+  ];
+}
+
+test('every text that the app asks for by name exists', () => {
   const files = readdirSync(join(__dirname, '..'), { recursive: true, encoding: 'utf8' }).filter(
     name => /\.tsx?$/.test(name) && !name.includes('.test.'),
   );
   const missing = files.flatMap(name =>
-    [...readFileSync(join(__dirname, '..', name), 'utf8').matchAll(/\bstrings\(\s*'([^']+)'\s*[,)]/g)]
-      .map(match => match[1])
+    askedKeys(readFileSync(join(__dirname, '..', name), 'utf8'))
       .filter(key => !english.has(key))
       .map(key => `${name}: ${key}`),
   );

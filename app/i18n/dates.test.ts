@@ -13,6 +13,9 @@ test.each([
 test.each([
   ['ja', '12月26日 15:07'],
   ['ko', '12월 26일 15:07'],
+  ['zh_CN', '12月26日 15:07'],
+  ['zh_TW', '12月26日 15:07'],
+  ['ug', 'Dec 26 at 3:07 pm'],
 ])('in %s a date reads "%s"', async (locale, text) => {
   await setLocale(locale);
   expect(toDateFormat(new Date(2030, 11, 26, 15, 7))).toBe(text);

@@ -7,12 +7,15 @@ type Moment = number | string | Date;
 export function toDateFormat(moment: Moment): string {
   const date = new Date(moment);
   const hour = date.getHours();
-  const minutes = String(date.getMinutes()).padStart(2, '0');
-  const [month, connector] = [strings(`date.months.${date.getMonth()}`), strings('date.connector')];
-  // Japanese, Chinese and Korean number their months, follow the day with its sign, and count 24 hours.
-  if (/^\d/.test(month))
-    return `${month}${/[가-힣]/.test(month) ? ' ' : ''}${date.getDate()}${connector} ${hour}:${minutes}`;
-  return `${month} ${date.getDate()} ${connector} ${hour % 12 || 12}:${minutes} ${hour < 12 ? 'am' : 'pm'}`;
+  return strings('date.pattern', {
+    month: strings(`date.months.${date.getMonth()}`),
+    day: date.getDate(),
+    connector: strings('date.connector'),
+    hour24: hour,
+    hour12: hour % 12 || 12,
+    minutes: String(date.getMinutes()).padStart(2, '0'),
+    amOrPm: hour < 12 ? 'am' : 'pm',
+  });
 }
 
 export const toLocaleDate = (moment: Moment): string => new Date(moment).toLocaleDateString();

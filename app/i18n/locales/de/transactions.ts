@@ -64,14 +64,9 @@ export const transactionsTexts = {
     submitted: 'Übermittelt',
     failed: 'Fehlgeschlagen',
     cancelled: 'Abgebrochen',
-    cancelling: 'Wird abgebrochen',
     tokenContractAddressWarning_1: 'WARNUNG: Diese Adresse ist die ',
     tokenContractAddressWarning_2: 'Vertragsadresse eines Tokens',
     tokenContractAddressWarning_3: '. Token, die Sie dorthin senden, sind verloren.',
-    zero_address_warning:
-      'WARNUNG: Zu dieser Adresse hat niemand einen Schlüssel. Alles, was Sie dorthin senden, ist verloren.',
-    would_revert:
-      'Laut Netzwerk wird diese Transaktion fehlschlagen. Sie kann deshalb nicht gesendet werden.',
     continueError: 'Ich kenne die Risiken, weiter',
     gas_education_title_ethereum: 'Gasgebühren bei Ethereum',
     gas_education_title: 'Gasgebühren',
@@ -148,10 +143,6 @@ export const transactionsTexts = {
       'Mit der Gasgebühr bezahlen Sie die Verarbeitung Ihrer Transaktion im Netzwerk. Vexel verdient nichts daran. Je höher die Gebühr, desto eher wird Ihre Transaktion verarbeitet.',
   },
   spend_limit_edition: {
-    spender: 'Berechtigter',
-    unlimited: 'Unbegrenzt',
-    invalid_limit:
-      'Dieser Betrag ist nicht möglich. Geben Sie eine Zahl mit höchstens {{decimals}} Nachkommastellen ein.',
     title: 'Berechtigung bearbeiten',
     spend_limit: 'Erlaubtes Ausgabenlimit',
     allow: 'Sie erlauben',
@@ -203,7 +194,6 @@ export const transactionsTexts = {
     open_in_browser: 'Im Browser öffnen',
     switch_network: 'Netzwerk wechseln',
     new_tab: 'Neuer Tab',
-    tabs: 'Offene Tabs',
     tabs_close_all: 'Alle schließen',
     tabs_done: 'Fertig',
     no_tabs_title: 'Keine offenen Tabs',
@@ -242,10 +232,6 @@ export const transactionsTexts = {
   },
   approval: {
     title: 'Transaktion bestätigen',
-    may_revert: 'Laut Netzwerk wird diese Transaktion fehlschlagen. Die Gasgebühr zahlen Sie dann trotzdem.',
-    reject_all: 'Alle Anfragen ablehnen',
-    unknown_decimals:
-      'Die Dezimalstellen dieses Tokens ließen sich nicht auslesen. Beträge stehen deshalb in seiner kleinsten Einheit.',
   },
   approve: { title: 'Freigeben', deeplink: 'Deeplink', qr_code: 'QR-Code' },
   transactions: {

@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: 'Möchten Sie dieses Sammlerstück entfernen?',
     ready_to_explore: 'Bereit, die Blockchain zu entdecken?',
     unable_to_load: 'Guthaben konnte nicht geladen werden',
-    network_unreachable: 'Das Netzwerk ist nicht erreichbar. Prüfen Sie Ihre Verbindung.',
   },
   activity_view: { title: 'Aktivität' },
   transactions_view: { title: 'Transaktionen' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Sicherheitstipps',
     token_detection_feature:
       'Neu! Im Ethereum-Mainnet gibt es jetzt versuchsweise eine verbesserte Token-Erkennung. ',
-    no_answer: 'Das Netzwerk hat nicht geantwortet. Bitte versuchen Sie es erneut.',
     token_detection_link: 'In den Einstellungen aktivieren.',
     tokens: { cancel_add_token: 'ABBRECHEN', add_token: 'IMPORTIEREN' },
     collectibles: { cancel_add_collectible: 'ABBRECHEN', add_collectible: 'IMPORTIEREN' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'Die Token-Adresse muss eine gültige Adresse sein.',
     symbol_cant_be_empty: 'Das Token-Symbol darf nicht leer sein.',
     decimals_cant_be_empty: 'Die Zahl der Dezimalstellen darf nicht fehlen.',
-    too_many_decimals: 'Ein Token hat höchstens {{most}} Dezimalstellen.',
     no_tokens_found: 'Wir haben keinen Token mit diesem Namen gefunden.',
     select_token: 'Token auswählen',
     address_must_be_smart_contract:

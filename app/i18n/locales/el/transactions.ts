@@ -64,13 +64,9 @@ export const transactionsTexts = {
     submitted: 'Υποβλήθηκε',
     failed: 'Απέτυχε',
     cancelled: 'Ακυρώθηκε',
-    cancelling: 'Ακυρώνεται',
     tokenContractAddressWarning_1: 'ΠΡΟΣΟΧΗ: Αυτή είναι ',
     tokenContractAddressWarning_2: 'διεύθυνση συμβολαίου token',
     tokenContractAddressWarning_3: '. Αν στείλετε token σε αυτή τη διεύθυνση, θα τα χάσετε.',
-    zero_address_warning:
-      'ΠΡΟΣΟΧΗ: Κανείς δεν έχει κλειδί για αυτή τη διεύθυνση. Ό,τι στείλετε εκεί χάνεται.',
-    would_revert: 'Το δίκτυο προβλέπει ότι η συναλλαγή θα αποτύχει, οπότε δεν μπορεί να σταλεί.',
     continueError: 'Κατανοώ τους κινδύνους, συνέχεια',
     gas_education_title_ethereum: 'Τέλη gas στο Ethereum',
     gas_education_title: 'Τέλη gas',
@@ -146,10 +142,6 @@ export const transactionsTexts = {
       'Με το τέλος gas πληρώνετε την επεξεργασία της συναλλαγής σας στο δίκτυο. Το Vexel δεν κερδίζει τίποτα από αυτό. Όσο υψηλότερο είναι, τόσο πιο γρήγορα γίνεται η συναλλαγή.',
   },
   spend_limit_edition: {
-    spender: 'Εξουσιοδοτούμενος',
-    unlimited: 'Απεριόριστο',
-    invalid_limit:
-      'Αυτό το ποσό δεν μπορεί να οριστεί. Γράψτε έναν αριθμό με έως {{decimals}} δεκαδικά ψηφία.',
     title: 'Επεξεργασία άδειας',
     spend_limit: 'Άδεια ορίου δαπανών',
     allow: 'Επιτρέπετε στο',
@@ -201,7 +193,6 @@ export const transactionsTexts = {
     open_in_browser: 'Άνοιγμα στον περιηγητή',
     switch_network: 'Αλλαγή δικτύου',
     new_tab: 'Νέα καρτέλα',
-    tabs: 'Καρτέλες',
     tabs_close_all: 'Κλείσιμο όλων',
     tabs_done: 'Τέλος',
     no_tabs_title: 'Καμία ανοιχτή καρτέλα',
@@ -240,11 +231,6 @@ export const transactionsTexts = {
   },
   approval: {
     title: 'Επιβεβαίωση συναλλαγής',
-    may_revert:
-      'Το δίκτυο προβλέπει ότι η συναλλαγή θα αποτύχει. Αν αποτύχει, θα πληρώσετε παρ’ όλα αυτά το τέλος gas.',
-    reject_all: 'Απόρριψη όλων των αιτημάτων',
-    unknown_decimals:
-      'Τα δεκαδικά ψηφία αυτού του token δεν διαβάστηκαν, γι’ αυτό τα ποσά εμφανίζονται στη μικρότερη μονάδα του.',
   },
   approve: { title: 'Έγκριση', deeplink: 'Άμεσος σύνδεσμος', qr_code: 'Κωδικός QR' },
   transactions: {

@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: 'Θέλετε να αφαιρέσετε αυτό το συλλεκτικό;',
     ready_to_explore: 'Έτοιμοι να εξερευνήσετε το blockchain;',
     unable_to_load: 'Το υπόλοιπο δεν φορτώθηκε',
-    network_unreachable: 'Το δίκτυο δεν είναι προσβάσιμο. Ελέγξτε τη σύνδεσή σας.',
   },
   activity_view: { title: 'Δραστηριότητα' },
   transactions_view: { title: 'Συναλλαγές' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Συμβουλές ασφαλείας',
     token_detection_feature:
       'Νέο! Ο βελτιωμένος εντοπισμός token διατίθεται πειραματικά στο κύριο δίκτυο του Ethereum. ',
-    no_answer: 'Το δίκτυο δεν απάντησε. Δοκιμάστε ξανά.',
     token_detection_link: 'Ενεργοποιήστε τον από τις Ρυθμίσεις.',
     tokens: { cancel_add_token: 'ΑΚΥΡΟ', add_token: 'ΕΙΣΑΓΩΓΗ' },
     collectibles: { cancel_add_collectible: 'ΑΚΥΡΟ', add_collectible: 'ΕΙΣΑΓΩΓΗ' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'Η διεύθυνση του token πρέπει να είναι έγκυρη.',
     symbol_cant_be_empty: 'Το σύμβολο του token δεν μπορεί να είναι κενό.',
     decimals_cant_be_empty: 'Συμπληρώστε τα δεκαδικά ψηφία του token.',
-    too_many_decimals: 'Ένα token έχει το πολύ {{most}} δεκαδικά ψηφία.',
     no_tokens_found: 'Δεν βρήκαμε token με αυτό το όνομα.',
     select_token: 'Επιλογή token',
     address_must_be_smart_contract:

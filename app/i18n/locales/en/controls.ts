@@ -10,7 +10,6 @@ export const controlsTexts = {
     clear: 'Clear',
     share: 'Share',
     refresh: 'Refresh',
-    network: 'Network',
     play: 'Play',
     pause: 'Pause',
     mute: 'Turn sound off',

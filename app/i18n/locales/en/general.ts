@@ -51,6 +51,7 @@ export const generalTexts = {
   action_view: { cancel: 'Cancel', confirm: 'Confirm' },
 
   date: {
+    pattern: '{{month}} {{day}} {{connector}} {{hour12}}:{{minutes}} {{amOrPm}}',
     connector: 'at',
     months: {
       0: 'Jan',

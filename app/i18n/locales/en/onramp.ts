@@ -56,7 +56,7 @@ export const onrampTexts = {
     transak_cta_ticker: 'Buy {{ticker}} with Transak',
     fee: 'fee',
     limited_time: 'limited time',
-    wyre_loading_rates: 'Loading rates...',
+    wyre_loading_rates: ' ',
     wyre_fees_us: '2.9% + $0.30 + gas fees ($5 minimum fee)',
     wyre_modal_text: 'Paying with Apple Pay is supported in many countries. The fee is shown before you pay.',
     purchase_method_title: {

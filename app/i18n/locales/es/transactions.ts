@@ -63,13 +63,9 @@ export const transactionsTexts = {
     submitted: 'Enviada',
     failed: 'Fallida',
     cancelled: 'Cancelada',
-    cancelling: 'Cancelando',
     tokenContractAddressWarning_1: 'ADVERTENCIA: esta es la ',
     tokenContractAddressWarning_2: 'dirección del contrato de un token',
     tokenContractAddressWarning_3: '. Si envías tokens a esta dirección, los perderás.',
-    zero_address_warning:
-      'ADVERTENCIA: nadie tiene la clave de esta dirección. Todo lo que le envíes se perderá.',
-    would_revert: 'La red prevé que esta transacción fallará, así que no se puede enviar.',
     continueError: 'Entiendo los riesgos, continuar',
     gas_education_title_ethereum: 'Comisiones de gas de Ethereum',
     gas_education_title: 'Comisiones de gas',
@@ -145,9 +141,6 @@ export const transactionsTexts = {
       'La comisión de gas paga el procesamiento de tu transacción en la red. Vexel no gana nada con ella. Cuanto más alta sea, antes se procesará tu transacción.',
   },
   spend_limit_edition: {
-    spender: 'Autorizado a gastar',
-    unlimited: 'Sin límite',
-    invalid_limit: 'No se puede fijar este monto. Escribe un número con {{decimals}} decimales como máximo.',
     title: 'Editar permiso',
     spend_limit: 'Permiso de límite de gasto',
     allow: 'Permitir a',
@@ -199,7 +192,6 @@ export const transactionsTexts = {
     open_in_browser: 'Abrir en el navegador',
     switch_network: 'Cambiar de red',
     new_tab: 'Nueva pestaña',
-    tabs: 'Pestañas',
     tabs_close_all: 'Cerrar todas',
     tabs_done: 'Listo',
     no_tabs_title: 'No hay pestañas abiertas',
@@ -238,11 +230,6 @@ export const transactionsTexts = {
   },
   approval: {
     title: 'Confirmar transacción',
-    may_revert:
-      'La red prevé que esta transacción fallará. Si falla, pagarás la comisión de gas de todos modos.',
-    reject_all: 'Rechazar todas las solicitudes',
-    unknown_decimals:
-      'No se pudieron leer los decimales de este token, así que los montos se muestran en su unidad más pequeña.',
   },
   approve: { title: 'Aprobar', deeplink: 'Enlace directo', qr_code: 'Código QR' },
   transactions: {

@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: '¿Quieres quitar este coleccionable?',
     ready_to_explore: '¿Exploramos la blockchain?',
     unable_to_load: 'No se pudo cargar el saldo',
-    network_unreachable: 'No se puede acceder a la red. Revisa tu conexión.',
   },
   activity_view: { title: 'Actividad' },
   transactions_view: { title: 'Transacciones' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Consejos de seguridad',
     token_detection_feature:
       '¡Novedad! La detección mejorada de tokens ya está en la red principal de Ethereum como función experimental. ',
-    no_answer: 'La red no respondió. Inténtalo de nuevo.',
     token_detection_link: 'Actívala en Ajustes.',
     tokens: { cancel_add_token: 'CANCELAR', add_token: 'IMPORTAR' },
     collectibles: { cancel_add_collectible: 'CANCELAR', add_collectible: 'IMPORTAR' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'La dirección del token debe ser válida.',
     symbol_cant_be_empty: 'El símbolo del token no puede quedar vacío.',
     decimals_cant_be_empty: 'Los decimales del token no pueden quedar vacíos.',
-    too_many_decimals: 'Un token tiene como máximo {{most}} decimales.',
     no_tokens_found: 'No encontramos ningún token con ese nombre.',
     select_token: 'Elegir token',
     address_must_be_smart_contract:

@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: 'Voulez-vous retirer cet objet de collection ?',
     ready_to_explore: 'Envie d’explorer la blockchain ?',
     unable_to_load: 'Impossible de charger le solde',
-    network_unreachable: 'Le réseau est injoignable. Vérifiez votre connexion.',
   },
   activity_view: { title: 'Activité' },
   transactions_view: { title: 'Transactions' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Conseils de sécurité',
     token_detection_feature:
       'Nouveau ! La détection améliorée des jetons est disponible à titre expérimental sur le réseau principal Ethereum. ',
-    no_answer: 'Le réseau n’a pas répondu. Veuillez réessayer.',
     token_detection_link: 'Activez-la dans les paramètres.',
     tokens: { cancel_add_token: 'ANNULER', add_token: 'IMPORTER' },
     collectibles: { cancel_add_collectible: 'ANNULER', add_collectible: 'IMPORTER' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'L’adresse du jeton doit être valide.',
     symbol_cant_be_empty: 'Le symbole du jeton est obligatoire.',
     decimals_cant_be_empty: 'Le nombre de décimales est obligatoire.',
-    too_many_decimals: 'Un jeton a au plus {{most}} décimales.',
     no_tokens_found: 'Nous n’avons trouvé aucun jeton de ce nom.',
     select_token: 'Choisir un jeton',
     address_must_be_smart_contract:

@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: 'Ingin menghapus koleksi digital ini?',
     ready_to_explore: 'Siap menjelajahi blockchain?',
     unable_to_load: 'Saldo gagal dimuat',
-    network_unreachable: 'Jaringan tidak bisa dijangkau. Periksa koneksi Anda.',
   },
   activity_view: { title: 'Aktivitas' },
   transactions_view: { title: 'Transaksi' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Tips keamanan',
     token_detection_feature:
       'Baru! Deteksi token yang lebih baik kini tersedia di jaringan utama Ethereum sebagai fitur eksperimental. ',
-    no_answer: 'Jaringan tidak merespons. Silakan coba lagi.',
     token_detection_link: 'Aktifkan di Pengaturan.',
     tokens: { cancel_add_token: 'BATAL', add_token: 'IMPOR' },
     collectibles: { cancel_add_collectible: 'BATAL', add_collectible: 'IMPOR' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'Alamat token harus berupa alamat yang valid.',
     symbol_cant_be_empty: 'Simbol token wajib diisi.',
     decimals_cant_be_empty: 'Desimal token wajib diisi.',
-    too_many_decimals: 'Token memiliki paling banyak {{most}} desimal.',
     no_tokens_found: 'Kami tidak menemukan token dengan nama itu.',
     select_token: 'Pilih token',
     address_must_be_smart_contract: 'Ini alamat pribadi. Masukkan alamat kontrak token.',

@@ -10,7 +10,6 @@ export const controlsTexts = {
     clear: '消去',
     share: '共有',
     refresh: '更新',
-    network: 'ネットワーク',
     play: '再生',
     pause: '一時停止',
     mute: '音を消す',

@@ -51,6 +51,7 @@ export const generalTexts = {
   action_view: { cancel: 'キャンセル', confirm: '確認' },
 
   date: {
+    pattern: '{{month}}{{day}}{{connector}} {{hour24}}:{{minutes}}',
     connector: '日',
     months: {
       0: '1月',

@@ -57,7 +57,7 @@ export const onrampTexts = {
     transak_cta_ticker: 'Transakで{{ticker}}を購入',
     fee: '手数料',
     limited_time: '期間限定',
-    wyre_loading_rates: 'レートを読み込み中…',
+    wyre_loading_rates: ' ',
     wyre_fees_us: '2.9% + $0.30 + ガス代（最低手数料$5）',
     wyre_modal_text: 'Apple Payは多くの国でご利用いただけます。手数料は、お支払いの前に表示されます。',
     purchase_method_title: {

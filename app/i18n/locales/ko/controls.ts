@@ -10,7 +10,6 @@ export const controlsTexts = {
     clear: '지우기',
     share: '공유',
     refresh: '새로고침',
-    network: '네트워크',
     play: '재생',
     pause: '일시정지',
     mute: '소리 끄기',

@@ -51,6 +51,7 @@ export const generalTexts = {
   action_view: { cancel: '취소', confirm: '확인' },
 
   date: {
+    pattern: '{{month}} {{day}}{{connector}} {{hour24}}:{{minutes}}',
     connector: '일',
     months: {
       0: '1월',

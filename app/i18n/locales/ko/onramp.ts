@@ -56,7 +56,7 @@ export const onrampTexts = {
     transak_cta_ticker: 'Transak에서 {{ticker}} 구매',
     fee: '수수료',
     limited_time: '기간 한정',
-    wyre_loading_rates: '시세 불러오는 중…',
+    wyre_loading_rates: ' ',
     wyre_fees_us: '2.9% + $0.30 + 가스비(최소 수수료 $5)',
     wyre_modal_text: 'Apple Pay 결제는 여러 국가에서 지원됩니다. 수수료는 결제 전에 표시됩니다.',
     purchase_method_title: {

@@ -3,7 +3,7 @@ export const settingsTexts = {
     title: '설정',
     current_conversion: '기준 통화',
     ipfs_gateway: 'IPFS 게이트웨이',
-    ipfs_gateway_down: '현재 IPFS 게이트웨이가 응답하지 않습니다',
+    ipfs_gateway_down: '현재 게이트웨이가 응답하지 않습니다',
     ipfs_gateway_desc: '사용할 IPFS 게이트웨이를 선택하세요.',
     search_engine: '검색 엔진',
     new_RPC_URL: '새 RPC 네트워크',

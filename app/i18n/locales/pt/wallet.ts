@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: 'Quer remover este colecionável?',
     ready_to_explore: 'Vamos explorar a blockchain?',
     unable_to_load: 'Não foi possível carregar o saldo',
-    network_unreachable: 'Não foi possível acessar a rede. Verifique sua conexão.',
   },
   activity_view: { title: 'Atividade' },
   transactions_view: { title: 'Transações' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Dicas de segurança',
     token_detection_feature:
       'Novidade! A detecção aprimorada de tokens está disponível como recurso experimental na rede principal do Ethereum. ',
-    no_answer: 'A rede não respondeu. Tente novamente.',
     token_detection_link: 'Ative nas Configurações.',
     tokens: { cancel_add_token: 'CANCELAR', add_token: 'IMPORTAR' },
     collectibles: { cancel_add_collectible: 'CANCELAR', add_collectible: 'IMPORTAR' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'O endereço do token precisa ser válido.',
     symbol_cant_be_empty: 'O símbolo do token não pode ficar vazio.',
     decimals_cant_be_empty: 'Informe as casas decimais do token.',
-    too_many_decimals: 'Um token tem no máximo {{most}} casas decimais.',
     no_tokens_found: 'Não encontramos nenhum token com esse nome.',
     select_token: 'Selecionar token',
     address_must_be_smart_contract: 'Este é um endereço pessoal. Digite o endereço do contrato do token.',

@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: 'Gusto mo bang alisin ang collectible na ito?',
     ready_to_explore: 'Handa ka na bang tuklasin ang blockchain?',
     unable_to_load: 'Hindi ma-load ang balanse',
-    network_unreachable: 'Hindi maabot ang network. Tingnan ang koneksyon mo.',
   },
   activity_view: { title: 'Aktibidad' },
   transactions_view: { title: 'Mga transaksyon' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Mga tip sa seguridad',
     token_detection_feature:
       'Bago! Masusubukan na sa Ethereum Mainnet ang pinahusay na pag-detect ng token bilang eksperimental na feature. ',
-    no_answer: 'Hindi sumagot ang network. Pakisubukan ulit.',
     token_detection_link: 'I-on ito sa Mga Setting.',
     tokens: { cancel_add_token: 'KANSELAHIN', add_token: 'I-IMPORT' },
     collectibles: { cancel_add_collectible: 'KANSELAHIN', add_collectible: 'I-IMPORT' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'Dapat wasto ang address ng token.',
     symbol_cant_be_empty: 'Hindi puwedeng blangko ang simbolo ng token.',
     decimals_cant_be_empty: 'Hindi puwedeng blangko ang mga decimal ng token.',
-    too_many_decimals: 'Hanggang {{most}} decimal lang ang isang token.',
     no_tokens_found: 'Wala kaming nakitang token na may ganyang pangalan.',
     select_token: 'Pumili ng token',
     address_must_be_smart_contract: 'Personal na address ito. Ilagay ang address ng contract ng token.',

@@ -125,7 +125,6 @@ export const walletTexts = {
     remove_collectible_title: 'Bu koleksiyon öğesini kaldırmak istiyor musunuz?',
     ready_to_explore: 'Blok zincirini keşfetmeye hazır mısınız?',
     unable_to_load: 'Bakiye yüklenemedi',
-    network_unreachable: 'Ağa ulaşılamıyor. Bağlantınızı kontrol edin.',
   },
   activity_view: { title: 'Hareketler' },
   transactions_view: { title: 'İşlemler' },
@@ -140,7 +139,6 @@ export const walletTexts = {
     security_tips: 'Güvenlik ipuçları',
     token_detection_feature:
       'Yeni! Gelişmiş token algılama, Ethereum ana ağında deneysel özellik olarak kullanılabilir. ',
-    no_answer: 'Ağ yanıt vermedi. Lütfen tekrar deneyin.',
     token_detection_link: 'Ayarlar’dan açın.',
     tokens: { cancel_add_token: 'İPTAL', add_token: 'İÇE AKTAR' },
     collectibles: { cancel_add_collectible: 'İPTAL', add_collectible: 'İÇE AKTAR' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'Token adresi geçerli bir adres olmalıdır.',
     symbol_cant_be_empty: 'Token sembolü boş bırakılamaz.',
     decimals_cant_be_empty: 'Ondalık basamak sayısı boş bırakılamaz.',
-    too_many_decimals: 'Bir token en fazla {{most}} ondalık basamağa sahip olabilir.',
     no_tokens_found: 'Bu adla bir token bulamadık.',
     select_token: 'Token seç',
     address_must_be_smart_contract: 'Bu kişisel bir adres. Tokenın sözleşme adresini girin.',

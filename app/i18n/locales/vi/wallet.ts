@@ -124,7 +124,6 @@ export const walletTexts = {
     remove_collectible_title: 'Bạn có muốn gỡ vật phẩm sưu tầm này không?',
     ready_to_explore: 'Sẵn sàng khám phá blockchain chưa?',
     unable_to_load: 'Không tải được số dư',
-    network_unreachable: 'Không kết nối được với mạng. Hãy kiểm tra kết nối của bạn.',
   },
   activity_view: { title: 'Hoạt động' },
   transactions_view: { title: 'Giao dịch' },
@@ -139,7 +138,6 @@ export const walletTexts = {
     security_tips: 'Mẹo bảo mật',
     token_detection_feature:
       'Mới! Tính năng phát hiện token cải tiến đang được thử nghiệm trên mạng chính Ethereum. ',
-    no_answer: 'Mạng không phản hồi. Vui lòng thử lại.',
     token_detection_link: 'Bật trong Cài đặt.',
     tokens: { cancel_add_token: 'HỦY', add_token: 'NHẬP' },
     collectibles: { cancel_add_collectible: 'HỦY', add_collectible: 'NHẬP' },
@@ -177,7 +175,6 @@ export const walletTexts = {
     address_must_be_valid: 'Địa chỉ token phải là địa chỉ hợp lệ.',
     symbol_cant_be_empty: 'Không được để trống ký hiệu token.',
     decimals_cant_be_empty: 'Không được để trống số chữ số thập phân.',
-    too_many_decimals: 'Một token có tối đa {{most}} chữ số thập phân.',
     no_tokens_found: 'Không tìm thấy token nào có tên đó.',
     select_token: 'Chọn token',
     address_must_be_smart_contract: 'Đây là địa chỉ cá nhân. Hãy nhập địa chỉ hợp đồng của token.',

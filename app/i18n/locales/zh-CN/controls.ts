@@ -10,7 +10,6 @@ export const controlsTexts = {
     clear: '清除',
     share: '分享',
     refresh: '刷新',
-    network: '网络',
     play: '播放',
     pause: '暂停',
     mute: '关闭声音',

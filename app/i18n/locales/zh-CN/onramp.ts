@@ -56,7 +56,7 @@ export const onrampTexts = {
     transak_cta_ticker: '通过 Transak 购买 {{ticker}}',
     fee: '手续费',
     limited_time: '限时',
-    wyre_loading_rates: '正在加载汇率…',
+    wyre_loading_rates: ' ',
     wyre_fees_us: '2.9% + $0.30 + 矿工费（手续费最低 $5）',
     wyre_modal_text: '许多国家都支持 Apple Pay 付款，手续费会在付款前显示。',
     purchase_method_title: {

@@ -10,7 +10,6 @@ export const controlsTexts = {
     clear: '清除',
     share: '分享',
     refresh: '重新整理',
-    network: '網路',
     play: '播放',
     pause: '暫停',
     mute: '關閉聲音',

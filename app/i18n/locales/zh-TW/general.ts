@@ -22,6 +22,7 @@ export const generalTexts = {
   action_view: { cancel: '取消', confirm: '確認' },
 
   date: {
+    pattern: '{{month}}{{day}}{{connector}} {{hour24}}:{{minutes}}',
     connector: '日',
     months: {
       0: '1月',

@@ -56,7 +56,7 @@ export const onrampTexts = {
     transak_cta_ticker: '透過 Transak 購買 {{ticker}}',
     fee: '手續費',
     limited_time: '限時',
-    wyre_loading_rates: '正在載入匯率…',
+    wyre_loading_rates: ' ',
     wyre_fees_us: '2.9% + $0.30 + 礦工費（手續費最低 $5）',
     wyre_modal_text: '許多國家都支援 Apple Pay 付款，手續費會在付款前顯示。',
     purchase_method_title: {
