@@ -20,8 +20,9 @@ test('the tour walks over the card into the drawer, and does not start again onc
   await copy.getByTestId('edit-account-label').click({ delay: 900 });
   await copy.getByTestId('account-label-text-input').fill('Savings');
   await page.keyboard.press('Enter');
-  const { identities, selectedAddress } = (await controllers(app)).PreferencesController;
-  expect(identities[selectedAddress].name).toBe('Savings');
+  await expect
+    .poll(async () => Object.values((await controllers(app)).PreferencesController.identities))
+    .toMatchObject([{ name: 'Savings' }]);
   await button(app, 'Got it!').click();
 
   await page.getByTestId('hamburger-menu-button-wallet-fake').click();
@@ -33,10 +34,21 @@ test('the tour walks over the card into the drawer, and does not start again onc
   expect((await app.state()).wizard.step).toBe(0);
 });
 
-test('the last step shows above the browser', async ({ app, page }) => {
-  await Browser.open(app);
+test('the last step shows above the browser, whose page it loads again once', async ({ app, page }) => {
+  const browser = await Browser.open(app);
+  const heading = browser.page.getByRole('heading', { level: 1 });
+  const scribble = () => heading.evaluate(element => void (element.textContent = 'Used'));
+  await scribble();
   await app.dispatch(stepTo(6));
   await expect(page.getByTestId('step6-title')).toBeVisible();
+  await expect(heading).toHaveText('Lumacor');
+
+  await scribble();
+  await button(app, 'Back').last().click();
+  await expect(page.getByTestId('step6-title')).toHaveCount(0);
+  await app.dispatch(stepTo(6));
+  await expect(page.getByTestId('step6-title')).toBeVisible();
+  await expect(heading).toHaveText('Used');
   await button(app, 'Got it!').click();
   await expect(page.getByTestId('guided-tour')).toHaveCount(0);
 });
@@ -53,5 +65,7 @@ test('the news of an update wait for the wallet, lead to their feature and count
   await button(app, 'View in Settings').click();
   await expect(page.getByTestId('whats-new-modal')).toHaveCount(0);
   await expect(page.getByTestId('auto-lock-section')).toBeVisible();
-  expect(await page.evaluate(`lumacor.values.getItem('@Lumacor:WhatsNewAppVersionSeen')`)).toBe('1.0.7');
+  await expect
+    .poll(() => page.evaluate(`lumacor.values.getItem('@Lumacor:WhatsNewAppVersionSeen')`))
+    .toBe('1.0.7');
 });

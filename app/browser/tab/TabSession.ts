@@ -75,6 +75,8 @@ export class TabSession {
   #site = { origin: NO_ORIGIN, hostname: '' };
   /** The page that has loaded is itself a blocked one. Only another site's arrival uncovers the web view then. */
   #isPageBlocked = false;
+  /** The page has been put back to its top for the present tour. The home page clears this when it starts another. */
+  #wizardScrollAdjusted = { current: false };
 
   constructor(
     readonly kind: TabKind,
@@ -88,6 +90,7 @@ export class TabSession {
         isHomepage: () => this.isHomepage(),
         toggleUrlModal: () => this.showUrlModal(!kind.isStandard),
         injectHomePageScripts: favorites => this.#injectHomePageScripts(favorites),
+        wizardScrollAdjusted: this.#wizardScrollAdjusted,
       },
     });
   }
@@ -138,6 +141,13 @@ export class TabSession {
   goForward = (): void => void (this.state.canGoForward && this.#leave()?.goForward());
   reloadPage = (): void => this.#view?.reload();
   deselectPageText = (): void => this.#view?.inject(JS_DESELECT_TEXT);
+
+  /** The tour points at the search at the top of the page, so a page that may have been scrolled is loaded again. */
+  prepareForTour(): void {
+    if (this.#wizardScrollAdjusted.current || !this.#isInSight()) return;
+    this.#wizardScrollAdjusted.current = true;
+    this.reloadPage();
+  }
 
   showUrlModal = (clearText = false): void => {
     if (this.isHomepage()) this.#view?.inject(JS_BLUR_AUTOCOMPLETE);

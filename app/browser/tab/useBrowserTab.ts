@@ -6,6 +6,7 @@ import { DrawerStateHub } from 'app/navigation/DrawerStateHub';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
+import { TOUR_SEARCH_STEP } from 'app/store/slices/wizard';
 import { onBackButton } from 'platform/backButton';
 import type { TabKind } from './tabKinds';
 import { TabSession, type TabState } from './TabSession';
@@ -58,6 +59,13 @@ export function useBrowserTab(options: BrowserTabOptions): [TabState, TabSession
     });
     return () => refresh.remove();
   }, [kind, session]);
+
+  const isTourAtSearch = useSelector(({ wizard }: RootState) => wizard.step === TOUR_SEARCH_STEP);
+  useEffect(() => {
+    if (!isTourAtSearch || !isShown || !kind.isStandard) return;
+    session.prepareForTour();
+    return navigation.addListener('focus', () => session.prepareForTour());
+  }, [isTourAtSearch, isShown, kind, navigation, session]);
 
   useEffect(() => {
     if (!isShown) return;

@@ -59,7 +59,7 @@ export function TourCallout(props: TourCalloutProps) {
 }
 
 const Actions = ({ onBack, onNext }: TourCalloutProps) => (
-  <View>
+  <View style={styles.actions}>
     <ThemedButton type="inverse-transparent" testID="onboarding-wizard-back-button" onPress={onBack}>
       {strings('onboarding_wizard.coachmark.action_back')}
     </ThemedButton>
@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
   arrow: { width: 30, height: 12, zIndex: 1 },
   bubble: { ...shadow.toast, gap: space.m, padding: space.l, borderRadius: radius.m },
   title: { ...typography.heading, textAlign: 'center' },
+  actions: { gap: space.s },
   progress: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   button: { minWidth: 75, height: 45, paddingVertical: 0, paddingHorizontal: space.s },
   dot: { width: 6, height: 6, margin: 3, borderRadius: 3 },

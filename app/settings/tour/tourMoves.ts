@@ -7,15 +7,12 @@ import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { EXPLORED, ONBOARDING_WIZARD } from 'app/StorageKeys';
-import { setOnboardingWizardStep } from 'app/store/slices/wizard';
+import { setOnboardingWizardStep, TOUR_DRAWER_STEP, TOUR_SEARCH_STEP } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
 import { defaultPreferences } from 'platform/storage';
 import { closeDrawer } from '../drawer/closeDrawer';
 
 const FIRST = 1;
-/** The one step that is about the inside of the drawer. The wallet comes before it, the browser after it. */
-const IN_DRAWER = 5;
-const LAST = 6;
 
 /** What the controls of the tour do at a step. */
 export function tourMoves(step: number, navigation: Navigation, showDrawer?: () => void) {
@@ -27,10 +24,10 @@ export function tourMoves(step: number, navigation: Navigation, showDrawer?: () 
 
   function goTo(other: number) {
     store.dispatch(setOnboardingWizardStep(other));
-    if (other === IN_DRAWER) showDrawer?.();
-    if (step !== IN_DRAWER) return;
+    if (other === TOUR_DRAWER_STEP) showDrawer?.();
+    if (step !== TOUR_DRAWER_STEP) return;
     closeDrawer();
-    if (other === LAST) navigation.navigate('BrowserTabHome', { screen: 'BrowserView' });
+    if (other === TOUR_SEARCH_STEP) navigation.navigate('BrowserTabHome', { screen: 'BrowserView' });
     else navigation.navigate('WalletView');
   }
 
@@ -46,7 +43,7 @@ export function tourMoves(step: number, navigation: Navigation, showDrawer?: () 
   return {
     close,
     onNext() {
-      if (step === LAST) return close();
+      if (step === TOUR_SEARCH_STEP) return close();
       goTo(step + 1);
       track(step === FIRST ? events.ONBOARDING_TOUR_STARTED : events.ONBOARDING_TOUR_STEP_COMPLETED);
     },

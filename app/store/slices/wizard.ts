@@ -7,6 +7,10 @@ export interface WizardState {
 
 const initialState: WizardState = { step: 0 };
 
+/** The tour's steps 1 to 4 are about the wallet. These two follow: one inside the drawer, and the last in the browser. */
+export const TOUR_DRAWER_STEP = 5;
+export const TOUR_SEARCH_STEP = 6;
+
 export const setOnboardingWizardStep = (step: number) =>
   ({ type: 'SET_ONBOARDING_WIZARD_STEP', step }) as const;
 
