@@ -162,6 +162,7 @@ test("the main network's explanation leads to adding tokens, and there an accoun
 for (const [name, screen] of [
   ['Activity', 'TransactionsView'],
   ['Import an Account', 'ImportPrivateKey'],
+  ['View on', 'SimpleWebview'],
   ['Settings', 'Settings'],
 ])
   test(`"${name}" opens its screen and leaves the drawer closed`, async ({ app }) => {

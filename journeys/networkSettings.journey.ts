@@ -110,14 +110,15 @@ test('whoever leaves the form while the node is asked keeps their network', asyn
   await button(app, 'Add Network').click();
   await page.getByTestId('input-rpc-url').fill(`${world.url}/chain1337/held`);
   await page.getByTestId('input-chain-id').fill('1337');
-  const asked = new Promise<Route>(resolve => void page.route('**/held', resolve));
+  const held: Route[] = [];
+  await page.route('**/held', route => void held.push(route));
   await page.getByTestId('network-add-button').click();
-  const held = await asked;
+  await expect.poll(() => held.length).toBe(1);
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page.getByTestId('new-rpc-screen')).toBeHidden();
   await Promise.all([
     page.waitForEvent('requestfinished', request => request.url().endsWith('/held')),
-    held.continue(),
+    held[0].continue(),
   ]);
 
   await button(app, 'BSC Main Network').click();

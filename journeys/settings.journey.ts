@@ -31,5 +31,5 @@ for (const [screen, row] of [
     await button(app, row).click();
     await button(app, 'YES').click();
     await expect(app.page.getByTestId('login-password-input')).toBeVisible();
-    expect(await isLoggedIn()).toBe(false);
+    await expect.poll(isLoggedIn).toBe(false);
   });

@@ -4,11 +4,11 @@ import type { DropdownOption } from 'app/components/UI/inputs/DropdownSelect';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { currentIpfsGateway } from 'app/components/UI/TokenLogos/currentIpfsGateway';
 import { Engine } from 'app/engine/Engine';
+import { ipfsGatewayTable } from 'app/engine/ipfsGatewayTable';
 import { strings } from 'app/i18n/strings';
 import { touchTarget } from 'app/theme/scale';
 import { SettingCard } from '../page/SettingCard';
 import { SettingDropdown } from '../page/SettingDropdown';
-import { ipfsGatewayTable } from 'app/engine/ipfsGatewayTable';
 import { probeGateways } from './probeGateways';
 
 /** The choice among the IPFS gateways that answer right now. */

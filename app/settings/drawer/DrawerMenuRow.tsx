@@ -49,6 +49,6 @@ export function DrawerMenuRow({ name, icon, action, event, routeNames, warning }
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, paddingHorizontal: space.m, borderRadius: radius.m, overflow: 'hidden' },
+  row: { minHeight: 48, paddingHorizontal: space.m, borderRadius: radius.m, overflow: 'hidden' },
   name: { flexShrink: 1, fontSize: 15 },
 });

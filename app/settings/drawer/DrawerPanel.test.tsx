@@ -4,6 +4,7 @@ import { ANALYTICS_EVENT_OPTS as events, ANALYTICS_EVENTS_V2 } from 'app/analyti
 import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
+import { setCurrentRoute } from 'app/store/slices/navigation';
 import { persistor, store } from 'app/store/store';
 import { AccountSummaryCard } from 'app/wallet/home/AccountSummaryCard';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
@@ -56,4 +57,13 @@ test.each([
   await act(async () => fireEvent.press(screen.getByText(name)));
   expect(track.mock.calls).toEqual(event ? [[event]] : []);
   expect(close).toHaveBeenCalledTimes(closes ? 1 : 0);
+});
+
+test.each([
+  ['KeldaWallet', true],
+  ['WalletView', false],
+])('on the route %s, "Wallet" is marked: %s', async (route, selected) => {
+  store.dispatch(setCurrentRoute(route));
+  await show();
+  expect(screen.getByRole('button', { name: 'Wallet', selected })).toBeTruthy();
 });

@@ -16,7 +16,7 @@ export const DrawerPanel = memo(function DrawerPanel({ onCloseDrawer }: { onClos
     <ScrollView
       testID="drawer-screen"
       style={styles.panel}
-      contentContainerStyle={{ paddingTop: top + space.xl, paddingBottom: bottom + space.l }}
+      contentContainerStyle={{ paddingTop: top + space.l, paddingBottom: bottom + space.l }}
     >
       <DrawerHeader onCloseDrawer={onCloseDrawer} />
       {sections.map((entries, index) => (

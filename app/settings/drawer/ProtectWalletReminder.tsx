@@ -11,8 +11,8 @@ import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
 /**
- * Demands that the wallet be protected, with no way round it. Nothing places it so far: the app reminds with the
- * banner, which can be put off. `needsProtecting` tells when it would be due.
+ * Demands that the wallet be protected, and cannot be dismissed. No screen shows it, on purpose: the app reminds
+ * with a banner that can be put off. `needsProtecting` tells when this sheet would be due.
  */
 export function ProtectWalletReminder({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const { colors } = useTheme();

@@ -57,7 +57,8 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
         icon: 'wallet',
         action: open('WalletTabHome'),
         event: ANALYTICS_EVENTS_V2.WALLET_OPENED,
-        routeNames: ['WalletView', 'KeldaWallet', 'Asset', 'AddAsset', 'Collectible'],
+        // Not "WalletView": as the current route, that is the name of the marketplace's home tab.
+        routeNames: ['KeldaWallet', 'Asset', 'AddAsset', 'Collectible'],
       },
       {
         name: strings('drawer.transaction_activity'),

@@ -17,7 +17,7 @@ interface WarningBadgeProps {
 /** Says whether something is in order. */
 export function WarningBadge({ isWarning, isNotification, style, children }: WarningBadgeProps) {
   const { colors } = useTheme();
-  const backgroundColor = isWarning ? colors.error.muted : colors.background.alternative;
+  const backgroundColor = isWarning ? colors.error.muted : colors.success.muted;
   return (
     <View style={[styles.badge, isNotification ? [styles.inline, style] : [styles.box, { backgroundColor }]]}>
       <Icon
