@@ -5,7 +5,7 @@ import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
-import { DottedPager } from 'app/components/UI/layout/DottedPager';
+import { Carousel } from 'app/components/UI/layout/Carousel';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { loadCatalogue, strings } from 'app/i18n/strings';
 import { OnboardingAssetsPicture } from 'app/images/OnboardingAssetsPicture';
@@ -61,7 +61,7 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
   return (
     <WelcomeBackground screen="carousel">
       <View testID="onboarding-carousel-screen" style={[styles.screen, { marginBottom: bottomRoom }]}>
-        <DottedPager onPage={onPage}>
+        <Carousel onPage={onPage}>
           {pages.map(({ name, ratio, Picture }, index) => (
             <Fragment key={name}>
               <Text
@@ -79,7 +79,7 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
               </View>
             </Fragment>
           ))}
-        </DottedPager>
+        </Carousel>
         <ThemedButton
           type="normal"
           testID="onboarding-get-started-button"

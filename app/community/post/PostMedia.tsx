@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Carousel } from 'app/components/UI/layout/Carousel';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
-import { Carousel } from 'app/service/page/Carousel';
 import { ShopText } from 'app/service/page/ShopText';
 import { isVideo } from 'app/service/texts/isVideo';
 import { useMarketColors } from 'app/theme/marketColors';
@@ -14,6 +14,7 @@ import { mediaRatio, type Size } from './mediaRatio';
 export function PostMedia({ files, sizes }: { files: string[]; sizes: Size[] }) {
   const screen = useWindowDimensions();
   const { well } = useMarketColors();
+  const isInSight = useIsFocused();
   if (!files.length) return null;
   const { width } = screen;
   const isOneVideo = files.length === 1 && isVideo(files[0]);
@@ -21,18 +22,19 @@ export function PostMedia({ files, sizes }: { files: string[]; sizes: Size[] }) 
 
   return (
     <Carousel
-      {...box}
+      frame={box}
       testID="post-media"
-      autoplay={!files.some(isVideo)}
+      autoplay={isInSight && !files.some(isVideo)}
       style={{ backgroundColor: well }}
-      pages={files.map((uri, index) =>
+    >
+      {files.map((uri, index) =>
         isVideo(uri) ? (
           <Player key={index} uri={uri} box={box} />
         ) : (
           <Picture key={index} {...box} source={uri} fit="contain" fallback={<Missing />} />
         ),
       )}
-    />
+    </Carousel>
   );
 }
 

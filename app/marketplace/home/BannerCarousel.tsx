@@ -1,6 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Pressable, useWindowDimensions } from 'react-native';
+import { Carousel } from 'app/components/UI/layout/Carousel';
 import { Picture } from 'app/components/UI/pictures/Picture';
-import { Carousel } from 'app/service/page/Carousel';
 import { contentText } from 'app/service/records/recordLanguage';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
@@ -14,10 +15,11 @@ export function BannerCarousel({ swiperData }: { swiperData: BannerRecord[] }) {
   return (
     <Carousel
       testID="banners"
-      width={width}
-      height={height}
+      frame={{ width, height }}
+      autoplay={useIsFocused()}
       style={{ borderRadius: radius.l, backgroundColor: useMarketColors().tint }}
-      pages={swiperData.map((banner, index) => (
+    >
+      {swiperData.map((banner, index) => (
         <Pressable
           key={index}
           role="link"
@@ -27,6 +29,6 @@ export function BannerCarousel({ swiperData }: { swiperData: BannerRecord[] }) {
           <Picture source={bannerPicture(banner)} width={width} height={height} />
         </Pressable>
       ))}
-    />
+    </Carousel>
   );
 }

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
-import { DottedPager } from 'app/components/UI/layout/DottedPager';
+import { Carousel } from 'app/components/UI/layout/Carousel';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { TextLink } from 'app/components/UI/text/TextLink';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
@@ -42,7 +42,7 @@ export function GasEducationCarousel({ navigation, route }: ScreenProps<'GasEduc
   return (
     <OnRampScreenFrame>
       <View testID="gas-education-carousel-screen" style={styles.fill}>
-        <DottedPager>
+        <Carousel>
           <Page number={1} title={text('step_1.title')}>
             {fee ? (
               <Paragraph>
@@ -71,7 +71,7 @@ export function GasEducationCarousel({ navigation, route }: ScreenProps<'GasEduc
               {text('step_3.cta')}
             </ThemedButton>
           </Page>
-        </DottedPager>
+        </Carousel>
       </View>
       <FadeOutCover />
     </OnRampScreenFrame>
