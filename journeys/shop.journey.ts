@@ -108,7 +108,9 @@ test('the service tab leads through an institution to its product, which is boug
   await expect(page.getByTestId('assets-page').getByTestId('nft-card')).toContainText('Merchant Package');
   await expect(page.getByTestId('balance-LMR')).toContainText('49100.000');
   expect((await cell(app)).factoryNftData).toMatchObject([{ nftId: bought.id, address: collection.address }]);
-  const asked = world.seen('backend').find(({ path }) => path === '/stageorder/list')!;
+  const asked = world
+    .seen('backend')
+    .find(({ path, body }) => path === '/stageorder/list' && body.includes(ann.address))!;
   expect(JSON.parse(asked.body)).toEqual({
     selectedAddress: ann.address,
     come: ann.address,
@@ -153,6 +155,16 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
     },
   });
   await expect(toast).toContainText('Your purchase has failed');
+  await leave();
+
+  // Or it may name a lower price than the chain takes, which is 450 dollars.
+  await buy('buyPackage', {
+    item: {
+      product: { productId: 4, stage: 2, productPrice: 440 },
+      institutionEntity: { insCollectionAddr },
+    },
+  });
+  await expect(toast).toContainText('The price has changed');
   await leave();
   expect(await ann.lmr()).toBe(parseEther('30000'));
 });
@@ -255,7 +267,8 @@ test('a stage is bought at the price of the chain, and the points that it earns 
   await exchange();
   await expect(page.getByTestId('toast')).toContainText('current credits:0');
   const total = page.getByTestId('total-value');
-  await expect(total).toHaveText(/\d\.\d{5}/);
+  // The total is zero until the prices have come.
+  await expect(total).toHaveText(/^[1-9]\d*\.\d{5}$/);
   const worth = Number(await total.textContent());
 
   await openPage(app, 'BuyNft', { buyType: 1, STAGE: '6' });

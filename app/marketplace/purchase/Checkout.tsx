@@ -38,7 +38,7 @@ interface CheckoutProps {
   prices: { list: string; cash: string; token: string };
   /** How much LMR a purchase takes, as far as that is known. The prices above are the back end's words. */
   inLmr?: string;
-  /** Nothing can be bought yet. */
+  /** Nothing can be bought until the price in LMR has come. */
   isLoading?: boolean;
   /** Absent when the record lacks something that a purchase needs. */
   buy?: Buy;
@@ -119,6 +119,11 @@ export function Checkout({
               style={tileLook.rest}
             />
           </View>
+          {isLoading ? (
+            <ShopText ink="quiet" centered>
+              {strings('borvik.dataloading')}
+            </ShopText>
+          ) : null}
         </>
       )}
     </MarketPage>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { strings } from 'app/i18n/strings';
+import { DialogHelper } from 'app/service/DialogHelper';
 import { Card } from 'app/service/page/Card';
 import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
@@ -34,6 +35,10 @@ export function PaymentMethods() {
         isVisible={isOpen}
         title={strings('borvik.choosepay')}
         onClose={() => setOpen(false)}
+        onBack={() => {
+          setOpen(false);
+          DialogHelper.showTip('Modal has been closed.');
+        }}
       >
         {methods.map(({ icon, name, inSheet = name }, index) => (
           <Pressable

@@ -9,11 +9,12 @@ import type { RootState } from 'app/store/RootState';
 import { toDecimal } from 'kit/units/Decimal';
 import { productPrices } from '../productPrices';
 import { Checkout, type Buy } from './Checkout';
+import { mostToPay } from './shownPrice';
 
 const buyProduct =
-  (stage: number, collection: string): Buy =>
+  (stage: number, collection: string, shown: string): Buy =>
   (password, account, say) =>
-    ContractOps.doBuyProduct(password, account, stage, collection, say).then(
+    ContractOps.doBuyProduct(password, account, stage, collection, mostToPay(shown), say).then(
       () => successToast(strings('borvik.buyok')),
       failure => failureToast(`${strings('borvik.buyfail')}:${failureText(failure)}`),
     );
@@ -22,11 +23,12 @@ const buyProduct =
 export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>) {
   const { item, buyType } = route.params;
   const { product } = item;
+  const { stage } = product;
   const collection = item.institutionEntity?.insCollectionAddr;
   const prices = productPrices(product);
   const rate = useSelector(({ cell }: RootState) => Number(cell.coinBalance.pricelmr));
   // The price is in dollars, and the factory does not tell beforehand how much LMR it makes of it.
-  const inLmr = prices.token && rate > 0 ? `≈ ${toDecimal(prices.token).div(rate).toFixed(2)}` : undefined;
+  const inLmr = prices.token && rate > 0 ? toDecimal(prices.token).div(rate).toFixed(2) : undefined;
   return (
     <Checkout
       navigation={navigation}
@@ -35,8 +37,9 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       name={productText(product, 'productName')}
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
-      inLmr={inLmr}
-      buy={product.stage && collection && prices.token ? buyProduct(product.stage, collection) : undefined}
+      inLmr={inLmr && `≈ ${inLmr}`}
+      isLoading={!!(stage && collection && prices.token) && !inLmr}
+      buy={stage && collection && inLmr ? buyProduct(stage, collection, inLmr) : undefined}
     />
   );
 }

@@ -2,7 +2,7 @@ import { getNativeBalance } from 'app/service/chain/balances';
 import type { Whole } from 'app/service/chain/ContractCall';
 import type { ContractSdk } from 'app/service/chain/ContractSdk';
 import { toDecimal } from 'kit/units/Decimal';
-import { isAsShown } from './isAsShown';
+import { isAsShown } from './shownPrice';
 
 /** With less BNB than this, the fees of a purchase cannot be paid. */
 const LEAST_BNB = '0.001';

@@ -1,5 +1,5 @@
 import type { AskRecord } from 'app/service/records/orders';
-import { isAsShown } from '../purchase/isAsShown';
+import { isAsShown } from '../purchase/shownPrice';
 
 /** What an offer costs in minimal units; nothing when it has no price, or would take more than the user is shown. */
 export function priceToPay({

@@ -4,13 +4,13 @@ import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import type { Say } from '../page/useBusySign';
 import { failureToast, infoToast } from '../texts/notices';
-import { ensureAllowance } from './allowance';
-import type { Whole } from './ContractCall';
+import { ensureAllowance, limitAllowance } from './allowance';
+import { encodeCall, type Whole } from './ContractCall';
 import { failureText } from './failureText';
 import { getWallet } from './getWallet';
 import { AlreadyPledgedError, pledge } from './pledge';
 import { readContract } from './readContract';
-import { OutcomeUnknownError } from './sendAndWait';
+import { isRetry, OutcomeUnknownError } from './sendAndWait';
 
 const factory = () => getContractConfig().factory;
 
@@ -24,19 +24,12 @@ async function checkCollection(collection: string): Promise<void> {
   if (!isKnown) throw new Error(strings('borvik.unknown_collection'));
 }
 
-/** The signer for work on a collection, with the allowance that `spender` needs for it. */
-async function prepare(
-  password: string,
-  address: string,
-  collection: string,
-  spender: string,
-  progress: Say,
-) {
+/** The signer for work on a collection that the factory knows. */
+async function signerFor(password: string, address: string, collection: string, progress: Say) {
   progress('Waiting...');
   const signer = await getWallet(password, address);
   await checkCollection(collection);
   progress('Approving...');
-  await ensureAllowance(signer, spender);
   return signer;
 }
 
@@ -48,7 +41,8 @@ async function setProductAmount(
   amount: Whole,
   progress: Say,
 ): Promise<true> {
-  const signer = await prepare(password, address, collection, factory(), progress);
+  const signer = await signerFor(password, address, collection, progress);
+  await ensureAllowance(signer, factory());
   progress('Setting...');
   await signer.send('factory', factory(), 'stakeStage', [
     collection as Address,
@@ -79,16 +73,25 @@ export const ContractOps = {
     }
   },
 
+  /**
+   * Buys a product for no more than `limit`, in minimal units of LMR. The factory tells no price beforehand, so it is
+   * allowed to take only that much, and a dearer purchase reverts.
+   */
   async doBuyProduct(
     password: string,
     address: string,
     stage: Whole,
     collection: string,
+    limit: bigint,
     progress: Say,
   ): Promise<true> {
-    const signer = await prepare(password, address, collection, factory(), progress);
+    const signer = await signerFor(password, address, collection, progress);
+    const terms = [collection as Address, BigInt(stage)] as const;
+    // A second try only takes up the first, which has had its allowance.
+    if (!(await isRetry({ from: address, to: factory(), data: encodeCall('factory', 'mint', terms) })))
+      await limitAllowance(signer, factory(), limit);
     progress('Minting...');
-    await signer.send('factory', factory(), 'mint', [collection as Address, BigInt(stage)]);
+    await signer.send('factory', factory(), 'mint', terms);
     return true;
   },
 
@@ -100,7 +103,8 @@ export const ContractOps = {
     orderId: Whole,
     progress: Say,
   ): Promise<true> {
-    const signer = await prepare(password, address, collection, collection, progress);
+    const signer = await signerFor(password, address, collection, progress);
+    await ensureAllowance(signer, collection);
     progress('locking...');
     await signer.send('collection', collection, 'lock', [BigInt(tokenId), BigInt(orderId)]);
     return true;
@@ -113,7 +117,8 @@ export const ContractOps = {
     tokenId: Whole,
     progress: Say,
   ): Promise<true> {
-    const signer = await prepare(password, address, collection, collection, progress);
+    const signer = await signerFor(password, address, collection, progress);
+    await ensureAllowance(signer, collection);
     progress('unlocking...');
     await signer.send('collection', collection, 'unlock', [BigInt(tokenId)]);
     return true;

@@ -1,5 +1,6 @@
 import type { Address } from 'viem';
 import { formatUnits } from 'viem/utils';
+import { UnreadableAnswerError } from 'kit/rpc/errors';
 import { query } from 'kit/rpc/query';
 import { marketNode } from './marketNode';
 import { readContract } from './readContract';
@@ -11,5 +12,8 @@ export const getBalance = async (token: string, owner: string): Promise<string> 
 /** The same of BNB. */
 export async function getNativeBalance(owner: string): Promise<string> {
   const { node } = await marketNode();
-  return formatUnits(BigInt(await query<string>(node, 'getBalance', [owner, 'latest'])), 18);
+  const balance = await query<string>(node, 'getBalance', [owner, 'latest']);
+  if (!/^0x[\da-f]+$/i.test(balance))
+    throw new UnreadableAnswerError('The node gave a balance that cannot be read');
+  return formatUnits(BigInt(balance), 18);
 }

@@ -10,6 +10,8 @@ export function failureText(failure: unknown): string {
   if (text === 'Invalid password') return strings('login.invalid_password');
   if (text === 'The wallet is locked') return strings('borvik.wallet_locked');
   if (/transfer amount exceeds balance/i.test(text)) return strings('borvik.lmrnotenough');
+  // Every purchase is approved for the price that was shown, or for more.
+  if (/insufficient allowance|amount exceeds allowance/i.test(text)) return strings('borvik.price_changed');
   if (/insufficient funds|exceeds allowance: \d|gas required exceeds/i.test(text))
     return strings('borvik.atten8');
   return text.replace(/^execution reverted:\s*/, '').slice(0, 200);

@@ -193,11 +193,13 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect([money - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('1000000'), sent + 1]);
 
   const [collection] = await ann.market.factory.read('ownerToCollection', ann.address);
-  const buy = () =>
-    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, say).catch(app.failureText);
+  const buy = (limit = 1_000_000_000n) =>
+    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, limit, say).catch(app.failureText);
   await ContractOps.setProductPrice(PASSWORD, ann.address, collection, say);
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
+  // The pledge has left the factory an unlimited allowance, which must not pay for a dearer product.
+  expect(await buy(999_999_999n)).toMatch('The price has changed');
   expect([await buy(), await buy()]).toEqual([true, 'sold out']);
 });
 
