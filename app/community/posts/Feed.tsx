@@ -24,10 +24,9 @@ const loadPage = async (currentPage: number) =>
 
 /** The community tab: everybody's posts, the newest first. */
 export function Feed({ navigation }: ScreenProps) {
-  const { items, isLoading, hasFailed, loadMore, restart } = usePaged(['feed'], loadPage);
+  const { items, isLoading, isLoadingMore, hasFailed, loadMore, restart } = usePaged(['feed'], loadPage);
   const list = useRef<PostList>(null);
   const [reloads, setReloads] = useState(0);
-  const [pageLoads, setPageLoads] = useState(0);
 
   const reload = useCallback(
     async (delay = 0) => {
@@ -47,10 +46,7 @@ export function Feed({ navigation }: ScreenProps) {
 
   async function more() {
     if (reloads || !items.length || !navigation.isFocused()) return;
-    setPageLoads(count => count + 1);
-    // The count cannot tell whether a load is under way: a page may be drawn, and its end reached, before it drops.
     if ((await loadMore()) === 'busy') showToast(strings('shequ.load'), { duration: 2000 });
-    setPageLoads(count => count - 1);
   }
 
   return (
@@ -73,7 +69,7 @@ export function Feed({ navigation }: ScreenProps) {
           hasFailed ? (
             <LoadFailure retry={restart} />
           ) : isLoading ? undefined : (
-            <End isLoading={pageLoads > 0} />
+            <End isLoading={isLoadingMore} />
           )
         }
       />

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { DeviceEventEmitter, FlatList, StyleSheet, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
-import { useBusy } from 'app/components/hooks/useBusy';
 import { RefreshOnPull } from 'app/components/UI/layout/RefreshOnPull';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { Spinner } from 'app/components/UI/status/Spinner';
@@ -22,13 +21,23 @@ const loadPage = async (currentPage: number) =>
 
 /** Every product of every institution. */
 export function ProductList({ navigation }: ScreenProps) {
-  const { items, isLoading, hasFailed, loadMore, restart } = usePaged(['allProducts'], loadPage);
-  const [isLoadingMore, run] = useBusy();
+  const { items, isLoading, isLoadingMore, hasFailed, loadMore, restart } = usePaged(
+    ['allProducts'],
+    loadPage,
+  );
   const bottom = useBottomRoom();
+  const hasMoved = useRef(false);
   const more = () =>
-    void run(async () => {
-      if ((await loadMore()) === 'end') showToast(strings('shequ.none1'), { duration: 2000 });
+    void loadMore().then(outcome => {
+      // A short list reaches its end by itself, even while another page covers it. That needs no word.
+      if (!hasMoved.current || !navigation.isFocused()) return;
+      if (outcome === 'end') showToast(strings('shequ.none1'), { duration: 2000 });
+      if (outcome === 'busy') showToast(strings('shequ.load'), { duration: 2000 });
     });
+  const pull = () => {
+    hasMoved.current = true;
+    more();
+  };
 
   useEffect(() => {
     const listener = DeviceEventEmitter.addListener('update_article', restart);
@@ -50,7 +59,8 @@ export function ProductList({ navigation }: ScreenProps) {
         contentContainerStyle={[styles.list, { paddingBottom: space.xl + bottom }]}
         onEndReached={items.length ? more : undefined}
         onEndReachedThreshold={0.5}
-        refreshControl={<RefreshOnPull refreshing={false} onRefresh={more} />}
+        refreshControl={<RefreshOnPull refreshing={false} onRefresh={pull} />}
+        onScroll={() => (hasMoved.current = true)}
         ListEmptyComponent={
           isLoading ? null : hasFailed ? (
             <LoadFailure retry={restart} />

@@ -5,7 +5,7 @@ type Library = typeof import('./observers');
 
 interface Observer<Data> {
   subscribe(listener: () => void): () => void;
-  getCurrentResult(): { data?: Data; isFetched: boolean };
+  getCurrentResult(): { data?: Data; isFetched: boolean; isFetchingNextPage?: boolean };
 }
 
 const loadLibrary = () => import('./observers');
@@ -28,5 +28,9 @@ export function useObserved<Data, Made>(
   );
   const data = useSyncExternalStore(subscribe, () => observer?.getCurrentResult().data);
   const isAnswered = useSyncExternalStore(subscribe, () => !!observer?.getCurrentResult().isFetched);
-  return { library, observer, data, isAnswered };
+  const isLoadingMore = useSyncExternalStore(
+    subscribe,
+    () => !!observer?.getCurrentResult().isFetchingNextPage,
+  );
+  return { library, observer, data, isAnswered, isLoadingMore };
 }

@@ -6,6 +6,8 @@ export interface Paged<Item> {
   items: Item[];
   /** Until the first answer or failure. */
   isLoading: boolean;
+  /** While a further page is under way. */
+  isLoadingMore: boolean;
   /** Not even the first page has come. */
   hasFailed: boolean;
   /** Appends the next page and says how that went; "busy" while another load is under way. Never rejects. */
@@ -22,7 +24,7 @@ export function usePaged<Item>(
   key: readonly unknown[],
   loadPage: (page: number) => Promise<Item[] | undefined>,
 ): Paged<Item> {
-  const { library, observer, data, isAnswered } = useObserved<Pages<Item>, Observer<Item>>(
+  const { library, observer, data, isAnswered, isLoadingMore } = useObserved<Pages<Item>, Observer<Item>>(
     key,
     ({ observePages }) => observePages(key, loadPage),
   );
@@ -40,5 +42,5 @@ export function usePaged<Item>(
   }, [library, observer]);
 
   const items = useMemo(() => data?.pages.flat() ?? [], [data]);
-  return { items, isLoading: !isAnswered, hasFailed: isAnswered && !data, loadMore, restart };
+  return { items, isLoading: !isAnswered, isLoadingMore, hasFailed: isAnswered && !data, loadMore, restart };
 }
