@@ -10,19 +10,12 @@ export interface PageTitleBarProps {
   title?: string;
   showBackBtn?: boolean;
   navigation?: { goBack(): void };
-  /** Controls at its two ends; the first stands in place of a back button. */
-  leading?: ReactNode;
+  /** Controls at its right end. */
   trailing?: ReactNode;
 }
 
 /** The bar at the top of the marketplace's pages, in its colour whatever the theme. */
-export function PageTitleBar({
-  title,
-  showBackBtn = false,
-  navigation,
-  leading,
-  trailing,
-}: PageTitleBarProps) {
+export function PageTitleBar({ title, showBackBtn = false, navigation, trailing }: PageTitleBarProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.ground, { paddingTop: top }]}>
@@ -44,9 +37,7 @@ export function PageTitleBar({
             onPress={() => navigation?.goBack()}
             style={styles.back}
           />
-        ) : (
-          <View style={styles.back}>{leading}</View>
-        )}
+        ) : null}
         <View style={styles.trailing}>{trailing}</View>
       </View>
     </View>

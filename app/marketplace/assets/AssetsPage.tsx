@@ -130,7 +130,7 @@ function Holdings<Nft extends ProductNft | FactoryNft>({
   children,
 }: HoldingsProps<Nft>) {
   const { line } = useMarketColors();
-  const width = useTileWidth();
+  const width = useTileWidth(true);
   return (
     <>
       <ShopText role="heading" kind="heading">
@@ -139,7 +139,7 @@ function Holdings<Nft extends ProductNft | FactoryNft>({
       <Strip>
         {nfts.map((nft, index) => (
           <View key={index} testID="held-nft" style={{ width, gap: space.s }}>
-            <ProductNftCard data={nft} />
+            <ProductNftCard isHorizontal data={nft} />
             <View style={styles.actions}>{children(nft)}</View>
           </View>
         ))}

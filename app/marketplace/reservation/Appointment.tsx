@@ -53,17 +53,14 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
     });
 
   return (
-    <MarketPage
-      testID="appointment"
-      title={strings('borvik.reserve')}
-      busy={busy}
-      footer={<ShopButton label={strings('borvik.confirm')} onPress={confirm} />}
-    >
+    <MarketPage testID="appointment" title={strings('borvik.reserve')} busy={busy}>
       <HeldNfts chosen={chosen} onChoose={setChosen} />
       <Card title={strings('borvik.resedata')} style={{ gap: space.xs }}>
         <MomentRow mode="date" value={day} onPick={setDay} />
         <MomentRow mode="time" value={time} onPick={picked => setTime(new Date(picked.setSeconds(0)))} />
       </Card>
+      {/* Not in the footer: nobody should confirm without having seen the day and the time. */}
+      <ShopButton label={strings('borvik.confirm')} onPress={confirm} />
     </MarketPage>
   );
 }

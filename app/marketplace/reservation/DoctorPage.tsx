@@ -28,7 +28,11 @@ export function DoctorPage({ route }: ScreenProps<'detail'>) {
           <ShopText role="heading" kind="bodyBold" ink="accent">
             {strings('borvik.introduction')}
           </ShopText>
-          <ShopText kind="body">{details}</ShopText>
+          {details.split('\n').map((stage, index) => (
+            <ShopText key={index} kind="body">
+              {stage}
+            </ShopText>
+          ))}
         </View>
       </ScrollView>
     </MarketPage>

@@ -22,7 +22,7 @@ interface HeldNftsProps {
 /** The NFTs that are not used up, on a band below the title bar: the marketplace's own, then the institutions'. */
 export function HeldNfts({ chosen, onChoose }: HeldNftsProps) {
   const colors = useMarketColors();
-  const width = useTileWidth();
+  const width = useTileWidth(true);
   const own = useSelector(({ cell }: RootState) => cell.nftData);
   const packages = useSelector(({ cell }: RootState) => cell.factoryNftData);
 
@@ -32,7 +32,7 @@ export function HeldNfts({ chosen, onChoose }: HeldNftsProps) {
         .filter(({ status }) => status !== USED)
         .map(nft => (
           <View key={`${nft.address} ${nft.nftId}`}>
-            <ProductNftCard data={nft} itemPress={onChoose && (() => onChoose(nft))} />
+            <ProductNftCard isHorizontal data={nft} itemPress={onChoose && (() => onChoose(nft))} />
             {chosen && isSameNft(nft, chosen) ? (
               <View testID="chosen-nft" style={[styles.frame, { borderColor: colors.warm }]}>
                 <View style={[styles.mark, { backgroundColor: colors.warm }]}>

@@ -12,15 +12,17 @@ import { tileLook, useTileWidth } from './tileLook';
 
 export interface ProductNftCardProps {
   data: ProductNft | FactoryNft;
+  /** It stands in a strip. */
+  isHorizontal?: boolean;
   /** With it, a tap opens the page of the user's services. */
   navigation?: Navigation;
   itemPress?: () => void;
 }
 
 /** One service NFT that the user holds. The row or grid around it sets the gaps. */
-export function ProductNftCard({ data, navigation, itemPress }: ProductNftCardProps) {
+export function ProductNftCard({ data, isHorizontal, navigation, itemPress }: ProductNftCardProps) {
   const colors = useMarketColors();
-  const width = useTileWidth();
+  const width = useTileWidth(isHorizontal);
   const isPressable = !!(navigation ?? itemPress);
   const Face = isPressable ? Pressable : View;
   const press = () => {
@@ -31,7 +33,12 @@ export function ProductNftCard({ data, navigation, itemPress }: ProductNftCardPr
   return (
     <Card testID="nft-card" style={[tileLook.tile, { width }]}>
       <Face {...(isPressable && { role: 'button', onPress: press })}>
-        <Picture source={data.tcImage} width={width} fallback={<StagePicture />} />
+        <Picture
+          source={data.tcImage}
+          width={width}
+          height={Math.round(width * 0.8)}
+          fallback={<StagePicture />}
+        />
         <ShopText
           kind="caption"
           ink="onFill"

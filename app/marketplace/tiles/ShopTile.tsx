@@ -22,7 +22,6 @@ export interface ShopTileProps {
   ribbon?: string;
   logo?: string;
   soldOut?: boolean;
-  /** A little narrower, so that the next tile of a strip shows. */
   inStrip?: boolean;
   onPress(): void;
   /** With it, the tile has a button for each way to pay. */
@@ -43,7 +42,7 @@ export function ShopTile({
   onBuy,
 }: ShopTileProps) {
   const colors = useMarketColors();
-  const width = useTileWidth() - (inStrip ? space.s : 0);
+  const width = useTileWidth(inStrip);
   return (
     <Card testID="shop-tile" style={[tileLook.tile, { width }]}>
       <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
@@ -68,7 +67,9 @@ export function ShopTile({
           {soldOut ? <SoldOutCover /> : null}
         </View>
         <View style={tileLook.words}>
-          <ShopText numberOfLines={1}>{name}</ShopText>
+          <ShopText kind="caption" numberOfLines={1} style={styles.name}>
+            {name}
+          </ShopText>
           <Price amount={price} coin={coin} />
         </View>
       </Pressable>
@@ -94,6 +95,7 @@ export function ShopTile({
 }
 
 const styles = StyleSheet.create({
+  name: { fontWeight: '600' },
   pressed: { opacity: 0.8 },
   logo: { position: 'absolute', top: space.s, left: space.s, borderWidth: 2, borderColor: '#FFFFFF' },
   buttons: { paddingHorizontal: space.s, paddingBottom: space.s, gap: space.xs + space.xxs },

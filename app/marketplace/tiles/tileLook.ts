@@ -1,8 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { radius, space } from 'app/theme/scale';
 
-/** The width at which two tiles fill a row of a page. */
-export const useTileWidth = () => Math.floor((useWindowDimensions().width - 2 * space.l - space.m) / 2);
+/** The width at which two tiles fill a row of a page. In a strip it is a little less, so that the next one shows. */
+export const useTileWidth = (inStrip = false) =>
+  Math.floor((useWindowDimensions().width - 2 * space.l - space.m) / 2) - (inStrip ? space.s : 0);
 
 export const tileLook = StyleSheet.create({
   /** Tiles in rows of two. */
@@ -13,7 +14,7 @@ export const tileLook = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   /** Takes the room that its row has left. */
   rest: { flex: 1 },
-  words: { padding: space.m, gap: space.xs },
+  words: { padding: space.s + space.xxs, gap: space.xs },
   /** A label in the upper corner of a picture. */
   tag: {
     position: 'absolute',

@@ -50,7 +50,7 @@ export function AddressFact({ label, value }: FactProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.m },
   label: { maxWidth: '55%' },
-  value: { flex: 1, textAlign: 'right' },
+  value: { flex: 1, minWidth: 0, textAlign: 'right' },
   copyable: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   fill: { flex: 1 },
 });

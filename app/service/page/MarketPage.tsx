@@ -12,8 +12,7 @@ export interface MarketPageProps {
   title: string;
   /** Off for a tab. */
   back?: boolean;
-  /** Controls at the two ends of the title bar. */
-  leading?: ReactNode;
+  /** Controls at the right end of the title bar. */
   trailing?: ReactNode;
   /** The text of the busy sign, while there is one. The way back stays open. */
   busy?: string | false;

@@ -117,7 +117,7 @@ export const marketplaceTexts = {
       '1995 Graduated from medical school\n2001 Specialist in internal medicine\n2010 Founded the clinic\n2019 Medical director',
     details4:
       '2001 Graduated from medical school\n2007 Specialist in rehabilitation medicine\n2014 Research on joints and cartilage\n2021 Senior physician for stem cell treatment',
-    doctor: 'Shirasagi Clinic Tokyo',
+    doctor: 'Dr. Sota Hasumi',
     emailAccount: 'mail adress',
     endbottom: 'Reached the bottom of the page',
     error_export_wallet_seed:
