@@ -4,7 +4,7 @@ import type { Locator } from '@playwright/test';
 import { drawPng } from '../sandbox/pictures';
 import { expect } from './app';
 
-export interface TestFile {
+interface TestFile {
   name: string;
   mimeType: string;
   buffer: Buffer;

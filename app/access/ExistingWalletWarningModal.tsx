@@ -5,7 +5,7 @@ import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
 
-export interface ExistingWalletWarningModalProps {
+interface ExistingWalletWarningModalProps {
   warningModalVisible: boolean;
   /** Goes on: the wallet will be removed. */
   onCancelPress: () => void;

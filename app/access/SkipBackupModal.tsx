@@ -7,7 +7,7 @@ import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface SkipBackupModalProps {
+interface SkipBackupModalProps {
   modalVisible: boolean;
   /** "Skip". */
   onConfirm: () => void;

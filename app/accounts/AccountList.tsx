@@ -13,7 +13,7 @@ import { accountEntriesSelector, type AccountListEntry } from './accountEntriesS
 import { ACCOUNT_ROW_HEIGHT, AccountListRow } from './AccountListRow';
 import { switchAccount } from './switchAccount';
 
-export interface AccountListProps {
+interface AccountListProps {
   isVisible: boolean;
   /** The user turned away without a choice. */
   onClose: () => void;

@@ -5,7 +5,7 @@ import type { AssetRecord } from 'app/store/slices/transaction';
 /** Stands where a figure would, while nobody knows it. */
 export const UNKNOWN_FIGURE = '–';
 
-export interface Holding {
+interface Holding {
   /** Minimal units as hexadecimal text. Missing until the chain has told them: that is not the same as none. */
   held?: string;
   /** The last question got no answer. `held`, if it is there, is from before. */

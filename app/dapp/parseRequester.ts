@@ -4,7 +4,7 @@ import { getHost } from 'app/engine/browserInput';
 /** Stands before the address of a WalletConnect peer in the origin of its requests. */
 export const WALLET_CONNECT_ORIGIN = 'wc::';
 
-export interface Requester {
+interface Requester {
   kind: 'page' | 'peer' | 'deeplink' | 'qr-code';
   /** The name of the site. A link and a scanned code have none. */
   host: string;

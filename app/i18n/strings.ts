@@ -10,7 +10,7 @@ type ListKey =
   | 'reveal_credential.seed_phrase_warning_explanation'
   | 'reveal_credential.reveal_credential_modal';
 
-export type TextParams = Record<string, unknown> & { locale?: string };
+type TextParams = Record<string, unknown> & { locale?: string };
 
 const DEFAULT_LOCALE = 'ja';
 

@@ -7,7 +7,7 @@ import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { AboveKeyboard, KeyboardScrollView } from 'platform/keyboard';
 
-export interface StepFrameProps {
+interface StepFrameProps {
   testID: string;
   children: ReactNode;
   /** Stays in sight above the keyboard. */

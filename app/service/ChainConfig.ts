@@ -39,7 +39,7 @@ const main = {
   }),
 };
 
-export type MarketplaceContracts = typeof main;
+type MarketplaceContracts = typeof main;
 
 const test: MarketplaceContracts = {
   rpcURL: settings.bscTestNodeUrl,

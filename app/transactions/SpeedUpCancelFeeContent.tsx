@@ -3,7 +3,7 @@ import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface SpeedUpCancelFeeContentProps {
+interface SpeedUpCancelFeeContentProps {
   titleText: string;
   gasTitleText: string;
   feeText: string;

@@ -29,7 +29,7 @@ const forms: Record<string, typeof ConfirmedText> = {
   cancelled: FailedText,
 };
 
-export interface StatusLabelProps {
+interface StatusLabelProps {
   /** Of a transaction, also capitalised, or of a fiat order, in capitals. */
   status: string;
   /** Where the texts stand. */

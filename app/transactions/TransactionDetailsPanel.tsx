@@ -17,7 +17,7 @@ import { TransactionActions } from './TransactionActions';
 import { TransactionSummary } from './TransactionSummary';
 import { wasRefused } from './wasRefused';
 
-export interface TransactionDetailsPanelProps {
+interface TransactionDetailsPanelProps {
   transactionObject: TransactionRecord;
   transactionDetails?: TransactionDetails;
   /** Closes what surrounds the panel, once the explorer has opened. */

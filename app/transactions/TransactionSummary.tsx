@@ -8,7 +8,7 @@ import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { TransactionType } from './rowTypes';
 
-export interface TransactionSummaryProps {
+interface TransactionSummaryProps {
   amount?: string;
   fee?: string;
   /** The fee is no estimate any more. */

@@ -12,7 +12,7 @@ const PAUSE_NOTE = 5_000;
 
 const text = (name: string) => strings(`kelda.wallet.${name}`);
 
-export type BoardingStep = 1 | 2 | 3;
+type BoardingStep = 1 | 2 | 3;
 
 const emptyForm = { email: '', verifyCode: '', invitationcode: '', password: '', rePassword: '' };
 export type BoardingForm = typeof emptyForm;

@@ -5,7 +5,7 @@ import { strings } from 'app/i18n/strings';
 import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface SeedPhraseInfoModalProps {
+interface SeedPhraseInfoModalProps {
   showWhatIsSeedphraseModal: boolean;
   hideWhatIsSeedphrase: () => void;
 }

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { ScreenScaler } from 'app/components/UI/layout/ScreenScaler';
 
-export interface SeedPhraseVideoProps {
+interface SeedPhraseVideoProps {
   style?: StyleProp<ViewStyle>;
   onClose?: () => void;
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { fontStyles, useTheme } from 'app/theme/theme';
 
-export interface StepProgressBarProps {
+interface StepProgressBarProps {
   steps: readonly string[];
   /** Counted from 0; all steps are done when it equals their number. */
   currentStep?: number;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { radius, space } from 'app/theme/scale';
 
-export interface WordColumnsProps {
+interface WordColumnsProps {
   count: number;
   renderWord: (index: number) => ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -1,5 +1,5 @@
 /** Chips lie in a mixed order; each slot takes one, by its place among the chips. */
-export interface PhraseOrder {
+interface PhraseOrder {
   slots: readonly (number | undefined)[];
   /** The slot that the next chip goes to; -1 when all are filled. */
   currentIndex: number;

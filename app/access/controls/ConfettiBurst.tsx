@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 
-export interface ConfettiBurstProps {
+interface ConfettiBurstProps {
   count?: number;
   /** How long the last piece falls, in milliseconds. */
   duration?: number;

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface DoneViewProps {
+interface DoneViewProps {
   picture: ReactNode;
   title: string;
   text: ReactNode;

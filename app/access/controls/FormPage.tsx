@@ -5,7 +5,7 @@ import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
 
-export interface FormPageProps {
+interface FormPageProps {
   testID?: string;
   bodyTestID?: string;
   children: ReactNode;

@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { fontStyles, useTheme } from 'app/theme/theme';
 
-export interface PlainTextFieldProps extends Omit<TextInputProps, 'style'> {
+interface PlainTextFieldProps extends Omit<TextInputProps, 'style'> {
   /** When given, the caller owns the text. */
   value?: string;
   style?: StyleProp<ViewStyle>;

@@ -15,7 +15,7 @@ import { failedSeedPhraseRequirements, isValidMnemonic } from '../phrases';
 import { restoreWallet } from '../replaceWallet';
 import { discoverFundedAccounts } from './discoverFundedAccounts';
 
-export interface PhraseEntries {
+interface PhraseEntries {
   phrase: string;
   password: string;
   confirmation: string;

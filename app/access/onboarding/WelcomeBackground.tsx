@@ -10,7 +10,7 @@ const pictures: Record<string, WelcomePictureName | undefined> = {
   d: 'night',
 };
 
-export interface WelcomeBackgroundProps {
+interface WelcomeBackgroundProps {
   /** "a" to "d" for a picture behind the children; anything else for the plain colour. */
   screen: string;
   children?: ReactNode;

@@ -7,7 +7,7 @@ import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { FormPage } from '../controls/FormPage';
 
-export interface ConfirmPasswordProps {
+interface ConfirmPasswordProps {
   password: string;
   onChangePassword: (password: string) => void;
   warning?: string;

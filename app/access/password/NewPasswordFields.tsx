@@ -7,7 +7,7 @@ import { space } from 'app/theme/scale';
 import { passwordEntry } from './passwordEntry';
 import { PasswordStrength } from './PasswordStrength';
 
-export interface NewPasswordFieldsProps {
+interface NewPasswordFieldsProps {
   /** The first of the two fields. */
   ref?: Ref<TextInput>;
   label: string;

@@ -5,7 +5,7 @@ import { useTheme } from 'app/theme/theme';
 import { getPasswordStrengthWord } from '../passwords';
 import { usePasswordStrength } from './usePasswordStrength';
 
-export interface PasswordStrengthProps {
+interface PasswordStrengthProps {
   password: string;
   /** Whose texts are used. */
   texts?: 'choose_password' | 'reset_password';

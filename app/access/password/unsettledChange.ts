@@ -4,7 +4,7 @@ import { fileStore } from 'platform/storage';
 const KEY = 'unsettled_password_change';
 
 /** A change of password that the back end may have taken, and the vault may not have. */
-export interface UnsettledChange {
+interface UnsettledChange {
   /** Of the account that was signed in. */
   email?: string;
   password: string;

@@ -15,7 +15,7 @@ const loadRater = async (): Promise<Rate> => {
 let rater: Promise<Rate> | undefined;
 
 /** How hard a password is to guess, from 0 to 4. */
-export async function ratePassword(password: string): Promise<number> {
+async function ratePassword(password: string): Promise<number> {
   rater ??= loadRater();
   return (await rater)(password);
 }

@@ -5,7 +5,7 @@ import type { PairingCode, QrScanResult } from './QrScanResult';
 
 export const PAIRING_PREFIX = 'vexel-sync:';
 
-export interface ScanContext {
+interface ScanContext {
   unlocked: boolean;
   chainId: string;
   /** Hands a link to whoever opens links; true when it was taken. */

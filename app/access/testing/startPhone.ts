@@ -1,5 +1,5 @@
 /** The one account that the back end of these tests knows. */
-export interface BackendAccount {
+interface BackendAccount {
   password: string;
   address: string;
 }

@@ -1,7 +1,7 @@
 import { strings } from 'app/i18n/strings';
 import type { Uploads } from 'app/service/uploads/useUploads';
 
-export interface Draft {
+interface Draft {
   title: string;
   content: string;
   /** The files that the editor shows. */

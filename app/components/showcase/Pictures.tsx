@@ -12,7 +12,6 @@ import { OnboardingAssetsPicture } from 'app/images/OnboardingAssetsPicture';
 import { OnboardingWebPicture } from 'app/images/OnboardingWebPicture';
 import { OnboardingWelcomePicture } from 'app/images/OnboardingWelcomePicture';
 import { PersonPicture } from 'app/images/PersonPicture';
-import { PiggybankPicture } from 'app/images/PiggybankPicture';
 import { ScanFramePicture } from 'app/images/ScanFramePicture';
 import { SyncPicture } from 'app/images/SyncPicture';
 import { TabPicture } from 'app/images/TabPicture';
@@ -49,7 +48,6 @@ export const Pictures = () => (
     <CollectiblePicture />
     <PersonPicture />
     <ErrorPicture />
-    <PiggybankPicture />
     <SyncPicture />
     <ScanFramePicture size={60} color="#0489A8" />
     <BackupPicture />

@@ -4,7 +4,7 @@ import type { ErrorRecord } from 'kit/rpc/engine/JsonRpcEngine';
 import { activeChainId } from '../rpc/providerState';
 import type { Port, PortMessage } from './Port';
 
-export interface WcRequestActions {
+interface WcRequestActions {
   approveRequest(answer: { id: number | string; result: unknown }): void;
   rejectRequest(answer: { id: number | string; error: ErrorRecord }): void;
   updateSession(session: { chainId: number; accounts: string[] }): void;

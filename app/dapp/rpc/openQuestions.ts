@@ -1,7 +1,7 @@
 import { Signal } from 'app/components/UI/sheets/hostStack';
 import type { PageMeta, Requester } from './Requester';
 
-export interface OpenQuestion {
+interface OpenQuestion {
   requester: Requester;
   /** The page as it was when it asked. */
   page: PageMeta;

@@ -5,7 +5,7 @@ import { ShopText, type ShopTextProps } from 'app/service/page/ShopText';
 
 const PAUSE = 1000;
 
-export interface MarqueeTextProps extends ShopTextProps {
+interface MarqueeTextProps extends ShopTextProps {
   ref?: Ref<{ start(): void; stop(): void }>;
   marqueeOnStart?: boolean;
   /** Pixels in a millisecond. */

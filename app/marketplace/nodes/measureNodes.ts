@@ -6,7 +6,7 @@ import { record, required, text } from 'kit/shape/shapes';
 /** The list waits for its slowest node, and one that takes longer than this is of no use anyway. */
 const TIME_LIMIT = 10_000;
 
-export interface MeasuredNode extends NodeEntry {
+interface MeasuredNode extends NodeEntry {
   ms: number;
 }
 

@@ -3,7 +3,7 @@ import type { ReviewNotice } from 'app/service/records/community';
 import { dateTimeText } from 'app/service/texts/dateTimeText';
 
 /** What the row of a notice shows. */
-export interface NoticeRow {
+interface NoticeRow {
   /** Only an approval leads further. */
   outcome: 'refused' | 'approved' | 'other';
   picture?: string;

@@ -6,7 +6,7 @@ import { useFiatOnRampSDK } from './FiatOnRampSDKProvider';
 
 type Maybe<Args> = { [Place in keyof Args]: Args[Place] | null | undefined };
 
-export interface QueryState<Data> {
+interface QueryState<Data> {
   data?: Data;
   /** The failure's message. */
   error?: string;

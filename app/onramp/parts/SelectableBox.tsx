@@ -4,7 +4,7 @@ import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface SelectableBoxProps {
+interface SelectableBoxProps {
   /** A caption above the box. */
   label?: string;
   highlighted?: boolean;

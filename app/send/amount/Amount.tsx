@@ -37,7 +37,7 @@ import { maxEntry, renderWorth, switchUnit, unitsOf, type AmountEntry } from './
 import { AmountField } from './AmountField';
 import { AssetPicker } from './AssetPicker';
 
-export interface AmountProps extends Pick<ScreenProps, 'navigation'> {
+interface AmountProps extends Pick<ScreenProps, 'navigation'> {
   /** For a screen that holds this one: its draft, and what follows in place of the confirmation. */
   transaction?: TransactionState;
   onConfirm?: () => void;

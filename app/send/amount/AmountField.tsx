@@ -5,7 +5,7 @@ import { strings } from 'app/i18n/strings';
 import { radius, space, touchTarget, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
 
-export interface AmountFieldProps {
+interface AmountFieldProps {
   inputRef: Ref<TextInput>;
   testID?: string;
   placeholder?: string;

@@ -19,7 +19,7 @@ import { usePrices } from '../usePrices';
 import { renderWorth } from './amountEntry';
 import { sendableCollectiblesSelector } from './sendableCollectiblesSelector';
 
-export interface AssetPickerProps {
+interface AssetPickerProps {
   isVisible: boolean;
   coin: AssetRecord;
   coinBalance?: bigint;

@@ -57,7 +57,7 @@ export interface Fees {
   editor: FeeEditing;
 }
 
-export interface FeeEditing {
+interface FeeEditing {
   fee?: Fee;
   option?: FeeOption;
   /** As typed, where the user typed. */

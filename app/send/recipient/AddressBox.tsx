@@ -4,7 +4,7 @@ import { AccountIdenticon } from 'app/components/UI/pictures/AccountIdenticon';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface AddressBoxProps {
+interface AddressBoxProps {
   label: string;
   /** Its picture stands at the head of the box. */
   address?: string;

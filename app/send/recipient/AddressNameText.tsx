@@ -1,7 +1,7 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
 import { useTheme } from 'app/theme/theme';
 
-export interface AddressNameTextProps {
+interface AddressNameTextProps {
   toAddressName?: string;
   confusableCollection?: readonly string[];
   style?: StyleProp<TextStyle>;

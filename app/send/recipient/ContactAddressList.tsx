@@ -11,7 +11,7 @@ import { ContactAddressRow } from './ContactAddressRow';
 import { groupContacts, type ContactEntry } from './contactGroups';
 import { useKnownPeople } from './useKnownPeople';
 
-export interface ContactAddressListProps {
+interface ContactAddressListProps {
   /** The whole address book of the network, in place of the latest recipients. */
   onlyRenderAddressBook?: boolean;
   /** The latest recipients go once something is typed. */

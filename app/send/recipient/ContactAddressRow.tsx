@@ -6,7 +6,7 @@ import { renderShortAddress } from 'app/engine/addresses';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-export interface ContactAddressRowProps {
+interface ContactAddressRowProps {
   address: string;
   name?: string;
   onAccountPress?: (address: string) => void;

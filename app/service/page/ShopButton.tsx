@@ -3,7 +3,7 @@ import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
 import { ShopText } from './ShopText';
 
-export interface ShopButtonProps {
+interface ShopButtonProps {
   label: string;
   /** A line above the label, such as a price. */
   figure?: string;

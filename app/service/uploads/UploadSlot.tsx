@@ -12,7 +12,7 @@ import { VideoView } from 'platform/video';
 import { ShopText } from '../page/ShopText';
 import type { Slot } from './useUploads';
 
-export interface UploadSlotProps {
+interface UploadSlotProps {
   slot: Slot;
   /** What a screen reader says. */
   label: string;

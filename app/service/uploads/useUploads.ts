@@ -10,7 +10,7 @@ import { failureToast } from '../texts/notices';
 export type UploadFolder = '/post' | '/product' | '/jigou';
 
 /** A picked file, and how far it has come on its way to the back end. */
-export interface Upload {
+interface Upload {
   /** Stays the same while files before it are removed. A replacement gets a new one. */
   key: number;
   file: PickedFile;

@@ -20,7 +20,7 @@ export interface NetworkEntries {
   blockExplorerUrl: string;
 }
 
-export interface OpenedNetwork {
+interface OpenedNetwork {
   mode: 'add' | 'view' | 'edit';
   entries: NetworkEntries;
 }

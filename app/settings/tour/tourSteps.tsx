@@ -12,7 +12,7 @@ import { AccountSummaryCard, type SummaryCardParts } from 'app/wallet/home/Accou
 import { TourCallout, type TourCalloutProps } from './TourCallout';
 import { useMeasured } from './useMeasured';
 
-export interface TourStepProps extends Pick<TourCalloutProps, 'onNext' | 'onBack'> {
+interface TourStepProps extends Pick<TourCalloutProps, 'onNext' | 'onBack'> {
   navigation: ScreenNavigation;
   card?: SummaryCardParts;
   drawerEntry?: RefObject<View | null>;

@@ -11,7 +11,7 @@ export interface Feature {
   image: ReactNode;
 }
 
-export interface Announcement {
+interface Announcement {
   /** Not for those who have just installed the app. */
   onlyUpdates: boolean;
   /** With `onlyUpdates`: only for those who come from a version below this. */

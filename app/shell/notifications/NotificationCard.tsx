@@ -9,7 +9,7 @@ import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
 
-export interface NotificationCardData {
+interface NotificationCardData {
   title?: string;
   description?: string;
   amount?: string;
@@ -18,7 +18,7 @@ export interface NotificationCardData {
   assetType?: string;
 }
 
-export interface NotificationCardProps {
+interface NotificationCardProps {
   status: string;
   data?: NotificationCardData;
   onPress?: () => void;

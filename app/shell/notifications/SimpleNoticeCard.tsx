@@ -3,7 +3,7 @@ import type { SimpleNotice } from 'app/store/slices/notification';
 import { NoticePlace } from './NoticePlace';
 import { NotificationCard } from './NotificationCard';
 
-export interface SimpleNoticeCardProps {
+interface SimpleNoticeCardProps {
   isInBrowserView: boolean;
   notificationAnimated: Animated.Value;
   currentNotification: SimpleNotice;

@@ -13,7 +13,7 @@ const TransactionSheets = lazy(() =>
   import('app/wallet/history/TransactionSheets').then(m => ({ default: m.TransactionSheets })),
 );
 
-export interface TransactionNoticeCardProps {
+interface TransactionNoticeCardProps {
   isInBrowserView: boolean;
   notificationAnimated: Animated.Value;
   currentNotification: TransactionNotice;

@@ -6,7 +6,7 @@ import { Engine } from 'app/engine/Engine';
 import { navigationRef } from 'app/navigation/navigation';
 import { canOpenLinks, openLink } from 'app/navigation/openLink';
 
-export interface IncomingLink {
+interface IncomingLink {
   error?: unknown;
   uri?: string;
   params?: { '+non_branch_link'?: string } & Record<string, unknown>;

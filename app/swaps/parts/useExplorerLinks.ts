@@ -4,7 +4,7 @@ import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { blockExplorerSelector } from 'app/transactions/blockExplorerSelector';
 
-export interface ExplorerLinks {
+interface ExplorerLinks {
   name: string;
   openToken(address: string): void;
   openTokenList(): void;

@@ -1,7 +1,7 @@
 import { isSwapsNativeAsset } from 'app/engine/swaps';
 import type { Trade } from './Trade';
 
-export interface Balances {
+interface Balances {
   /** Of the source token, which may be the coin. */
   source: bigint;
   coins: bigint;

@@ -21,7 +21,7 @@ import { TransactionSheets, type OpenTransaction } from './TransactionSheets';
 import { importTimeSelector } from './useTransactionHistory';
 import { useTransactionToView } from './useTransactionToView';
 
-export interface TransactionHistoryListProps extends TransactionHistory {
+interface TransactionHistoryListProps extends TransactionHistory {
   /** Shows a spinner in place of the rows. */
   loading?: boolean;
   /** Scrolls with the rows, above them. It may have any height. */

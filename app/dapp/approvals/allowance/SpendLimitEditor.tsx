@@ -9,7 +9,7 @@ import { space } from 'app/theme/scale';
 import { InnerPage } from '../parts/InnerPage';
 import { readSpendLimit, renderAllowance, type LimitedToken, type SpendLimitChoice } from './spendLimit';
 
-export interface SpendLimitEditorProps {
+interface SpendLimitEditorProps {
   /** Who asks for the allowance. */
   host: string;
   token: LimitedToken;

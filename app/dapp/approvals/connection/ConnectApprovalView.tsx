@@ -6,7 +6,7 @@ import { SigningAccountCard } from '../parts/SigningAccountCard';
 import { showPeerNotice } from '../showPeerNotice';
 import { useRequestEvents } from '../useRequestEvents';
 
-export interface ConnectApprovalViewProps {
+interface ConnectApprovalViewProps {
   currentPageInformation: PageInformation;
   onConfirm: () => void;
   onCancel: () => void;

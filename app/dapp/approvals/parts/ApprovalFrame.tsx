@@ -9,7 +9,7 @@ import { space } from 'app/theme/scale';
 /** A page decides when its sheet appears, and could put "Confirm" below a finger that is about to tap. */
 const READING_TIME = 600;
 
-export interface ApprovalFrameProps extends Pick<
+interface ApprovalFrameProps extends Pick<
   ActionFrameProps,
   | 'cancelText'
   | 'confirmText'

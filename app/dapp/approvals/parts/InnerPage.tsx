@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { space } from 'app/theme/scale';
 import { BackTitleHeader, type BackTitleHeaderProps } from 'app/components/UI/sheets/BackTitleHeader';
 
-export interface InnerPageProps extends BackTitleHeaderProps {
+interface InnerPageProps extends BackTitleHeaderProps {
   children: ReactNode;
   /** Stays in sight below what scrolls. */
   footer?: ReactNode;

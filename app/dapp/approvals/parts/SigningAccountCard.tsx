@@ -18,7 +18,7 @@ import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { toBigInt } from 'kit/units/toBigInt';
 
-export interface SigningAccountCardProps {
+interface SigningAccountCardProps {
   /** The account that the request names; the selected one where it names none. */
   address?: string;
   /** "signing" leaves the balance out. */

@@ -11,7 +11,7 @@ const FLOOD = 20;
 /** How long nobody may ask after "reject all": time enough to leave the page. */
 const QUIET_TIME = 15_000;
 
-export interface QueueState {
+interface QueueState {
   /** Oldest first. The first one is on the screen. */
   requests: readonly ApprovalRequest[];
   /** The request whose yes is being carried out. */

@@ -3,7 +3,7 @@ import type { FeeNumbers } from 'app/send/fees/fees';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { toBigInt } from 'kit/units/toBigInt';
 
-export interface SuggestedFee {
+interface SuggestedFee {
   numbers: FeeNumbers;
   /** One plain price was named for a chain with a fee market. */
   isOutdated: boolean;

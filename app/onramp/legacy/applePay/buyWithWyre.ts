@@ -20,7 +20,7 @@ import {
 } from '../providers/wyreApi';
 import { wyreOrderToFiatOrder } from '../providers/wyreOrders';
 
-export interface WyrePayment extends WyrePurchase {
+interface WyrePayment extends WyrePurchase {
   chainId: string;
   /** Comes on top of the amount. */
   fee: number;
