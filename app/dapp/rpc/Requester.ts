@@ -14,6 +14,8 @@ export interface HomePage {
   isHomepage(): boolean;
   toggleUrlModal(): void;
   injectHomePageScripts(bookmarks?: Bookmark[]): void;
+  /** Set once the tour has brought the page back to its top. A new tour does that again. */
+  wizardScrollAdjusted?: { current: boolean };
 }
 
 /** One page or one WalletConnect peer, as its bridge knows it. */

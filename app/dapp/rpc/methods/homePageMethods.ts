@@ -37,7 +37,8 @@ export function homePageMethods(requester: Requester): MethodTable {
       return { favorites };
     },
     vexel_showTutorial() {
-      requireHomePage();
+      const { wizardScrollAdjusted } = requireHomePage();
+      if (wizardScrollAdjusted) wizardScrollAdjusted.current = false;
       store.dispatch(setOnboardingWizardStep(1));
       navigate('WalletView');
       return true;
