@@ -124,6 +124,17 @@ export class SwapFlow extends SendFlow {
     }).toPass();
   }
 
+  /** Goes through all rounds of quotes. The page's clock must have been installed before they were asked for. */
+  async letQuotesExpire(): Promise<void> {
+    const { page } = this.app;
+    for (const left of [2, 1, 0]) {
+      await expect.poll(async () => (await this.engine()).SwapsController.pollingCyclesLeft).toBe(left);
+      await expect(this.byId('quote-timer')).toContainText(left ? 'New quotes in' : 'Quotes expire in');
+      await page.clock.fastForward(ROUND_SECONDS * 1000);
+    }
+    await expect(page.getByText('Quotes timeout')).toBeVisible();
+  }
+
   /** The best quote as the controller has it. */
   async best() {
     const { quotes, topAggId } = (await this.engine()).SwapsController;

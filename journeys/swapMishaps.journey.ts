@@ -100,6 +100,21 @@ test('the lock between approval and trade sends no trade; afterwards that is sai
   expect([await flow.held('USDT'), await flow.nonceOf(flow.me)]).toEqual([parseEther('10'), 1]);
 });
 
+test('an edited limit is kept when the quotes expire and new ones are fetched', async ({ app, page }) => {
+  const flow = await new SwapFlow(app).begin();
+  await page.clock.install();
+  await flow.toQuotesWithApproval();
+  await page.getByRole('link', { name: 'Edit limit' }).click();
+  await flow.byId('spend-limit-input').fill('25');
+  await flow.byId('spend-limit-set-button').click();
+  await expect(page.getByTestId('spend-limit-editor')).toHaveCount(0);
+  await flow.letQuotesExpire();
+  await page.getByRole('button', { name: 'Get new quotes' }).click();
+  await flow.swipe();
+  await flow.confirmed(2);
+  expect(await flow.allowance('USDT')).toBe(parseEther('15'));
+});
+
 test('with the node down a swipe ends in a message, and no trade follows the approval', async ({
   app,
   page,

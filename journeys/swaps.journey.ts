@@ -3,7 +3,7 @@ import { deploy } from '../sandbox/contracts/deploy';
 import { expect, test, type AppPage } from './app';
 import { stranger } from './SendFlow';
 import { restartAndLogIn } from './settingsSteps';
-import { ROUND_SECONDS, SwapFlow } from './SwapFlow';
+import { SwapFlow } from './SwapFlow';
 
 const press = ({ page }: AppPage, name: string) => page.getByRole('button', { name, exact: true }).click();
 const follow = ({ page }: AppPage, name: string | RegExp) => page.getByRole('link', { name }).click();
@@ -190,12 +190,7 @@ test.describe('with the switch on', () => {
     await flow.getQuotes();
     await expect(flow.byId('balance-alert')).toContainText(/You need 0\.00\d+ BNB more for gas/);
     await expect(flow.slider).toBeDisabled();
-    for (const left of [2, 1, 0]) {
-      await expect.poll(async () => (await flow.engine()).SwapsController.pollingCyclesLeft).toBe(left);
-      await expect(flow.byId('quote-timer')).toContainText(left ? 'New quotes in' : 'Quotes expire in');
-      await page.clock.fastForward(ROUND_SECONDS * 1000);
-    }
-    await expect(page.getByText('Quotes timeout')).toBeVisible();
+    await flow.letQuotesExpire();
     await press(app, 'Get new quotes');
     await expect(flow.byId('quote-timer')).toContainText('New quotes in');
     expect([await flow.coins(), await flow.held('USDT')]).toEqual([parseEther('1'), 0n]);

@@ -28,9 +28,9 @@ import { SwapsGasFeeSheet } from '../sheets/SwapsGasFeeSheet';
 import { executeSwap } from '../trade/executeSwap';
 import { missingFunds } from '../trade/missingFunds';
 import { priceWarning } from '../trade/priceWarning';
+import { readApproval, type OwnLimit } from '../trade/readApproval';
 import { feeParams, quoteParams, responseTime, tradeParams } from '../trade/swapEvents';
 import type { Offer, Trade } from '../trade/Trade';
-import { useApproval } from '../trade/useApproval';
 import { maxFeeOf, useSwapFees } from '../trade/useSwapFees';
 import { BalanceAlert } from './BalanceAlert';
 import { PriceAlert } from './PriceAlert';
@@ -46,12 +46,13 @@ interface BestQuoteProps {
   offer: Offer;
   /** Of the source token. */
   holding: Balance;
+  ownLimit: OwnLimit;
   /** The swap has been handed in, or has failed and the user was told. */
   onDone: () => void;
 }
 
 /** The quote that would be taken, what speaks against it, and the slider that takes it. */
-export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
+export function BestQuote({ trade, offer, holding, ownLimit, onDone }: BestQuoteProps) {
   const { quote } = offer;
   const money = useMoney();
   const swaps = useSelector(swapsStateSelector);
@@ -59,7 +60,7 @@ export function BestQuote({ trade, offer, holding, onDone }: BestQuoteProps) {
   const isFetching = swaps.isInPolling && remaining < 0;
   const [isSwiping, setSwiping] = useState(false);
   const [isSwapping, setSwapping] = useState(false);
-  const approval = useApproval(swaps.approvalTransaction);
+  const approval = readApproval(swaps.approvalTransaction, ownLimit);
 
   const coin = useSwapsTokenBalance({ address: NATIVE_SWAPS_TOKEN_ADDRESS });
   const balances =

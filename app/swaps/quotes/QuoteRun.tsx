@@ -11,6 +11,7 @@ import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { ThemeColors } from 'app/theme/theme';
 import { swapsStateSelector } from '../parts/swapsStateSelector';
 import { useSwapsTokenBalance } from '../parts/useSwapsTokenBalance';
+import type { OwnLimit } from '../trade/readApproval';
 import { readOffer } from '../trade/readOffer';
 import { tradeParams } from '../trade/swapEvents';
 import type { Trade } from '../trade/Trade';
@@ -23,13 +24,14 @@ const { QUOTES_REQUESTED, QUOTES_TIMED_OUT, NO_QUOTES_AVAILABLE } = ANALYTICS_EV
 interface QuoteRunProps {
   /** Another trade needs another run. */
   trade: Trade;
+  ownLimit: OwnLimit;
   navigation: ScreenNavigation;
   onRetry: () => void;
   onDone: () => void;
 }
 
 /** One request for quotes, from the waiting page until they are taken, fail or expire. */
-export function QuoteRun({ trade, navigation, onRetry, onDone }: QuoteRunProps) {
+export function QuoteRun({ trade, ownLimit, navigation, onRetry, onDone }: QuoteRunProps) {
   const swaps = useSelector(swapsStateSelector);
   const holding = useSwapsTokenBalance(trade.sourceToken);
   const params = tradeParams(trade, holding.balance);
@@ -78,7 +80,7 @@ export function QuoteRun({ trade, navigation, onRetry, onDone }: QuoteRunProps) 
       />
     );
   if (phase === 'shown' && offer)
-    return <BestQuote trade={trade} offer={offer} holding={holding} onDone={onDone} />;
+    return <BestQuote trade={trade} offer={offer} holding={holding} ownLimit={ownLimit} onDone={onDone} />;
   return (
     <SwapsLoadingAnimation
       headPan={false}

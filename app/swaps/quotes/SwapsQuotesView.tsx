@@ -16,6 +16,8 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
   const chainId = useSelector(chainIdSelector);
   const [openedOn] = useState(chainId);
   const [attempt, setAttempt] = useState(0);
+  // Kept through new and expired quotes: falling back unseen to the proposed limit would approve more than was chosen.
+  const [limit, setLimit] = useState<bigint>();
   const closeFlow = useCloseFlow(navigation);
 
   const known = [...listed, ...(tokens ?? [])];
@@ -45,6 +47,7 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
         slippage,
       ].join()}
       trade={trade}
+      ownLimit={{ limit, setLimit }}
       navigation={navigation}
       onRetry={() => setAttempt(attempt + 1)}
       onDone={closeFlow}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { SpendLimitEditor } from 'app/dapp/approvals/allowance/SpendLimitEditor';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
+import type { Approval } from '../trade/readApproval';
 import type { Trade } from '../trade/Trade';
-import type { Approval } from '../trade/useApproval';
 
 interface AllowanceEditSheetProps {
   isVisible: boolean;
@@ -15,9 +15,13 @@ interface AllowanceEditSheetProps {
 /** Chooses how much the swaps contract may spend: no less than this trade takes. */
 export function AllowanceEditSheet({ isVisible, dismiss, trade, approval }: AllowanceEditSheetProps) {
   const { sourceToken, sourceAmount } = trade;
+  const isProposed = approval.limit === approval.proposed;
   const [choice, setChoice] = useState({
-    spendLimitUnlimitedSelected: true,
-    spendLimitCustomValue: fromTokenMinimalUnit(sourceAmount, sourceToken.decimals),
+    spendLimitUnlimitedSelected: isProposed,
+    spendLimitCustomValue: fromTokenMinimalUnit(
+      isProposed ? sourceAmount : approval.limit,
+      sourceToken.decimals,
+    ),
   });
   return (
     <BottomSheet isVisible={isVisible} onClose={dismiss}>
