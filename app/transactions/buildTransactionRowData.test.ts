@@ -101,7 +101,7 @@ test.each<[RowArguments, string]>([
   ],
   [
     argsOf(transfer(STRANGE, 1n)),
-    'sent_token | Sent Tokens | Not Available | other | Not Available / 0.001 BNB | $1.00',
+    'sent_token | Sent Tokens | Not Available | other | Not Available / 0.001 BNB | ',
   ],
   [
     argsOf(
@@ -163,6 +163,26 @@ test.each([
   const [row] = await buildTransactionRowData(argsOf({}, { status }, swap));
   expect(row.notificationKey).toBe(title);
 });
+
+test.each([
+  ['transfer', transfer(SIX, 2_500_000n), {}],
+  [
+    'swap',
+    {},
+    {
+      ...swap,
+      swapsTransactions: { a: { ...swap.swapsTransactions.a, sourceToken: six, sourceAmount: '2500000' } },
+    },
+  ],
+])(
+  'a %s of a token without a price is told in the token, also to those who prefer fiat',
+  async (_, fields, more) => {
+    const args = argsOf(fields, {}, { ...more, primaryCurrency: 'Fiat', contractExchangeRates: {} });
+    const [row, details] = await buildTransactionRowData(args);
+    expect(details).toMatchObject({ summaryAmount: '2.5 SIX', summaryFee: '0.001 BNB' });
+    expect(JSON.stringify([row, details])).not.toContain('$');
+  },
+);
 
 test('another language changes the words and not the kind, and the node is asked once', async () => {
   const args = argsOf({ value });

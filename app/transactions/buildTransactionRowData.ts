@@ -159,7 +159,7 @@ function tokenFigures(
   amount: bigint,
   token: ShownToken | undefined,
 ) {
-  const rate = token && contractExchangeRates[token.address];
+  const rate = token && conversionRate ? contractExchangeRates[token.address] : undefined;
   const balance = fromTokenMinimalUnit(amount, token?.decimals ?? 0);
   return {
     amountText: token
@@ -175,9 +175,9 @@ function tokenLines(
   { amountText, fiat, fiatNumber }: ReturnType<typeof tokenFigures>,
   { feeText, feeFiat, feeFiatNumber, summary }: Omit<Figures, 'isSender'>,
 ) {
-  const total = addFiatNumbers(fiatNumber, feeFiatNumber);
+  const total = fiat && addFiatNumbers(fiatNumber, feeFiatNumber);
   return summary(
-    [amountText, fiat ?? addCurrencySymbol(0, currentCurrency)],
+    [amountText, fiat],
     [withFee(amountText, feeText), total ? addCurrencySymbol(total, currentCurrency) : undefined],
     [feeText, feeFiat],
   );

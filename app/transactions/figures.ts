@@ -30,7 +30,7 @@ export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas 
   const fee = isFree ? 0n : toBigInt(tx.paidFee ?? price * toBigInt(transaction.gasUsed || gas));
   const feeText = `${renderFromWei(fee)} ${ticker}`;
   const feeFiat = weiToFiat(fee, conversionRate, currentCurrency);
-  const coinFirst = primaryCurrency === 'ETH' || !conversionRate;
+  const prefersFiat = primaryCurrency !== 'ETH' && !!conversionRate;
   return {
     ticker,
     fee,
@@ -40,9 +40,9 @@ export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas 
     renderGas: toBigInt(transaction.gas).toString(),
     renderGasPrice: renderToGwei(price),
     isSender: renderFullAddress(transaction.from) === selectedAddress,
-    /** The four lines below the details, each in the form that the user wants first. */
+    /** The four lines below the details, in the form that the user wants first. What has no price is told in coins. */
     summary: (amount: Both, total: Both, paid: Both = [feeText, feeFiat]): TransactionSummaryLines => {
-      const [first, second] = coinFirst ? [0, 1] : [1, 0];
+      const [first, second] = prefersFiat && amount[1] !== undefined ? [1, 0] : [0, 1];
       return {
         summaryAmount: amount[first],
         summaryFee: isFree ? undefined : paid[first],

@@ -41,12 +41,16 @@ export function readSwap(args: RowArguments): [TransactionElement, TransactionDe
 
   const received = toBigInt(record.receivedDestinationAmount) || toBigInt(record.destinationAmount);
   const fiatNumber = (amount: string | bigint | undefined, token?: { address: string; decimals: number }) => {
-    if (!token) return 0;
+    if (!token || !conversionRate) return undefined;
     const rate = isSwapsNativeAsset(token) ? 1 : contractExchangeRates[safeToChecksumAddress(token.address)!];
-    return balanceToFiatNumber(fromTokenMinimalUnit(amount, token.decimals), conversionRate, rate);
+    return rate
+      ? balanceToFiatNumber(fromTokenMinimalUnit(amount, token.decimals), conversionRate, rate)
+      : undefined;
   };
-  const fiat = (number: number) => addCurrencySymbol(number, currentCurrency);
+  const fiat = (number?: number) =>
+    number === undefined ? undefined : addCurrencySymbol(number, currentCurrency);
   const sourceFiat = fiatNumber(sourceAmount, source);
+  const totalFiat = sourceFiat === undefined ? undefined : addFiatNumbers(sourceFiat, feeFiatNumber);
   const sourceText = sourceAmount
     ? `${renderFromTokenMinimalUnit(sourceAmount, source.decimals)} ${source.symbol}`
     : undefined;
@@ -97,10 +101,7 @@ export function readSwap(args: RowArguments): [TransactionElement, TransactionDe
       renderGas: Number(figures.renderGas),
       renderGasPrice: figures.renderGasPrice,
       renderTotalGas: feeText,
-      ...figures.summary(
-        [isSwap ? sourceText : `0 ${ticker}`, fiat(sourceFiat)],
-        [total(), fiat(addFiatNumbers(sourceFiat, feeFiatNumber))],
-      ),
+      ...figures.summary([isSwap ? sourceText : `0 ${ticker}`, fiat(sourceFiat)], [total(), fiat(totalFiat)]),
     },
   ];
 }
