@@ -54,6 +54,7 @@ test('from the wallet to a collection, to one of its pieces, and with that to th
   await expect(page.getByTestId('nft-detail')).toContainText(String(LARGE_ID));
   await page.getByTestId('nft-send-button').click();
   await expectSent(LARGE_ID);
+  await expect(cards).toHaveCount(2);
 });
 
 test('an edition plays its video and offers no Send', async ({ app, page }) => {

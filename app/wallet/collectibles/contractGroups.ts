@@ -1,4 +1,5 @@
 import { isValidAddress } from 'app/engine/addresses';
+import { toLowerCaseEquals } from 'app/engine/general';
 import type { Collectible, CollectibleContract } from 'kit/controllers/CollectiblesController';
 
 export interface GroupItem extends Omit<Collectible, 'standard'> {
@@ -14,13 +15,14 @@ export interface ContractGroup extends CollectibleContract {
   items: GroupItem[];
 }
 
+/** The stored collectibles of one contract. */
+export const itemsOf = (contract: string, collectibles: Collectible[]): Collectible[] =>
+  collectibles.filter(item => toLowerCaseEquals(item.address, contract) && item.tokenId !== 'undefined');
+
 /** One group for each contract that the wallet keeps. */
 export function storedGroups(contracts: CollectibleContract[], collectibles: Collectible[]): ContractGroup[] {
   return contracts.map(contract => {
-    const address = contract.address.toLowerCase();
-    const items = collectibles.filter(
-      item => item.address.toLowerCase() === address && item.tokenId !== 'undefined',
-    );
+    const items = itemsOf(contract.address, collectibles);
     return { ...contract, items, avatar: items.filter(item => item.image).pop()?.image ?? false };
   });
 }

@@ -2,9 +2,8 @@ import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { settings } from 'app/buildSettings';
-import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
-import { SettingsIconRow } from 'app/components/UI/menus/SettingsIconRow';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { strings } from 'app/i18n/strings';
@@ -30,15 +29,15 @@ export function DappListPage({ navigation }: { navigation: Navigation }) {
   useEffect(() => void readDappHistory(chainId).then(setHistory), [chainId, visits]);
 
   const shortcut = (text: string, icon: IconName, path: string) => (
-    <View style={baseStyles.flexGrow}>
-      <MenuGroup>
-        <SettingsIconRow
-          text={text}
-          icon={<Icon name={icon} size={22} color={colors.primary.default} />}
-          onClickCallback={() => DappUrlHelper.gotoSimpleUrl(settings.makerUrl + path, navigation)}
-        />
-      </MenuGroup>
-    </View>
+    <ThemedButton
+      type="normal"
+      onPress={() => DappUrlHelper.gotoSimpleUrl(settings.makerUrl + path, navigation)}
+      containerStyle={baseStyles.flexGrow}
+      childGroupStyle={styles.row}
+    >
+      <Icon name={icon} size={18} color={colors.primary.default} />
+      {text}
+    </ThemedButton>
   );
   const columns = (list: DappEntry[][]) =>
     list.map((column, place) => (
@@ -56,7 +55,7 @@ export function DappListPage({ navigation }: { navigation: Navigation }) {
           <DappIconTile key={place} item={item} navigation={navigation} />
         ))}
       </Shelf>
-      <View style={styles.shortcuts}>
+      <View style={styles.row}>
         {shortcut(strings('nft.send_readpackage'), 'gift', '/gacha')}
         {shortcut(strings('nft.dapp_ongoing_airdrop'), 'sparkles', '/ino')}
       </View>
@@ -66,4 +65,6 @@ export function DappListPage({ navigation }: { navigation: Navigation }) {
   );
 }
 
-const styles = StyleSheet.create({ shortcuts: { flexDirection: 'row', gap: space.s } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
+});

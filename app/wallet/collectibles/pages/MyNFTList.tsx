@@ -8,10 +8,11 @@ import { FormattedAddressText } from 'app/components/UI/text/FormattedAddressTex
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
+import { collectiblesSelector } from 'app/store/slices/collectibles';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { space, typography } from 'app/theme/scale';
 import { baseStyles, useTheme } from 'app/theme/theme';
-import type { ContractGroup } from '../contractGroups';
+import { itemsOf, type ContractGroup, type GroupItem } from '../contractGroups';
 import { KeyValueRow } from '../KeyValueRow';
 import { NftPicture } from '../NftPicture';
 import { FactsCard } from './FactsCard';
@@ -26,13 +27,17 @@ export function MyNFTList({ navigation, route }: ScreenProps<'MyNFTList'>) {
   const { nftItem } = route.params;
   const [page, setPage] = useState(0);
   useHeader(navigation, header);
+  // A collection that the wallet keeps follows it, so that a piece that was sent leaves the page.
+  const stored = itemsOf(nftItem.address, useSelector(collectiblesSelector));
+  const [isStored] = useState(stored.length > 0);
+  const items: GroupItem[] = isStored ? stored : nftItem.items;
   return (
     <MenuPage isList testID="nft-collection">
       <View style={styles.band}>
         <NftPicture uri={nftItem.avatar} size={64} />
         <View style={baseStyles.flexGrow}>
           <Text numberOfLines={1} style={[typography.heading, { color: colors.text.default }]}>
-            {nftItem.name}
+            {nftItem.name || strings('collectible.untitled_collection')}
           </Text>
           <FormattedAddressText address={nftItem.address} type="short" style={{ color: colors.text.muted }} />
         </View>
@@ -40,7 +45,7 @@ export function MyNFTList({ navigation, route }: ScreenProps<'MyNFTList'>) {
       <NftTabHeader callback={setPage} styles={styles.tabs} />
       {page === 0 ? (
         <FlatList
-          data={nftItem.items}
+          data={items}
           numColumns={2}
           keyExtractor={({ tokenId }) => tokenId}
           renderItem={({ item }) => <NftGridCard item={item} navigation={navigation} />}
@@ -65,9 +70,11 @@ function Information({ collection }: { collection: ContractGroup }) {
         <KeyValueRow Tkey="symbol" TValue={collection.symbol} />
         <KeyValueRow Tkey="standard" TValue={collection.items[0]?.standard} />
       </FactsCard>
-      <FactsCard title={strings('nft.description')}>
-        <ThemedText grey>{collection.description}</ThemedText>
-      </FactsCard>
+      {collection.description ? (
+        <FactsCard title={strings('nft.description')}>
+          <ThemedText grey>{collection.description}</ThemedText>
+        </FactsCard>
+      ) : null}
     </ScrollView>
   );
 }
