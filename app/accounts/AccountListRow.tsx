@@ -52,10 +52,14 @@ export function AccountListRow({
         <Text numberOfLines={1} style={[typography.bodyBold, { color: colors.text.default }]}>
           {label}
         </Text>
-        <Text numberOfLines={2} style={[typography.small, { color: colors.text.alternative }]}>
+        <Text numberOfLines={1} style={[typography.small, { color: colors.text.alternative }]}>
           {`${item.balance ? renderFromWei(item.balance) : UNKNOWN_FIGURE} ${getTicker(ticker)}`}
-          {balanceError ? <Text style={{ color: colors.error.default }}>{`  ${balanceError}`}</Text> : null}
         </Text>
+        {balanceError ? (
+          <Text numberOfLines={1} style={[typography.caption, { color: colors.error.default }]}>
+            {balanceError}
+          </Text>
+        ) : null}
       </View>
       <AccountTag {...item} />
       {isSelected ? <Icon name="check-circle" color={colors.primary.default} /> : null}

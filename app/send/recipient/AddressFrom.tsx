@@ -5,6 +5,7 @@ import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { AddressBox } from './AddressBox';
+import { WholeAddress } from './WholeAddress';
 
 export interface AddressFromProps {
   highlighted?: boolean;
@@ -42,9 +43,7 @@ export function AddressFrom({
       }
     >
       <View style={styles.row}>
-        <Text style={[typography.address, styles.address, { color: colors.text.default }]}>
-          {fromAccountAddress}
-        </Text>
+        <WholeAddress address={fromAccountAddress} color={colors.text.default} />
         {isQRHardwareAccount(fromAccountAddress) ? (
           <Text
             style={[
@@ -66,6 +65,5 @@ export function AddressFrom({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  address: { flexShrink: 1, minWidth: 0 },
   badge: { borderWidth: 1, borderRadius: radius.s, paddingHorizontal: space.xs },
 });

@@ -13,6 +13,7 @@ import { space, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
 import { AddressBox } from './AddressBox';
 import { AddressNameText } from './AddressNameText';
+import { WholeAddress } from './WholeAddress';
 
 export interface AddressToProps {
   addressToReady?: boolean;
@@ -109,9 +110,7 @@ export function AddressTo({
             </Text>
           )}
           {addressToReady && isName ? (
-            <Text selectable style={[typography.address, { color: colors.text.alternative }]}>
-              {toChecksumAddress(resolvedAddress)}
-            </Text>
+            <WholeAddress address={toChecksumAddress(resolvedAddress)} color={colors.text.alternative} />
           ) : null}
         </View>
         {addressToReady && onClear ? <Check /> : null}
@@ -157,9 +156,7 @@ function KnownRecipient({
         </View>
         {displayExclamation ? <Icon name="alert-circle" size={20} color={colors.error.default} /> : <Check />}
       </View>
-      <Text selectable style={[typography.address, { color: colors.text.alternative }]}>
-        {toChecksumAddress(address)}
-      </Text>
+      <WholeAddress address={toChecksumAddress(address)} color={colors.text.alternative} />
     </>
   );
 }
@@ -204,5 +201,5 @@ const styles = StyleSheet.create({
   names: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
   name: { flexShrink: 1 },
   button: { marginRight: -space.s },
-  input: { ...fontStyles.normal, fontSize: 16, paddingVertical: space.s, outlineWidth: 0 },
+  input: { ...fontStyles.normal, fontSize: 15, paddingVertical: space.s, outlineWidth: 0 },
 });
