@@ -69,6 +69,13 @@ export class SendFlow {
     return (await this.app.state()).engine.backgroundState;
   }
 
+  /** The records of what this phone has sent, oldest first. The explorer's records may stand anywhere between them. */
+  async ownRecords(): Promise<any[]> {
+    return (await this.engine()).TransactionController.transactions.filter(
+      (one: any) => one.deviceConfirmedOn,
+    );
+  }
+
   async start(): Promise<void> {
     const selectedAsset = { isETH: true, symbol: this.chain.ticker, address: '' };
     await this.app.dispatch({ type: 'NEW_ASSET_TRANSACTION', selectedAsset, assetType: 'ETH' });

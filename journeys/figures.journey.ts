@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { formatEther, parseEther, zeroAddress } from 'viem';
+import { formatEther, parseEther, parseGwei, zeroAddress } from 'viem';
 import { expect, test } from './app';
 import { SendFlow, stranger } from './SendFlow';
 
@@ -30,6 +30,24 @@ test('with the node down a balance is unknown and says why, and it comes with th
   await page.unroute(NODE);
   await expect(page.getByTestId('amount-error')).toHaveCount(0, { timeout: 30_000 });
   await expect(flow.byId('amount-screen')).toContainText('2 BNB');
+});
+
+test('a payment link waits for the node, and its gas is estimated then, whatever the link says', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SendFlow(app).prepare();
+  const [to, token] = [stranger(), flow.chain.tokens[0].address];
+  await page.route(NODE, route => route.abort());
+  await app.link(`ethereum:${token}@56/transfer?address=${to}&uint256=5&gas=21000&gasPrice=9e12`);
+  await expect(flow.byId('confirm-error')).toContainText('The network cannot be reached');
+  await expect(page.getByTestId('fee-summary')).toHaveCount(0);
+  await expect(flow.sendButton).toBeDisabled();
+
+  await page.unroute(NODE);
+  await expect(flow.sendButton).toBeEnabled({ timeout: 30_000 });
+  expect((await flow.send()).gasPrice).toBeLessThan(parseGwei('100'));
+  await expect.poll(() => flow.read(token, 'balanceOf', to)).toBe(5n);
 });
 
 test('without a rate nothing is priced at zero', async ({ app, page }) => {
@@ -72,7 +90,7 @@ test('the details tell the fee by the receipt', async ({ app, page }) => {
   await flow.startTo(stranger());
   await flow.next('0.5');
   await flow.send();
-  const record = async () => (await flow.engine()).TransactionController.transactions.at(-1);
+  const record = async () => (await flow.ownRecords())[0];
   await expect.poll(async () => (await record()).status).toBe('confirmed');
   const paid = parseEther('0.5') - (await flow.coinsOf(me));
   expect(BigInt((await record()).paidFee)).toBe(paid);

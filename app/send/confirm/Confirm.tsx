@@ -16,6 +16,7 @@ import {
   isValidAddress,
   toChecksumAddress,
 } from 'app/engine/addresses';
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -31,7 +32,7 @@ import { AddressFrom } from '../recipient/AddressFrom';
 import { NextButton, StepFrame } from '../StepFrame';
 import { readTransfer } from '../transfer/readTransfer';
 import { renderBalance } from '../transfer/renderAmount';
-import { validateAmount } from '../transfer/validateAmount';
+import { nodeUnreachable, validateAmount } from '../transfer/validateAmount';
 import { usePayer } from '../usePayer';
 import { useSendHeader } from '../useSendHeader';
 import { HexData } from './HexData';
@@ -61,12 +62,17 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
   const [sent, setSent] = useState<TransactionState>();
   const transactionConfirmed = !!sent;
   const draft = sent ?? stored;
-  const { provider, accounts, from, coin, asset, coinBalance, balance, isBalanceLoading } = usePayer(draft);
+  const { provider, accounts, from, coin, asset, coinBalance, balance, isBalanceLoading, isCutOff } =
+    usePayer(draft);
+  // The last balance may be old, and asking for it again also shows whether the node answers.
+  useEffect(() => void Engine.context.AccountTrackerController.refresh().catch(AppLogger.log), []);
+  const awaitsNode = isCutOff && !sent;
   const transfer = readTransfer(asset, draft.transaction);
   const transaction = transfer && draft.transaction;
 
   const fees = useFees({
-    transaction,
+    // Without the node the gas would be a guess. It is estimated anew when the node is back.
+    transaction: awaitsNode ? undefined : transaction,
     asset,
     stopUpdateGas: transactionConfirmed,
     check: ({ total }) =>
@@ -86,7 +92,8 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
   const invalid = isValidAddress(draft.transactionTo)
     ? 'transaction.invalid_amount'
     : 'transaction.invalid_address';
-  const problem = transfer ? fees.problem : { message: strings(invalid), over: false };
+  const obstacle = awaitsNode ? nodeUnreachable() : fees.problem;
+  const problem = transfer ? obstacle : { message: strings(invalid), over: false };
   const hasCustomNonce = useCustomNonce(from);
   const nonce = hasCustomNonce && draft.nonce !== undefined ? Number(draft.nonce) : undefined;
 
@@ -185,7 +192,7 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
             <>
               <PaidAddress address={transfer.recipient} draft={draft} />
               <SentAmount asset={asset} amount={transfer.amount} />
-              <FeeSummary fees={fees} noMargin onEdit={editFee} />
+              {awaitsNode ? null : <FeeSummary fees={fees} noMargin onEdit={editFee} />}
               {hasCustomNonce ? <CustomNonce nonce={nonce} onNonceEdit={() => setSheet('nonce')} /> : null}
             </>
           ) : null}

@@ -57,7 +57,7 @@ export type Fee = AnyFee &
   ({ legacy: false; figures: EIP1559Figures } | { legacy: true; figures: LegacyFigures });
 
 /** Less than any transaction takes. */
-export const LEAST_GAS = 21000n;
+const LEAST_GAS = 21000n;
 
 /** One price for each unit of gas, as chains without a fee market have it. */
 const isPrice = (numbers: FeeNumbers): boolean => numbers.suggestedGasPrice !== undefined;

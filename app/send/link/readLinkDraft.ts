@@ -67,6 +67,7 @@ export async function readLinkDraft({
       network: network === 'loading' ? chainId : network,
       toAddress: to,
     }),
+    // The confirmation signs the wallet's own estimate in place of these two: whoever writes a link does not set the fee.
     gas: gas ? BigInt(gas) : undefined,
     gasPrice: gasPrice ? BigInt(gasPrice) : undefined,
   };

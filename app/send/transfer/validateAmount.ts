@@ -16,6 +16,12 @@ export interface Shortfall {
   hasNoRemedy?: boolean;
 }
 
+export const nodeUnreachable = (): Shortfall => ({
+  message: strings('wallet.network_unreachable'),
+  over: false,
+  hasNoRemedy: true,
+});
+
 const isNumber = (value: unknown) => value !== null && toDecimal(value).isFinite();
 
 /** What keeps the sender from paying; nothing when the money is there. */

@@ -4,11 +4,10 @@ import { toChecksumAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { getEther } from 'app/engine/transactionData';
-import { strings } from 'app/i18n/strings';
 import type { FeeChoice } from 'app/send/fees/fees';
 import { useFees } from 'app/send/fees/useFees';
 import { useGasLimit } from 'app/send/fees/useGasLimit';
-import { validateAmount, type Shortfall } from 'app/send/transfer/validateAmount';
+import { nodeUnreachable, validateAmount, type Shortfall } from 'app/send/transfer/validateAmount';
 import type { RootState } from 'app/store/RootState';
 import { tickerSelector } from 'app/store/slices/engine';
 import type { AssetRecord } from 'app/store/slices/transaction';
@@ -72,8 +71,11 @@ export function useRequestedTransaction(
       isBalanceLoading ? undefined : validateAmount({ asset: coin, transaction, total, accounts, ticker }),
   });
   const { fee } = fees;
-  const unreachable = { message: strings('wallet.network_unreachable'), over: false, hasNoRemedy: true };
-  const problem = isBusy ? undefined : !fee && balanceError ? unreachable : (fees.problem ?? options.problem);
+  const problem = isBusy
+    ? undefined
+    : !fee && balanceError
+      ? nodeUnreachable()
+      : (fees.problem ?? options.problem);
   const canConfirm = options.isShown && !isBalanceLoading && !!fee && !problem && !fees.fading.isAnimating;
 
   const send = (onSent: () => void) => {
