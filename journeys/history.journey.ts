@@ -38,7 +38,7 @@ async function sendAndWait(app: AppPage, chainId: number, balance = '1') {
     const [price, tip] = [maxFeePerGas ?? gasPrice, maxPriorityFeePerGas ?? 0].map(BigInt);
     return { hash, price, tip, gas: Number(gas), to: rest.to, value: BigInt(rest.value) };
   };
-  const { id } = (await flow.engine()).TransactionController.transactions.at(-1);
+  const [{ id }] = await flow.ownRecords();
   return { flow, me, to, id, waiting, price: sent.maxFeePerGas ?? sent.gasPrice! };
 }
 
@@ -257,10 +257,7 @@ test('a tapped notice of the phone opens its transaction, also far down in a lon
   await flow.chain.release();
   await page.waitForFunction('globalThis.lastNotice?.onclick');
   await app.setVisible(true);
-  // The explorer may have told of the first account's transactions before this one was sent.
-  const own = (await flow.engine()).TransactionController.transactions.find(
-    (one: any) => one.deviceConfirmedOn,
-  );
+  const [own] = await flow.ownRecords();
   const later = manyTransactions(me, 10_000).map(one => ({
     ...one,
     time: own.time + one.time - 1_720_000_000_000,

@@ -2,7 +2,7 @@ import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { expectHome, makeAccount, signIn, wallet } from './account';
 import { expect, test, type AppPage } from './app';
 
-const openMe = ({ page }: AppPage) => page.getByRole('tab').last().click();
+const openMe = ({ page }: AppPage) => page.getByRole('tab', { name: 'Me', exact: true }).click();
 
 /** The world's wallet, signed in to an account of its own. */
 async function withAccount(app: AppPage): Promise<string> {

@@ -6,9 +6,6 @@ import { SendFlow, stranger } from './SendFlow';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const asks = (route: Route, method: string) => !!route.request().postData()?.includes(method);
 
-const ownRecords = async (flow: SendFlow) =>
-  (await flow.engine()).TransactionController.transactions.filter((one: any) => one.deviceConfirmedOn);
-
 /** A new account with one coin is about to send a tenth of it. */
 async function toConfirmation(app: AppPage) {
   const flow = await new SendFlow(app).prepare();
@@ -134,7 +131,7 @@ test('the lock before the signature sends nothing, also after the log-in', async
   await app.setVisible(false);
   await expect(page.getByTestId('lock-screen')).toBeVisible();
   answer();
-  await expect.poll(() => ownRecords(flow)).toMatchObject([{ status: 'failed' }]);
+  await expect.poll(() => flow.ownRecords()).toMatchObject([{ status: 'failed' }]);
   await app.setVisible(true);
   await app.logIn();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
@@ -177,7 +174,7 @@ test('a transfer from the own tab does not go on with what was given up', async 
   await flow.startTo(stranger());
   await flow.pick('LMR');
   await flow.byId('send-cancel-button').click();
-  await page.getByRole('tab', { name: 'Me' }).last().click();
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await button(page, 'Transfer').click();
   await flow.byId('txn-to-address-input').fill(stranger());
   await flow.toAmount();
@@ -202,7 +199,7 @@ test('a tap too many on "Next" does not reach "Send", which comes to lie under t
     }, 10);
   })`);
   await expect(flow.sendButton).toBeEnabled();
-  expect(await ownRecords(flow)).toEqual([]);
+  expect(await flow.ownRecords()).toEqual([]);
   await flow.send();
   expect(await flow.nonceOf(me)).toBe(1);
 });

@@ -97,7 +97,7 @@ function Actions({ asset, navigation }: AssetOverviewProps) {
   );
 }
 
-/** The article that it names has no address yet, so it opens nothing. */
+/** Stands in for a balance that could not be read. The app knows no address of the article that the text names. */
 function BalanceWarning({ symbol }: { symbol?: string }) {
   const { colors } = useTheme();
   return (

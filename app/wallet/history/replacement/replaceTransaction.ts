@@ -27,7 +27,7 @@ export const leastFees = (record: TransactionRecord, kind: Replacement): Transac
   raiseFees(record.cancellation?.fees ?? record.transaction, replacementRates[kind]);
 
 /** The most that the replacement's fee will be, in wei. */
-export function replacementFee(record: TransactionRecord, kind: Replacement): bigint {
+function replacementFee(record: TransactionRecord, kind: Replacement): bigint {
   const { gasPrice, maxFeePerGas } = leastFees(record, kind);
   return BigInt(maxFeePerGas ?? gasPrice ?? 0) * BigInt(gasOfReplacement(record, kind));
 }
