@@ -19,6 +19,8 @@ async function toConfirmation(app: AppPage) {
 
 /** The node takes the next transaction, and is not heard of again until the result is called. */
 async function loseNode(page: Page): Promise<(but?: string) => void> {
+  // The explorer would tell of the transaction at a moment of its own.
+  await page.route('**/explorer/**', route => route.abort());
   let isHeard: ((route: Route) => boolean) | undefined;
   await page.route('**/chain56**', async route => {
     if (!isHeard && asks(route, 'eth_sendRawTransaction')) {

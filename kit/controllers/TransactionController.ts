@@ -369,8 +369,9 @@ export class TransactionController extends Controller<TransactionState> {
       // A swap's own record already shows the tokens that it brought in.
       if (one.isTransfer && sent && this.state.swapsTransactions[sent.id]) return false;
       const own = one.isTransfer ? known.get(one.id) : sent;
-      // A transaction that was given up and mined all the same.
-      if (own && own.status !== one.status && own.status !== 'submitted')
+      // A transaction that was given up and mined all the same. One that is being sent is left to its sending: a
+      // failure would overwrite the news, and with it the hint that keeps a second try from paying again.
+      if (own && own.status !== one.status && own.status !== 'submitted' && !this.#approvals.has(own.id))
         corrected.set(own.id, {
           ...own,
           status: one.status,

@@ -1,6 +1,11 @@
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 import { deploy } from 'sandbox/contracts/deploy';
+import { NodeUnreachableError } from '../rpc/errors';
+import type { Provider } from '../rpc/Provider';
+import { until } from '../testing/until';
+import { KeyringController } from './KeyringController';
 import { NetworkController } from './NetworkController';
+import { sleep } from './sleep';
 import { TransactionController } from './TransactionController';
 
 let world: RunningWorld;
@@ -54,6 +59,40 @@ it('learns of coins and tokens that arrived, each once', async () => {
   const [asked] = world.seen('explorer');
   expect(asked.path).toContain(`startblock=${newest}`);
 });
+
+it('a payment that the explorer tells of while its answer is awaited does not end as failed', async () => {
+  const { network } = await setUp();
+  const keyring = new KeyringController(
+    {},
+    { encryptor: { encrypt: async () => '', decrypt: async () => [] } },
+  );
+  await keyring.createNewVaultAndRestore('secret', world.phrase);
+  const [{ address: from }] = world.chains[56].accounts;
+  let isLost = false;
+  const request: Provider['request'] = async call => {
+    if (isLost) throw new NodeUnreachableError('no answer');
+    if (call.method !== 'eth_sendRawTransaction') return network.provider.request(call);
+    const hash = await network.provider.request(call);
+    while (!(await world.chains[56].rpc('eth_getTransactionReceipt', hash))) await sleep(5);
+    await transactions.fetchAll(from);
+    isLost = true;
+    throw new NodeUnreachableError('no answer');
+  };
+  const transactions: TransactionController = new TransactionController(
+    {
+      getNetworkState: () => network.state,
+      getProvider: () => ({ chainId: '56', request }),
+      getExplorerUrl: () => `${world.url}/explorer`,
+    },
+    { interval: 50, sign: (transaction, signer) => keyring.signTransaction(transaction, signer) },
+  );
+  const { id } = (await transactions.addTransaction({ from, to: from, value: '0x1' })).transactionMeta;
+  await expect(transactions.approveTransaction(id)).rejects.toThrow('no answer');
+  const { mayBeSent } = transactions.getTransaction(id)!;
+  isLost = false;
+  expect(mayBeSent).toBe(true);
+  await until(() => transactions.getTransaction(id)?.status === 'confirmed');
+}, 20_000);
 
 it('changes nothing when the answer is nonsense or the network has changed', async () => {
   const { network, transactions } = await setUp();
