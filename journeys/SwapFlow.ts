@@ -57,13 +57,6 @@ export class SwapFlow extends SendFlow {
     return answer;
   }
 
-  /** The transactions that this app has made, on any chain. */
-  async ownRecords(): Promise<any[]> {
-    return (await this.engine()).TransactionController.transactions.filter(
-      (one: any) => one.deviceConfirmedOn,
-    );
-  }
-
   async statuses(): Promise<string[]> {
     return (await this.ownRecords()).map(one => one.status);
   }
