@@ -185,6 +185,9 @@ test('an application that does not get through keeps what was entered, and a ref
   await pressIn(app, 'kind-choice', 'Next');
   await fillCertification(app, 'Second try');
   await expectNotice(app, submit(), 'application under review');
+  await page.route(/getNotice/, route => route.abort(), { times: 1 });
+  await openPage(app, 'ViewMessage');
+  await expect(page.getByTestId('system-messages').getByTestId('load-failure')).toBeVisible();
   await newestNotice(app, 'Under review');
   await newestNotice(app, 'The documents cannot be read');
   await expect(button(page.getByTestId('system-messages'), 'The review has not')).toHaveCount(0);

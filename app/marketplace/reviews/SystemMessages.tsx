@@ -7,6 +7,7 @@ import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readLoginData } from 'app/service/accountSession';
+import { LoadFailure } from 'app/service/page/LoadFailure';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { useRemote } from 'app/service/remote/useRemote';
@@ -39,7 +40,11 @@ export function SystemMessages({ navigation }: ScreenProps) {
           <NoticeCard notice={item} onOpen={() => navigation.navigate('PublishGood', { item })} />
         )}
         ListEmptyComponent={
-          <View style={styles.empty}>{isLoading ? <Spinner size="large" /> : <NothingYetPicture />}</View>
+          data || isLoading ? (
+            <View style={styles.empty}>{isLoading ? <Spinner size="large" /> : <NothingYetPicture />}</View>
+          ) : (
+            <LoadFailure retry={refresh} />
+          )
         }
       />
     </MarketPage>
