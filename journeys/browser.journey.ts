@@ -242,6 +242,16 @@ test('a name opens its content under that name, and says so where it cannot', as
     .poll(async () => (await browser.saved()).history.at(-1).url)
     .toBe('https://alice.eth/Poems?page=2');
 
+  // The same content by its gateway's address has no name in another tab, until that tab looks the name up.
+  const content = await app.page.locator('iframe:visible').getAttribute('src');
+  await browser.choose('New tab');
+  await browser.enter(content!);
+  await browser.expectPage('Alice', 'localhost');
+  await browser.enter('grey herons');
+  await browser.expectPage('Search', 'localhost');
+  await browser.enter('alice.eth');
+  await browser.expectPage('Alice', 'alice.eth');
+
   await browser.enter('bob.eth');
   await expect(app.page.getByText("We couldn't resolve that ENS name")).toBeVisible();
 });

@@ -352,6 +352,16 @@ test('a node that goes down is told of, and the page has its answer', async ({ a
   await expect(byId('approval-sheet')).toHaveCount(0);
   expect((await pay(stranger(), '1')).error?.code).toBeLessThan(0);
 
+  // A request that needs nothing of the node still gets its sheet, which says that the figures are old.
+  const unchecked = pay(stranger(), '1', { gas: '0x5208', gasPrice: toHex(parseGwei('9')) });
+  await expect(byId('approval-sheet')).toContainText('The network cannot be reached');
+  await byId('transaction-reject-button').click();
+  await unchecked;
+  await expect(byId('approval-sheet')).toHaveCount(0);
+  await app.link(`ethereum:${stranger()}@56/approve?address=${stranger()}&uint256=1`);
+  await expect(page.getByText('Transaction error')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+
   await page.unroute('**/chain56**');
   const later = pay(stranger(), '1');
   await confirmButton.click();

@@ -14,6 +14,7 @@ import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { LinkOptions } from 'app/navigation/openLink';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { showClipboardAlert } from 'app/store/slices/alert';
+import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import type { BuiltInNetwork } from 'kit/controllers/NetworksChainId';
 import type { FrequentRpc } from 'kit/controllers/PreferencesController';
 import { parseEip681, type PaymentLink } from 'kit/links/parseEip681';
@@ -103,7 +104,10 @@ async function approve({ target_address, chain_id, parameters }: PaymentLink, or
     value: '0x0',
     data: generateApproveData({ spender, value: BigInt(uint256).toString(16) }),
   };
-  await TransactionController.addTransaction(transaction, origin, WalletDevice.VX_MOBILE);
+  // The link is sound, so a failure from here on is the node's.
+  await TransactionController.addTransaction(transaction, origin, WalletDevice.VX_MOBILE).catch(error =>
+    alertSendFailure(error, 'Deeplink'),
+  );
 }
 
 function send(link: PaymentLink, source: string): void {

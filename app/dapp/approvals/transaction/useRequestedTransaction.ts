@@ -4,6 +4,7 @@ import { toChecksumAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { getEther } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
 import type { FeeChoice } from 'app/send/fees/fees';
 import { useFees } from 'app/send/fees/useFees';
 import { useGasLimit } from 'app/send/fees/useGasLimit';
@@ -76,6 +77,9 @@ export function useRequestedTransaction(
     : !fee && balanceError
       ? nodeUnreachable()
       : (fees.problem ?? options.problem);
+  // Neither stops the user: the node may be back in a moment, and a call may count on one that is not mined yet.
+  const mayRevert = trial?.wouldRevert ? strings('approval.may_revert') : undefined;
+  const warning = balanceError ? nodeUnreachable().message : mayRevert;
   const canConfirm = options.isShown && !isBalanceLoading && !!fee && !problem && !fees.fading.isAnimating;
 
   const send = (onSent: () => void) => {
@@ -89,5 +93,5 @@ export function useRequestedTransaction(
     }).catch(error => alertSendFailure(error, options.view));
   };
 
-  return { coin, fees, doubts: { problem, mayRevert: trial?.wouldRevert }, canConfirm, send };
+  return { coin, fees, doubts: { problem, warning }, canConfirm, send };
 }
