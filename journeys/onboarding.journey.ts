@@ -106,7 +106,7 @@ test('the phone keeps its wallet through a refusal and a lost answer, until a re
   await expect(page.getByTestId('account-error')).toContainText('The verification code is incorrect');
   await loseAnswer(app, /register\.json/);
   await attempt(mailedCode(app, email));
-  await expect(page.getByTestId('account-error')).toContainText('Failed to fetch');
+  await expect(page.getByTestId('account-error')).toContainText('cannot be reached');
   expect(await wallet(app)).toEqual(before);
 
   await attempt(mailedCode(app, email));

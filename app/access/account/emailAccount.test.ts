@@ -48,6 +48,16 @@ test('a wallet that came while the back end took its time is not replaced unaske
   expect(await logIn(entries, user())).toEqual({ at: 'backup' });
 });
 
+test.each([
+  [{ status: 1, message: 'Wrong password' }, /password is correct,Wrong password$/],
+  [{ status: 1 }, /password is correct$/],
+  [{ status: 503, message: 'Bad gateway' }, /cannot be reached/],
+  [{}, /cannot be reached/],
+])('a log-in answered with %j blames the password only after a refusal', async (reply, message) => {
+  jest.spyOn(ServiceApi, 'userLogin').mockResolvedValue(reply);
+  await expect(logIn(entries, user())).rejects.toThrow(message);
+});
+
 test('no wallet is made with a password that the log-in screen would refuse', async () => {
   accountHas('');
   const bind = jest.spyOn(ServiceApi, 'bindAddress');

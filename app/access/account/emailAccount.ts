@@ -1,6 +1,6 @@
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
-import { isAccepted, isRefused } from 'app/service/replies';
+import { isAccepted, isRefused, type ApiFailure, type StatusEnvelope } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { unlock } from '../login/openWallet';
 import { passwordRequirementsMet } from '../passwords';
@@ -18,9 +18,15 @@ import { endSession, keepSession, type Session } from './session';
 /** What the user is told; the text is complete. */
 export class AccountError extends Error {}
 
-/** Whoever sits before the screen. */
+/** Only a clear refusal blames what the user has entered. */
+function failure(reply: StatusEnvelope | ApiFailure, refusal: string): AccountError {
+  if (!isRefused(reply)) return new AccountError(strings('kelda.wallet.server_unreachable'));
+  return new AccountError(reply.message ? `${refusal},${reply.message}` : refusal);
+}
+
+/** How these steps talk to the person at the screen. */
 export interface User {
-  /** Hears what is done now. */
+  /** Shows which step is running. */
   progress(text: string): void;
   /** Whether a new wallet may take the place of the phone's own. */
   mayReplaceWallet(): Promise<boolean>;
@@ -42,7 +48,7 @@ export interface Registration extends Credentials {
   confirmation: string;
   /** From the e-mail. */
   code: string;
-  /** Of who invited, or nothing. */
+  /** The inviter's code, or empty. */
   invitation: string;
 }
 
@@ -66,8 +72,7 @@ export async function register(entries: Registration, user: User): Promise<Arriv
     if (isAccepted(earlier) && earlier.data?.address?.toLowerCase() === wallet.address.toLowerCase())
       reply = earlier;
   }
-  if (!isAccepted(reply))
-    throw new AccountError(`${strings('kelda.wallet.server_response_err')},${reply.message ?? ''}`);
+  if (!isAccepted(reply)) throw failure(reply, strings('kelda.wallet.server_response_err'));
   return (await mayInstall()) ? install(wallet, password, { reply, email }) : undefined;
 }
 
@@ -76,8 +81,7 @@ export async function logIn(entries: Credentials, user: User): Promise<Arrival |
   const { email, password } = entries;
   user.progress(strings('kelda.wallet.loading'));
   const reply = await ServiceApi.userLogin({ email: email.trim(), passwd: password });
-  if (!isAccepted(reply))
-    throw new AccountError(`${strings('kelda.wallet.login_failed')},${reply.message ?? ''}`);
+  if (!isAccepted(reply)) throw failure(reply, strings('kelda.wallet.login_failed'));
   const session = { reply, email };
   const { key, prepared } = await findKey(reply.data?.address, password);
   if (user.hasLeft()) return undefined;
