@@ -41,6 +41,8 @@ export const rowComponent = (name: string, row: Row) =>
 
 const formOptions = (table: NavigatorTable): StackNavigationOptions => ({
   headerShown: table.headers,
+  // Or a screen that is still loading would stand under the name of its route.
+  title: '',
   presentation: table.transparent ? 'transparentModal' : table.form === 'modal' ? 'modal' : 'card',
   animation: table.form === 'modal' ? 'slide_from_bottom' : 'slide_from_right',
   // Without `flex`, a browser scrolls the whole page in place of the lists on it.

@@ -20,6 +20,9 @@ export function resolveTarget(
   target: Target,
   open?: OpenRoutes,
 ): Target | 'unknown' | 'elsewhere' {
+  // `Home` and `KeldaMe` each name a navigator and its first screen. A request with an inner screen means the navigator.
+  if (target.name === table.initial && target.params?.screen && !innerOf(table.routes[target.name]))
+    return 'elsewhere';
   if (hasRoute(table, target.name)) return enter(table, target, open);
   const path = table.searches && findPath(table, routeOfAlias[target.name] ?? target.name, open);
   return path ? enter(table, nest(path, target.params), open) : 'elsewhere';
