@@ -27,7 +27,7 @@ async function importPhrase(app: AppPage, phrase: string, password = PASSWORD) {
 
 async function expectAlert({ page }: AppPage, text: string | RegExp) {
   await expect(page.getByText(text)).toBeVisible();
-  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 }
 
 /** Signs in to the account of `PHRASE` on a new phone, and opens the import. */
@@ -87,6 +87,19 @@ test("only the account's own phrase is imported, with the accounts that hold coi
   await expectHome(app);
   expect((await wallet(app)).selected).toBe(privateKeyToAddress(key));
   await expectKept(PHRASE, world.phrase, PASSWORD, key);
+});
+
+test('an import that a full disk turns away leaves the old wallet open', async ({ app }) => {
+  const { page } = app;
+  await openImport(app);
+  await importPhrase(app, PHRASE);
+  await expectHome(app);
+
+  await app.open('KeldaStack', { screen: 'ImportFromSeed' });
+  await page.evaluate(`void (IDBObjectStore.prototype.put = () => { throw new Error('Disk full') })`);
+  await importPhrase(app, PHRASE, 'other horse');
+  await expect(page.getByTestId('invalid-seed-phrase')).toContainText('Disk full');
+  expect(await app.call('KeyringController', 'exportSeedPhrase', PASSWORD)).toBe(PHRASE);
 });
 
 test("the text of a vault brings its wallet, with the vault's password only", async ({ app }) => {
@@ -187,7 +200,7 @@ test('after an import with another password, both a log-in and a change of passw
   const answer = async (question: string, password: string) => {
     await expect(page.getByText(question)).toBeVisible();
     await page.getByRole('alertdialog').getByPlaceholder('Password').fill(password);
-    await page.getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   };
   const email = await openImport(app);
   await importPhrase(app, PHRASE, 'wallet horse');

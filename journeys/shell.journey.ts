@@ -3,6 +3,9 @@ import { expect, test, type AppPage } from './app';
 const tab = ({ page }: AppPage, name: string) => page.getByRole('tab', { name, exact: true });
 const route = async (app: AppPage) => (await app.state()).navigation.currentRoute;
 
+/** Payments of other journeys to the world's account would come in between as notices of their own. */
+const muteExplorer = (app: AppPage) => app.dispatch({ type: 'SET_THIRD_PARTY_API_MODE', enabled: false });
+
 const notify = (app: AppPage, id: string, autodismiss: number) =>
   app.dispatch({
     type: 'SHOW_SIMPLE_NOTIFICATION',
@@ -76,6 +79,7 @@ test('tabs, aliases and a change of language', async ({ app }) => {
 test('notices take turns, and one that is taken away leaves the next its whole time', async ({ app }) => {
   const { page } = app;
   const title = page.getByTestId('notification-title');
+  await muteExplorer(app);
   await app.withWallet();
   await expect(tab(app, 'Home')).toBeVisible();
   await page.clock.install();
@@ -98,6 +102,7 @@ test('notices take turns, and one that is taken away leaves the next its whole t
 
 test('the lock covers sheets, alerts and notices, and a link waits for the password', async ({ app }) => {
   const { page, world } = app;
+  await muteExplorer(app);
   await app.withWallet();
   await app.open('WalletView');
   await expect(page.getByTestId('wallet-screen')).toBeVisible();
@@ -132,6 +137,7 @@ test('the reminder of the backup leaves the tabs free, and stays away once it is
   app,
 }) => {
   const { page } = app;
+  await muteExplorer(app);
   await app.withWallet();
   await app.dispatch({ type: 'SEEDPHRASE_NOT_BACKED_UP' });
   await expect(page.getByTestId('backup-alert')).toBeVisible();
@@ -143,6 +149,7 @@ test('the reminder of the backup leaves the tabs free, and stays away once it is
   await skip.click();
   await expect(skip).toHaveCount(0);
 
+  await page.evaluate('lumacor.flush()');
   await app.restart();
   await app.logIn();
   await expect(tab(app, 'Me')).toBeVisible();
