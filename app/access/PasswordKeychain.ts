@@ -50,7 +50,7 @@ interface Instance {
   decryptPassword(text: string): Promise<{ password: string }>;
 }
 
-/** The code stays inside these functions. */
+/** The launch code is held in this closure, so that nothing can read it from the instance. */
 function createInstance(code: string): Instance {
   const encryptor = new VaultEncryptor();
   let isAuthenticating = false;

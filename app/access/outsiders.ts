@@ -1,6 +1,6 @@
 let dismiss = async (): Promise<void> => {};
 
-/** Those who were let in to the wallet are known to a room above this one, so the shell hands in how they leave. */
+/** A new wallet ends the WalletConnect sessions. This folder may not import them, so the shell hands in the function. */
 export function setDismissOutsiders(handedIn: () => Promise<void>): void {
   dismiss = handedIn;
 }

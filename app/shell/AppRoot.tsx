@@ -25,7 +25,7 @@ function prepare(heronCode: string | undefined) {
   if (heronCode === '') void AppLogger.error('WARN - heronCode is an empty string');
   PasswordKeychain.init(launchCode(heronCode));
   void hideSplash();
-  // Beside the language, which the first screen waits for too.
+  // The saved state is read while the language loads. A failure shows as the persistor's status.
   persistor.start().catch(() => {});
 }
 

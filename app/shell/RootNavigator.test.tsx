@@ -94,6 +94,16 @@ describe('routes', () => {
     ],
     ['an inner route by its bare name', [['Amount']], 'Home(Home) SendFlowView(Amount)'],
     ['a tab from above', [['WalletView'], ['KeldaShequ']], 'Home(KeldaShequ)'],
+    [
+      'a tab through the tab bar, whose first tab has the same name',
+      [['Home', { screen: 'NFTMarket' }]],
+      'Home(NFTMarket)',
+    ],
+    [
+      'a screen of a tab from its first page, which has the same name',
+      [['KeldaMe'], ['KeldaMe', { screen: 'Settings' }]],
+      'Home(KeldaMe(KeldaMe Settings))',
+    ],
     ['a screen of a tab', [['KeldaMe', { screen: 'Settings' }]], 'Home(KeldaMe(KeldaMe Settings))'],
     [
       'the way back to an open screen',
@@ -328,8 +338,11 @@ test('whoever loves the app goes to the store, and whoever does not gets help', 
   expect(phone.opened).toEqual([expect.stringMatching(/^market:/)]);
   expect(open()).toBe('Home(Home)');
 
-  await go('ReviewModal');
-  await settle(() => fireEvent.press(screen.getByText('Not great...')));
-  await settle(() => fireEvent.press(screen.getByText('contact support')));
-  expect(open()).toBe('Home(Home) Webview(SimpleWebview)');
+  for (const help of ['contact support', 'Why are fees so high?']) {
+    await go('ReviewModal');
+    await settle(() => fireEvent.press(screen.getByText('Not great...')));
+    await settle(() => fireEvent.press(screen.getByText(help)));
+    expect(open()).toBe('Home(Home) Webview(SimpleWebview)');
+    await pressBack();
+  }
 });

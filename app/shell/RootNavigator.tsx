@@ -54,7 +54,7 @@ export function RootNavigator() {
   useLockWithoutScreens();
   useEffect(restWhenUnwatched, []);
 
-  // An error screen takes the place of the lock screen too.
+  // When an error screen replaces the navigator, the lock screen goes with it and must hide nothing any longer.
   useEffect(() => () => followLock(), []);
 
   const onStateChange = (state?: NavigationState) => {

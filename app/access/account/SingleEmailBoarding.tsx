@@ -38,7 +38,7 @@ function goOn(arrival: Arrival): void {
   else resetTo('HomeNav');
 }
 
-/** The way to an account of the marketplace, and with it to a wallet. */
+/** Registers or signs in to an account of the marketplace, which also gives a new user a wallet. */
 export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEmailBoarding'>) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();
@@ -93,10 +93,10 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
       ) : (
         <KeyboardScrollView
           ref={scroll as never}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, step === 2 && styles.longForm]}
           keyboardShouldPersistTaps="handled"
         >
-          <View style={styles.head}>
+          <View style={[styles.head, step !== 2 && styles.roomBelow]}>
             {step === 2 ? null : <HeronPicture size={Math.min(width / 4, 120)} />}
             <Text accessibilityRole="header" style={[typography.display, { color: colors.text.default }]}>
               {text('email_login_title')}
@@ -140,7 +140,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
                 </TextLink>
               </View>
               {field('invitationcode', 'enter_invitationcode', { autoComplete: 'off' })}
-              <Text style={[typography.small, red]}>{strings('borvik.use_as_default_paypassword')}</Text>
+              <Text style={[typography.caption, red]}>{strings('borvik.use_as_default_paypassword')}</Text>
               {field('password', 'enter_password', { secure: true, autoComplete: 'new-password' })}
               {field('rePassword', 'reenter_password', {
                 secure: true,
@@ -186,7 +186,9 @@ const styles = StyleSheet.create({
     paddingBottom: space.xl,
     gap: space.l,
   },
-  head: { alignItems: 'center', gap: space.xs, marginBottom: space.l },
+  longForm: { gap: space.m },
+  head: { alignItems: 'center', gap: space.xs },
+  roomBelow: { marginBottom: space.l },
   centre: { textAlign: 'center' },
-  resend: { alignSelf: 'flex-end' },
+  resend: { alignSelf: 'flex-end', marginBottom: -space.m },
 });

@@ -24,7 +24,7 @@ import { useRecoveryHint } from './useRecoveryHint';
 
 const LAST_STEP = 4;
 
-/** The wallet is safe. */
+/** Congratulates on a wallet whose phrase is safe, and offers to leave a hint. */
 export function ManualBackupStep3({ navigation, route }: ScreenProps<'ManualBackupStep3'>) {
   const { colors } = useTheme();
   const { steps } = route.params ?? {};

@@ -59,7 +59,13 @@ export function ErrorScreen({
             {errorMessage}
           </Text>
         </View>
-        <ThemedButton type="normal" onPress={resetError} containerStyle={styles.again}>
+        <ThemedButton
+          type="normal"
+          onPress={resetError}
+          containerStyle={styles.again}
+          childGroupStyle={styles.row}
+        >
+          <Icon name="refresh" size={16} color={colors.primary.default} />
           {strings('error_screen.try_again_button')}
         </ThemedButton>
         <View style={styles.steps}>
@@ -98,6 +104,7 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   message: { borderWidth: 1, borderRadius: radius.m, padding: space.l },
   again: { alignSelf: 'center', paddingHorizontal: space.xl, borderRadius: radius.pill },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   steps: { gap: space.m },
   step: { flexDirection: 'row', gap: space.s, paddingLeft: space.l },
 });

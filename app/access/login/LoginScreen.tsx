@@ -16,7 +16,7 @@ import { KeyboardScrollView } from 'platform/keyboard';
 import { ViewErrorBoundary } from '../errors/ViewErrorBoundary';
 import { useLogin } from './useLogin';
 
-/** The door of a phone that has a wallet. */
+/** Asks for the password on a phone that has a wallet or an account. */
 export const LoginScreen = () => (
   <ViewErrorBoundary view="Login">
     <Login />

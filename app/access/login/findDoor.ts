@@ -3,7 +3,7 @@ import { store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 import { hasNoWallet, vaultExists } from '../vault';
 
-/** Where someone stands who has shown no password yet: at the log-in, if a wallet or an account is behind it. */
+/** The first screen before any password is given: the log-in if the phone has a wallet or an account, else onboarding. */
 export async function findDoor(): Promise<'Login' | 'OnboardingRootNav'> {
   return !hasNoWallet() || (await keyValueStore.getItem(LOGIN_DATA)) ? 'Login' : 'OnboardingRootNav';
 }

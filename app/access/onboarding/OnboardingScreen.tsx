@@ -29,7 +29,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const current = useLocale();
-  // The screen opens in English, but for the very first run, which is Japanese.
+  // The screen opens in English, except on the very first run, which starts in Japanese.
   useEffect(() => void (isFirstRun() || chooseLanguage('en')), []);
   useHeader(navigation, getTransparentBackOnboardingNavbarOptions);
 

@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
     maxWidth: 560,
     alignSelf: 'center',
   },
-  body: { flexGrow: 1, gap: space.l },
+  body: { flexGrow: 1, gap: space.m },
   action: { flexDirection: 'row', gap: space.m },
   fill: { flex: 1 },
   policy: { marginTop: space.s },

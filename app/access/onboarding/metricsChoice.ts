@@ -13,7 +13,7 @@ import { defaultPreferences } from 'platform/storage';
 /** Lets the next screen come first. */
 const DELAY = 200;
 
-/** Keeps the answer, and tells or drops the events that waited for it. The answer itself is always told. */
+/** Stores the answer, and sends or drops the events that waited for it. The answer itself is always sent. */
 export function chooseMetrics(agreed: boolean, waiting: readonly unknown[][]): void {
   if (agreed) Analytics.enable();
   else Analytics.disable();
@@ -26,7 +26,7 @@ export function chooseMetrics(agreed: boolean, waiting: readonly unknown[][]): v
   }, DELAY);
 }
 
-/** Into the app, where the tour of the wallet waits for those who have not seen it: at `tourScreen`, if one is named. */
+/** Opens the app. Whoever has not seen the tour of the wallet gets it, starting at `tourScreen` if one is named. */
 export async function leaveOnboarding(tourScreen?: PlainRoute): Promise<void> {
   const explored = await defaultPreferences.getItem(ONBOARDING_WIZARD).catch(() => null);
   if (!explored) store.dispatch(setOnboardingWizardStep(1));

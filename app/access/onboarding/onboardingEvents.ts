@@ -12,7 +12,7 @@ const settled = () => new Promise<void>(resolve => void afterInteractions(resolv
 /** Events keep the order in which they happened. */
 let earlier: Promise<unknown> = Promise.resolve();
 
-/** Tells an event, or keeps it while the user has not been asked whether any may be told. */
+/** Sends an analytics event, or queues it until the user has answered the question for consent. */
 export function recordOnboardingEvent(event: AnalyticsEvent, getParams?: () => Promise<EventParams>) {
   const record = async () => {
     await settled();

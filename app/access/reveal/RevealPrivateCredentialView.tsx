@@ -130,7 +130,7 @@ export function RevealPrivateCredentialView({
         keyboardShouldPersistTaps="handled"
       >
         <View style={styles.content}>
-          <Text style={[typography.body, { color: colors.text.default }]}>
+          <Text style={[typography.small, { color: colors.text.default }]}>
             {isPrivateKey ? strings('reveal_credential.private_key_explanation') : <PhraseExplanation />}
           </Text>
           <View
@@ -242,7 +242,7 @@ function HoldToReveal({ isPrivateKey, onReveal }: { isPrivateKey: boolean; onRev
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { padding: space.xl, gap: space.xl },
+  content: { padding: space.xl, paddingBottom: 0, gap: space.l },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

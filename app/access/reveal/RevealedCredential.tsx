@@ -17,6 +17,9 @@ import { trackRevealed } from './revealEvents';
 const isAndroidSupportedVersion = () =>
   deviceInfo.platform !== 'android' || deviceInfo.apiLevel >= AppDefaults.LEAST_SUPPORTED_ANDROID_API_LEVEL;
 
+/** Few enough for a narrow phone: a word that is scrolled out of sight would not be written down. */
+const LETTERS_PER_LINE = 24;
+
 const tabs = [
   { key: 'text', action: 'viewed SRP' },
   { key: 'qr_code', action: 'viewed QR code' },
@@ -81,7 +84,7 @@ export function RevealedCredential({ credentialName, credential }: Props) {
             value={credential}
             editable={false}
             multiline
-            numberOfLines={3}
+            numberOfLines={Math.max(3, Math.ceil(credential.length / LETTERS_PER_LINE))}
             selectTextOnFocus
             style={[
               typography.body,

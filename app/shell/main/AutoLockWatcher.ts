@@ -43,7 +43,7 @@ export class AutoLockWatcher {
       const timerIsPending = this.lockTimer !== undefined;
       const away = Date.now() - (this.leftAt ?? Date.now());
       this.clearTimer();
-      // A clock that was set back proves nothing.
+      // A clock that was set back hides how long the user was away, so that locks too.
       if (timerIsPending && (away >= this.lockTime || away < 0)) await this.lockApp();
     }
   };

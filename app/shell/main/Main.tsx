@@ -57,7 +57,7 @@ export function Main({ navigation, route }: MainProps) {
 
   return (
     <View style={[styles.fill, { backgroundColor: colors.background.default }]}>
-      {/* The lock screen would go with the navigator. */}
+      {/* While locked the navigator stays, because the lock screen is one of its routes. */}
       {changingLanguage && !isCovered ? (
         <View style={styles.centre} testID="language-change">
           <Spinner />

@@ -4,7 +4,7 @@ import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { configurePush } from 'platform/push';
 
-/** Outlives the main screen: the lock and the log-in may lie between a tap and its answer. */
+/** Outlives the main screen: the lock and the log-in may come between the tap and the opening of the activity. */
 const tapped = new Signal<{ id?: string } | undefined>(undefined);
 
 function onTap(tag: string): void {

@@ -15,6 +15,7 @@ import { useTheme } from 'app/theme/theme';
 import { animateNextLayout } from 'platform/animation';
 
 const { HIGH_GAS_FEES, MISSING_TOKENS, SWAP_ISSUES, SUPPORT } = AppDefaults.REVIEW_PROMPT;
+/** A question without a page of its own leads to the support page. */
 const helpPages = { high_fees: HIGH_GAS_FEES, missing_tokens: MISSING_TOKENS, swap_issues: SWAP_ISSUES };
 
 const text = (key: string) => strings(`review_prompt.${key}`);
@@ -71,7 +72,7 @@ export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(
             {text('help_description_3')}
           </Text>
           {Object.entries(helpPages).map(([key, url]) => (
-            <ThemedButton key={key} type="normal" onPress={() => openWebPage(url)}>
+            <ThemedButton key={key} type="normal" onPress={() => openWebPage(url || SUPPORT)}>
               {text(key)}
             </ThemedButton>
           ))}

@@ -177,7 +177,7 @@ export const networksTexts = {
     swap_issues: 'Ich kann nicht tauschen...',
     mobile_sentiment: 'Wie gefällt Ihnen die Vexel-App?',
     sentiment_good_face: '😀',
-    sentiment_bad_face: '🙁',
+    sentiment_bad_face: '☹️',
     sentiment_good: 'Sehr gut!',
     sentiment_bad: 'Nicht so gut...',
     help_title: 'Oh nein! Können wir helfen?',

@@ -177,7 +177,7 @@ export const networksTexts = {
     swap_issues: 'Δεν μπορώ να κάνω ανταλλαγή...',
     mobile_sentiment: 'Πώς σας φαίνεται η εφαρμογή Vexel;',
     sentiment_good_face: '😀',
-    sentiment_bad_face: '🙁',
+    sentiment_bad_face: '☹️',
     sentiment_good: 'Τέλεια!',
     sentiment_bad: 'Έτσι κι έτσι...',
     help_title: 'Ωχ, όχι! Μπορούμε να βοηθήσουμε;',

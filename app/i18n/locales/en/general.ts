@@ -169,7 +169,7 @@ export const generalTexts = {
     swap_issues: "I'm unable to swap...",
     mobile_sentiment: 'How do you feel about Lumacor mobile?',
     sentiment_good_face: '😀',
-    sentiment_bad_face: '🙁',
+    sentiment_bad_face: '☹️',
     sentiment_good: 'Love it!',
     sentiment_bad: 'Not great...',
     help_title: 'Oh no! Can we help?',

@@ -169,7 +169,7 @@ export const accessTexts = {
     qr_code: 'QRコード',
     hold_to_reveal_credential: '長押しで{{credentialName}}を表示',
     keep_credential_safe: '{{credentialName}}を安全に保管してください',
-    srp_abbreviation_text: 'リカバリーフレーズ',
+    srp_abbreviation_text: 'フレーズ',
     srp_text: 'リカバリーフレーズ',
     private_key_text: '秘密鍵',
     private_key_copied: '秘密鍵をコピーしました',

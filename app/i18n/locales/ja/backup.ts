@@ -44,10 +44,10 @@ export const backupTexts = {
       'アプリに入れなくなったときや端末を替えたときに、ウォレットを復元できるのはこのフレーズだけです。',
     skip_button_cancel: '今すぐ保護',
     skip_button_confirm: 'スキップ',
-    skip_title: 'アカウントの保護をスキップしますか？',
+    skip_title: '保護をスキップしますか？',
     skip_check:
       'リカバリーフレーズをバックアップするまでは、すべての資産を失うおそれがあることを理解しました。',
-    what_is_seedphrase_title: '「リカバリーフレーズ」とは？',
+    what_is_seedphrase_title: 'リカバリーフレーズとは？',
     what_is_seedphrase_text_1:
       'リカバリーフレーズは、資産を含むウォレットのすべての情報が入った言葉の組み合わせです。ウォレット全体を開ける秘密の合言葉のようなものです。',
     what_is_seedphrase_text_2:
@@ -158,7 +158,7 @@ export const backupTexts = {
   },
 
   manual_backup_step_1: {
-    action: 'リカバリーフレーズを書きとめてください',
+    action: 'リカバリーフレーズを書きとめる',
     info: 'これがあなたのリカバリーフレーズです。紙に書いて、安全な場所に保管してください。次のステップで、この言葉を順番どおりに選びます。',
     continue: '続ける',
     reveal: 'タップしてリカバリーフレーズを表示',

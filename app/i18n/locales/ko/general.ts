@@ -166,7 +166,7 @@ export const generalTexts = {
     swap_issues: '스왑이 안 돼요',
     mobile_sentiment: 'Lumacor 앱이 마음에 드시나요?',
     sentiment_good_face: '😀',
-    sentiment_bad_face: '🙁',
+    sentiment_bad_face: '☹️',
     sentiment_good: '좋아요!',
     sentiment_bad: '아쉬워요',
     help_title: '도움이 필요하신가요?',

@@ -166,7 +166,7 @@ export const generalTexts = {
     swap_issues: '我无法兑换',
     mobile_sentiment: '您觉得 Lumacor 怎么样？',
     sentiment_good_face: '😀',
-    sentiment_bad_face: '🙁',
+    sentiment_bad_face: '☹️',
     sentiment_good: '很喜欢！',
     sentiment_bad: '不太满意',
     help_title: '需要帮助吗？',

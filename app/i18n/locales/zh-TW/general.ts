@@ -137,7 +137,7 @@ export const generalTexts = {
     swap_issues: '我無法兌換',
     mobile_sentiment: '您覺得 Lumacor 如何？',
     sentiment_good_face: '😀',
-    sentiment_bad_face: '🙁',
+    sentiment_bad_face: '☹️',
     sentiment_good: '很喜歡！',
     sentiment_bad: '不太滿意',
     help_title: '需要協助嗎？',
