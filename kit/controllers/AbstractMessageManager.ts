@@ -8,7 +8,7 @@ import { EventHub } from './EventHub';
 export interface MessageParams {
   data: unknown;
   from: string;
-  /** Who asks, as the gate saw it. */
+  /** The requester's origin. The wallet sets it; it is never taken from the request itself. */
   origin?: string;
   /** The page that asks. */
   meta?: { url?: string; title?: string; icon?: string };
@@ -35,8 +35,8 @@ interface Waiting {
 }
 
 /**
- * Requests for signatures of one kind. The hub tells of each new one as `unapprovedMessage`; the promise that was given
- * for it ends when it is signed or rejected.
+ * Manages signature requests of one kind. `hub` emits `unapprovedMessage` for each new request, and the promise
+ * returned to the requester settles when the message is signed or rejected.
  */
 export abstract class AbstractMessageManager<Params extends MessageParams = MessageParams> extends Controller<
   MessageManagerState<Params>

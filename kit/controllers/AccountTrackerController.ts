@@ -8,9 +8,9 @@ import { Poller } from './Poller';
 import type { PollGate } from './PollGate';
 
 interface AccountBalance {
-  /** Hexadecimal wei. Missing until the current chain has told it. */
+  /** Hexadecimal wei. Undefined until the current chain's node has reported it. */
   balance?: string;
-  /** The last question got no answer; `balance`, if it is there, is from before. */
+  /** The last balance request failed, so `balance`, if present, is stale. */
   balanceError?: true;
 }
 
@@ -28,7 +28,7 @@ interface AccountTrackerOptions {
 
 interface AccountTrackerConfig {
   provider?: Provider & { pin?(): Provider };
-  /** Milliseconds between two looks at the balances. */
+  /** The polling interval, in milliseconds. */
   interval?: number;
 }
 
@@ -69,14 +69,14 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
     this.#followChain();
   }
 
-  /** Asks for the balances of all accounts, now and from then on regularly. */
+  /** Fetches the balances of all accounts now, and keeps polling. */
   async refresh(): Promise<void> {
     this.#followChain();
     if (this.#config.provider && Object.keys(this.state.accounts).length) await this.#poller.start();
     else this.#poller.stop();
   }
 
-  /** The balances of any addresses, without those that could not be had in time. */
+  /** Fetches the balances of arbitrary addresses. Those that fail or time out are left out. */
   async syncBalanceWithAddresses(addresses: readonly string[]): Promise<Record<string, { balance: string }>> {
     const { provider } = this.#config;
     if (!provider) return {};
@@ -88,12 +88,12 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
     );
   }
 
-  /** Stops looking at the balances until the next `refresh`. */
+  /** Stops polling until the next `refresh`. */
   stop(): void {
     this.#poller.stop();
   }
 
-  /** A balance that cannot be had keeps its last value of this chain, and is marked. */
+  /** An account whose request fails keeps its last balance on this chain and gets `balanceError`. */
   async #look(): Promise<void> {
     const round = ++this.#round;
     const chainId = this.#config.provider?.chainId;
@@ -109,7 +109,9 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
     if (changed.length) this.update({ accounts: { ...accounts, ...Object.fromEntries(changed) } });
   }
 
-  /** The old chain's balances go at once, or they would pass for the new one's. True when the chain is another. */
+  /**
+   * Clears the balances after a chain switch, so that they are not shown as the new chain's. Returns true if it did.
+   */
   #followChain(): boolean {
     const before = this.#balancesOf;
     this.#balancesOf = this.#config.provider?.chainId;
@@ -119,7 +121,7 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
     return true;
   }
 
-  /** Follows the accounts of the wallet. True when one is new. */
+  /** Brings the tracked addresses in line with the wallet's accounts. Returns true if one was added. */
   #sync(): boolean {
     if (!this.options.getIdentities) return false;
     const addresses = Object.keys(this.options.getIdentities()).map(address => getAddress(address));

@@ -23,7 +23,7 @@ export class AddressBookController extends Controller<AddressBookState> {
     super({ addressBook: {}, ...state });
   }
 
-  /** Keeps a contact, in the place of one with the same address. False when the address is none. */
+  /** Adds a contact, or replaces the one with the same address. Returns false for an invalid address. */
   set(address: string, name: string, chainId = '1', memo = ''): boolean {
     if (!isAddress(address, { strict: false })) return false;
     const key = getAddress(address);

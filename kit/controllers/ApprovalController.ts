@@ -27,7 +27,7 @@ interface Waiting {
   reject(error: unknown): void;
 }
 
-/** Questions that wait for the user's yes or no. */
+/** Holds the requests that wait for the user's approval. */
 export class ApprovalController extends Controller<ApprovalState> {
   readonly name = 'ApprovalController';
   #waiting = new Map<string, Waiting>();
@@ -61,7 +61,7 @@ export class ApprovalController extends Controller<ApprovalState> {
     this.#take(id).reject(error);
   }
 
-  /** Rejects all that wait. */
+  /** Rejects all pending requests. */
   clear(error: unknown): void {
     const waiting = [...this.#waiting.values()];
     this.#waiting.clear();

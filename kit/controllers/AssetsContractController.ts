@@ -17,7 +17,7 @@ const abi = parseAbi([
   'function tokenURI(uint256) view returns (string)',
   'function uri(uint256) view returns (string)',
 ]);
-// Apart from the others, since both kinds of balance have the same name.
+// ERC-1155's `balanceOf` has the same name as ERC-20's but other arguments, so it needs a separate ABI.
 const editionsAbi = parseAbi(['function balanceOf(address, uint256) view returns (uint256)']);
 
 export const ERC20 = 'ERC20';
@@ -30,8 +30,8 @@ interface AssetsContractOptions {
 }
 
 /**
- * Asks the contracts of tokens and collectibles on the current chain. All questions of one moment travel in one
- * request where the chain allows it. Answers that a contract refuses or that make no sense are errors.
+ * Reads token and NFT contracts on the current chain. Calls made at the same time are batched into one multicall where
+ * the chain has one. A call that reverts or returns undecodable data rejects.
  */
 export class AssetsContractController extends Controller<object> {
   readonly name = 'AssetsContractController';
@@ -86,7 +86,7 @@ export class AssetsContractController extends Controller<object> {
     return this.#read(address, 'uri', [BigInt(tokenId)]);
   }
 
-  /** False also for contracts that know nothing of interfaces. */
+  /** Also returns false for contracts that do not implement ERC-165. */
   async supportsStandard(address: string, standard: keyof typeof INTERFACES): Promise<boolean> {
     const answer = this.#read<boolean>(address, 'supportsInterface', [INTERFACES[standard]]);
     return (await answer.catch(nothingIfRefused)) ?? false;
@@ -119,7 +119,7 @@ export class AssetsContractController extends Controller<object> {
     return decode(data, () => decodeFunctionResult({ abi, functionName, data }) as Result);
   }
 
-  /** Some early tokens answer with 32 bytes in place of a text. */
+  /** Some early tokens return `bytes32` instead of `string`. */
   async #readText(address: string, functionName: 'name' | 'symbol'): Promise<string> {
     const data = await this.#reader.call(getAddress(address), encodeFunctionData({ abi, functionName }));
     const text =

@@ -11,7 +11,7 @@ interface CollectibleDetectionOptions {
   onCollectiblesStateChange?: Subscribe<CollectiblesState>;
   onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'selectedAddress' | 'useCollectibleDetection'>>;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
-  /** The key to the index of collectibles. */
+  /** The API key of the NFT indexing service. */
   getOpenSeaApiKey: () => string | undefined;
   /** Leaves out what the user has removed. */
   addCollectible: (address: string, tokenId: string, options?: AddCollectibleOptions) => Promise<unknown>;
@@ -20,9 +20,9 @@ interface CollectibleDetectionOptions {
 }
 
 interface CollectibleDetectionConfig {
-  /** Addresses of the indexes of collectibles, by chain id. Chains without one are not searched. */
+  /** URLs of the NFT indexing service, by chain id. Detection is off on chains without one. */
   collectibleIndexUrls?: Record<string, string>;
-  /** Goes to the index while `getOpenSeaApiKey` has none. */
+  /** The API key to use while `getOpenSeaApiKey` returns none. */
   collectibleIndexKey?: string;
   interval?: number;
 }
@@ -62,7 +62,7 @@ export class CollectibleDetectionController extends Controller<object> {
     });
   }
 
-  /** Looks now and from then on regularly, while there is anything to look for. */
+  /** Runs the detection now and keeps polling, if it is enabled and the chain has an indexing service. */
   async start(): Promise<void> {
     this.#isStarted = true;
     if (this.#indexUrl()) await this.#poller.start();
@@ -74,7 +74,7 @@ export class CollectibleDetectionController extends Controller<object> {
     this.#poller.stop();
   }
 
-  /** Looks once. A failure changes nothing; the next look tries again. */
+  /** Runs the detection once. Errors are ignored, since the next poll tries again. */
   async detectCollectibles(): Promise<void> {
     await this.#detect().catch(() => undefined);
   }
@@ -101,7 +101,7 @@ export class CollectibleDetectionController extends Controller<object> {
     const found: IndexedCollectible[] = answer.data
       .flatMap((collection: { assets?: IndexedCollectible[] }) => collection?.assets ?? [])
       .filter((one: IndexedCollectible) => one?.contract_address && one.token_id);
-    // All at the same moment: their questions to the chain then travel together.
+    // Started in parallel, so that their contract reads are batched into one multicall.
     await Promise.allSettled(
       found
         .filter(one => !listed.has(keyOf(one.contract_address, String(one.token_id))))

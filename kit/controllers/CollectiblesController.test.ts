@@ -78,7 +78,7 @@ test('adds what the account holds, with its exact id and what it says of itself'
     { address, name: 'Art', symbol: 'ART' },
   ]);
 
-  // Once more: nothing new. Then news, and then a gateway that fails: the last particulars stay.
+  // Adding it again changes nothing. Then the metadata changes, and then the gateway fails: the last metadata is kept.
   const before = collectibles.state;
   await collectibles.addCollectible(address, ID);
   expect(collectibles.state).toBe(before);
@@ -135,7 +135,7 @@ test('a burnt piece leaves the list; one whose contract the node does not know s
   expect(collectibles.state.collectibles).toHaveLength(1);
 
   await chain.rpc('anvil_setCode', pieces.address, code);
-  // Burning empties the piece's entry among the owners, the contract's fourth variable.
+  // Simulates a burn by clearing the token's entry in the owners mapping, which is at storage slot 3.
   const entry = keccak256(encodePacked(['uint256', 'uint256'], [BigInt(ID), 3n]));
   await chain.rpc('anvil_setStorageAt', pieces.address, entry, zeroHash);
   await collectibles.checkAndUpdateAllCollectiblesOwnershipStatus();

@@ -9,7 +9,7 @@ import type { PreferencesState } from './PreferencesController';
 import type { Subscribe } from './Subscribe';
 
 export interface Collectible extends CollectibleMetadata {
-  /** Of the contract, checksummed. */
+  /** The checksummed address of the contract. */
   address: string;
   /** Decimal text, exact however long. */
   tokenId: string;
@@ -33,10 +33,10 @@ type ByAccountAndChain<Value> = Record<string, Record<string, Value>>;
 export interface CollectiblesState {
   allCollectibles: ByAccountAndChain<Collectible[]>;
   allCollectibleContracts: ByAccountAndChain<CollectibleContract[]>;
-  /** The selected account's on the current chain. */
+  /** The collectibles of the selected account on the current chain. */
   collectibles: Collectible[];
   collectibleContracts: CollectibleContract[];
-  /** Detection does not bring these back. Early entries name no account and chain, and hold for all. */
+  /** Removed by the user, so detection skips them. Older entries have no account and chain, and apply to all. */
   ignoredCollectibles: IgnoredCollectible[];
 }
 
@@ -58,9 +58,9 @@ interface CollectiblesOptions extends Contracts {
 interface CollectiblesConfig {
   selectedAddress?: string;
   chainId?: string;
-  /** Base address that a content hash is put behind. */
+  /** The gateway's base URL, to which a content hash is appended. */
   ipfsGateway?: string;
-  /** Hashes stand in the path of the gateway's address. */
+  /** Subdomain gateways are not supported: the hash always goes into the URL's path. */
   useIPFSSubdomains?: false;
 }
 
@@ -84,7 +84,7 @@ interface Ownership {
 
 const NONE: never[] = [];
 
-/** The single pieces and editions that each account holds on each chain. */
+/** The NFTs (ERC-721 and ERC-1155) that each account holds on each chain. */
 export class CollectiblesController extends Controller<CollectiblesState> {
   readonly name = 'CollectiblesController';
   openSeaApiKey?: string;
@@ -111,7 +111,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     let network = 'loading';
     const follow = (change: Partial<Owner>) => {
       const owner = { ...this.#owner, ...change };
-      // The same object while nothing changes: late answers tell by it whom they are for.
+      // `#owner` is replaced only on a real change, so async work can compare references to detect a stale result.
       if (owner.account !== this.#owner.account || owner.chainId !== this.#owner.chainId) this.#owner = owner;
       super.update(this.#inSight(this.state));
       this.#checkOnceFor(network);
@@ -126,21 +126,21 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     });
   }
 
-  /** A change of all lists also brings the ones in sight up to date. */
+  /** When the lists of all accounts change, this also recomputes the lists of the selected account and chain. */
   override update(change: Partial<CollectiblesState>): void {
     const all = { ...this.state, ...change };
     const isWhole = change.allCollectibles || change.allCollectibleContracts;
     super.update(isWhole ? { ...this.#inSight(all), ...change } : change);
   }
 
-  /** The key to the index of collectibles. */
+  /** Sets the API key of the NFT indexing service. */
   setApiKey(key?: string): void {
     this.openSeaApiKey = key;
   }
 
   /**
-   * Adds a collectible that the account holds, or fetches its particulars again. One that the chain gives to somebody
-   * else is not added, and leaves the list if it is there. Rejects, and changes nothing, when the chain cannot tell.
+   * Adds a collectible that the account owns, or refreshes its metadata. If the chain reports another owner, it is not
+   * added, or is removed if listed. Rejects without a change when ownership cannot be checked.
    */
   async addCollectible(
     address: string,
@@ -153,7 +153,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     if (!account || !chainId) throw new Error('There is no account to hold the collectible');
     if (isDetected && this.isSettled(contract, id)) return this.state.collectibles;
 
-    // Screens may ask again while the answers are on their way.
+    // Concurrent calls for the same collectible share one lookup.
     const key = [account, chainId, contract, id].join();
     const lookup =
       this.#lookups.get(key) ?? this.#lookUp(contract, id).finally(() => this.#lookups.delete(key));
@@ -162,7 +162,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     return this.state.collectibles;
   }
 
-  /** Whether the selected account lists it on this chain or has removed it there: a search has nothing to add. */
+  /** Whether detection can skip it, because the selected account already lists or ignores it on this chain. */
   isSettled(address: string, tokenId: string): boolean {
     const { collectibles, ignoredCollectibles } = this.state;
     return (
@@ -183,7 +183,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
       this.update({ ignoredCollectibles: [...ignoredCollectibles, ignored] });
   }
 
-  /** Rejects when the chain cannot tell. */
+  /** Rejects when ownership cannot be checked. */
   async isCollectibleOwner(
     account: string,
     address: string,
@@ -192,7 +192,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     return (await this.#getOwnership(account, getAddress(address), readTokenId(tokenId))).isOwner;
   }
 
-  /** Takes out what the selected account no longer holds. Where the chain cannot tell, nothing changes. */
+  /** Removes the collectibles that the selected account no longer owns. Those that cannot be checked are kept. */
   async checkAndUpdateAllCollectiblesOwnershipStatus(): Promise<void> {
     const owner = this.#owner;
     const gone = await Promise.all(
@@ -211,7 +211,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
       return !(await this.isCollectibleOwner(account, address, tokenId));
     } catch (error) {
       if (standard !== ERC721 || !(error instanceof ContractError)) throw error;
-      // A contract that still tells its name, but no longer a holder, has burnt the piece.
+      // If `name` still works but `ownerOf` reverts, the contract is fine and the token has been burnt.
       const [holder] = await Promise.all([
         this.options.getERC721OwnerOf(address, tokenId).catch(nothingIfRefused),
         this.options.getERC721AssetName(address),
@@ -227,7 +227,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
       isThis(entry) && (entry.account ?? account) === account && (entry.chainId ?? chainId) === chainId;
   }
 
-  /** Once for each account and chain, as soon as the network answers. */
+  /** Checks ownership once for each account and chain, as soon as the network has loaded. */
   #checkOnceFor(network: string): void {
     const { account, chainId } = this.#owner;
     const key = `${chainId}/${account}`;
@@ -248,7 +248,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     ]);
     const { isOwner, standard } = ownership;
     const uri = standard === ERC721 ? uri721 : uri1155;
-    // Without an answer the old particulars stay.
+    // If the metadata cannot be fetched, the stored metadata is kept.
     const metadata =
       isOwner && uri
         ? await fetchCollectibleMetadata(uri, tokenId, this.#ipfsGateway).catch(() => undefined)
@@ -301,7 +301,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     if (collectibles.some(isThis)) this.#save(collectibles.filter(one => !isThis(one)));
   }
 
-  /** Contracts without a collectible go as well. */
+  /** Saves the list, and drops the contracts that have no collectible left. */
   #save(collectibles: Collectible[], contracts = this.state.collectibleContracts): void {
     const { account, chainId } = this.#owner;
     const { allCollectibles, allCollectibleContracts } = this.state;
@@ -327,7 +327,7 @@ function readTokenId(tokenId: string | number | bigint): string {
 const isSame = (address: string, tokenId: string) => (one: Pick<Collectible, 'address' | 'tokenId'>) =>
   String(one.tokenId) === tokenId && one.address.toLowerCase() === address.toLowerCase();
 
-/** The same list when nothing in it is new. */
+/** Adds or updates an item. Returns the same array if nothing changed. */
 function putInPlace<Item extends object>(list: Item[], isThis: (item: Item) => boolean, item: Item): Item[] {
   const old = list.find(isThis);
   if (!old) return [...list, item];

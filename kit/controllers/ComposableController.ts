@@ -6,7 +6,7 @@ interface AnyController {
   subscribe(listener: () => void): unknown;
 }
 
-/** Looks at many controllers as one: their states by name, and one place to hear of any change. */
+/** Combines several controllers: exposes their states by name, and one subscription for all their changes. */
 export class ComposableController {
   #listeners = new Set<(state: Record<string, object>) => void>();
 

@@ -25,7 +25,7 @@ export abstract class Controller<State extends object> {
     return this.#state;
   }
 
-  /** Merges the given fields. Listeners hear of it only when one of them is new. */
+  /** Merges the given fields into the state. Listeners are called only if a value changed. */
   update(change: Partial<State>): void {
     const keys = Object.keys(change) as (keyof State)[];
     if (keys.every(key => Object.is(change[key], this.#state[key]))) return;
@@ -34,7 +34,7 @@ export abstract class Controller<State extends object> {
     this.messenger?.publish(`${this.name}:stateChange`, this.#state);
   }
 
-  /** Returns the way to stop listening. */
+  /** Returns a function that unsubscribes. */
   subscribe(listener: Listener<State>): () => void {
     this.#listeners.add(listener);
     return () => this.unsubscribe(listener);

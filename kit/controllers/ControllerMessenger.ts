@@ -16,7 +16,7 @@ export class ControllerMessenger implements Messenger {
     callListeners(this.#handlers.get(event) ?? [], ...payload);
   }
 
-  /** Returns the way to stop listening. */
+  /** Returns a function that unsubscribes. */
   subscribe(event: string, handler: Handler): () => void {
     let handlers = this.#handlers.get(event);
     if (!handlers) this.#handlers.set(event, (handlers = new Set()));
@@ -28,7 +28,7 @@ export class ControllerMessenger implements Messenger {
     this.#handlers.get(event)?.delete(handler);
   }
 
-  /** The same messenger for one controller, which may only speak in its own name. */
+  /** A messenger for one controller, which may publish only events that start with its own name. */
   getRestricted({ name }: { name: string }): Messenger {
     return {
       publish: (event, ...payload) => {

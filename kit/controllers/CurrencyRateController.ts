@@ -5,9 +5,9 @@ import { Poller } from './Poller';
 import type { PollGate } from './PollGate';
 
 export interface CurrencyRateState {
-  /** What one native coin is worth in `currentCurrency`. Null while nobody knows. */
+  /** The price of one native coin in `currentCurrency`, or null while it is unknown. */
   conversionRate: number | null;
-  /** When that rate was first heard, in seconds. */
+  /** When the rate last changed, in Unix seconds. */
   conversionDate: number;
   /** Lower-case code such as "usd". */
   currentCurrency: string;
@@ -20,7 +20,7 @@ interface CurrencyRateOptions {
   state?: Partial<CurrencyRateState>;
   /** Address of the coin prices, such as "https://prices.example/coins". */
   coinPricesUrl?: string;
-  /** Milliseconds between two looks. */
+  /** The polling interval, in milliseconds. */
   interval?: number;
   gate?: PollGate;
 }
@@ -44,7 +44,7 @@ export class CurrencyRateController extends Controller<CurrencyRateState> {
     this.#poller = new Poller(() => this.updateExchangeRate(), options.interval ?? 180_000, options.gate);
   }
 
-  /** Looks now and from then on regularly. */
+  /** Fetches the rate now and keeps polling. */
   async start(): Promise<void> {
     await this.#poller.start();
   }
@@ -61,7 +61,7 @@ export class CurrencyRateController extends Controller<CurrencyRateState> {
     await this.#setPair({ nativeCurrency });
   }
 
-  /** A failure changes nothing, except that a coin without a price has no rate. */
+  /** A failed request leaves the rate unchanged. A coin for which the service has no price gets the rate null. */
   async updateExchangeRate(): Promise<void> {
     const { currentCurrency, nativeCurrency } = this.state;
     const conversionRate = nativeCurrency ? await this.#fetchRate(nativeCurrency, currentCurrency) : null;
@@ -71,7 +71,7 @@ export class CurrencyRateController extends Controller<CurrencyRateState> {
       this.update({ conversionRate, conversionDate: Date.now() / 1000 });
   }
 
-  /** The old rate goes at once: with another coin or currency it would give wrong figures. */
+  /** Clears the old rate immediately, because it would give wrong values for the new coin or currency. */
   async #setPair(
     pair: Partial<Pick<CurrencyRateState, 'currentCurrency' | 'nativeCurrency'>>,
   ): Promise<void> {

@@ -3,7 +3,7 @@ import { callListeners } from './callListeners';
 /** Declared as a method, so that a handler may name the payload that it expects of its event. */
 export type Handler = { handle(...payload: unknown[]): void }['handle'];
 
-/** Named events. Whoever starts to listen while an event is delivered hears only the next one. */
+/** A small event emitter. A listener added during `emit` is not called for that emit. */
 export class EventHub {
   #handlers = new Map<string, Handler[]>();
 

@@ -51,12 +51,12 @@ interface GasFeeOptions {
   /** Whether the service knows gas prices of the current chain. */
   getCurrentNetworkLegacyGasAPICompatibility: () => boolean;
   getChainId: () => string | undefined;
-  /** Names the app to the service. */
+  /** Identifies the app to the gas service. */
   clientId?: string;
-  /** Addresses of the service, with `<chain_id>` in the chain's place. */
+  /** URLs of the gas service, with `<chain_id>` as the placeholder for the chain id. */
   legacyAPIEndpoint: string;
   EIP1559APIEndpoint: string;
-  /** Milliseconds between two looks. */
+  /** The polling interval, in milliseconds. */
   interval?: number;
   gate?: PollGate;
 }
@@ -69,12 +69,12 @@ interface TimeEstimate {
 const NO_ESTIMATES: GasFeeState = { gasEstimateType: 'none', gasFeeEstimates: {} };
 const LEVELS = ['low', 'medium', 'high'] as const;
 
-/** Knows what a transaction costs at the moment, for as long as somebody wants to know. */
+/** Provides gas fee estimates, and polls them while at least one caller holds a poll token. */
 export class GasFeeController extends Controller<GasFeeState> {
   readonly name = 'GasFeeController';
   #pollTokens = new Set<string>();
   #lastToken = 0;
-  /** Counts the ends of polling: an answer to a question from before one is nobody's. */
+  /** Incremented whenever polling stops, so that a response to an earlier request can be recognised and dropped. */
   #stops = 0;
   #chainId: string | undefined;
   #poller: Poller;
@@ -103,18 +103,18 @@ export class GasFeeController extends Controller<GasFeeState> {
     return token;
   }
 
-  /** Without a token, for everybody. */
+  /** Releases one poll token, or all of them if none is given. */
   stopPolling(pollToken?: string): void {
     if (pollToken) this.#pollTokens.delete(pollToken);
     else this.#pollTokens.clear();
     if (this.#pollTokens.size) return;
     this.#poller.stop();
     this.#stops++;
-    // Nobody may take them for fresh later on.
+    // Cleared so that the next caller does not mistake old estimates for current ones.
     this.update(NO_ESTIMATES);
   }
 
-  /** Rejects, and changes nothing, when neither the service nor the node can tell. */
+  /** Rejects without changing the state when both the gas service and the node fail. */
   async fetchGasFeeEstimates({ shouldUpdateState = true } = {}): Promise<GasFeeState> {
     const chainId = this.options.getChainId();
     const stops = this.#stops;
@@ -131,7 +131,7 @@ export class GasFeeController extends Controller<GasFeeState> {
     const { gasEstimateType, gasFeeEstimates } = this.state;
     if (gasEstimateType !== 'fee-market') return {};
     const { low, medium, high, estimatedBaseFee } = gasFeeEstimates;
-    // What the base fee leaves of the maximum is all that a miner can get.
+    // The effective priority fee is capped at the maximum fee minus the base fee.
     const left = parseGwei(maxFeePerGas) - parseGwei(estimatedBaseFee);
     const wanted = parseGwei(maxPriorityFeePerGas);
     const tip = left < wanted ? left : wanted;
@@ -164,7 +164,7 @@ async function askNode(node: Provider): Promise<GasFeeState> {
   return { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice } };
 }
 
-/** A fee that is no amount of gwei would end up in a transaction. */
+/** Validates a fee from the service, since a malformed one would end up in a transaction. */
 function readFee(value: unknown): string {
   const text = String(value);
   if (!/^\d+(\.\d+)?$/.test(text)) throw new Error(`"${text}" is no gas fee`);

@@ -28,7 +28,7 @@ export interface KeyringState {
   keyrings: { type: string; accounts: string[] }[];
 }
 
-/** How the accounts are told to whoever names and selects them. */
+/** Callbacks that report account changes to the controller that stores account names and the selection. */
 interface KeyringOptions {
   removeIdentity?: (address: string) => void;
   syncIdentities?: (addresses: string[]) => unknown;
@@ -52,8 +52,8 @@ interface MessageToSign {
 }
 
 /**
- * Holds the keys. While unlocked they are in memory, else only in the encrypted vault; every change of them is in the
- * vault before it counts, and one that fails leaves everything as it was.
+ * Holds the private keys: in memory while unlocked, otherwise only in the encrypted vault. A change takes effect only
+ * once the vault has been re-encrypted, and is rolled back if that fails.
  */
 export class KeyringController extends Controller<KeyringState> {
   readonly name = 'KeyringController';
@@ -100,8 +100,8 @@ export class KeyringController extends Controller<KeyringState> {
   }
 
   /**
-   * Gives the function that brings the present vault back after another has taken its place. It comes back open only if
-   * it is open now and nobody locks the wallet in between.
+   * Takes a snapshot of the vault and returns a function that restores it. The restored vault is unlocked only if it is
+   * unlocked now and the wallet is not locked in the meantime.
    */
   rememberVault(): () => Promise<void> {
     const { vault, keyrings } = this.state;
@@ -151,19 +151,19 @@ export class KeyringController extends Controller<KeyringState> {
     await this.#decrypt(password);
   }
 
-  /** Returns the way to stop listening. */
+  /** Returns a function that unsubscribes. */
   onLock(listener: () => void): () => void {
     this.#onLock.add(listener);
     return () => void this.#onLock.delete(listener);
   }
 
-  /** Returns the way to stop listening. */
+  /** Returns a function that unsubscribes. */
   onUnlock(listener: () => void): () => void {
     this.#onUnlock.add(listener);
     return () => void this.#onUnlock.delete(listener);
   }
 
-  /** Locks the vault with another password, in one step: all that is in it stays as it is. */
+  /** Re-encrypts the vault with a new password in one step. Its contents do not change. */
   async changePassword(password: string, newPassword: string): Promise<void> {
     if (typeof newPassword !== 'string') throw new Error('The password must be a text');
     await this.#lock.run(async () => {
@@ -181,7 +181,7 @@ export class KeyringController extends Controller<KeyringState> {
     return this.#hdKeyring().phrase;
   }
 
-  /** The same from the vault itself, which stays locked if it is. */
+  /** Reads the recovery phrase by decrypting the vault, without unlocking the wallet. */
   async readSeedPhrase(password: string): Promise<string> {
     const record = (await this.#decrypt(password)).find(({ type }) => type === HdKeyring.type);
     const keyring = record && (await this.#restore(record));
@@ -216,7 +216,7 @@ export class KeyringController extends Controller<KeyringState> {
     return address;
   }
 
-  /** The same without giving the account a name. */
+  /** Like `addNewAccount`, but does not give the account a name. */
   addNewAccountWithoutUpdate(_keyring?: KeyringState['keyrings'][number]): Promise<string> {
     return this.#change(() => this.#hdKeyring().addAccount());
   }
@@ -283,7 +283,7 @@ export class KeyringController extends Controller<KeyringState> {
 
   // QR hardware wallet
 
-  /** What the exchange with the device waits for. */
+  /** The observable state of the QR exchange: a pending pairing or sign request. */
   async getQRKeyringState(): Promise<ObservableStore<QRKeyringState>> {
     return this.#exchange;
   }
@@ -352,7 +352,7 @@ export class KeyringController extends Controller<KeyringState> {
     });
   }
 
-  /** Parts with the device and its accounts. */
+  /** Unpairs the hardware wallet and removes its accounts. */
   async forgetQRDevice(): Promise<void> {
     await this.#change(async () => this.#qrKeyring()?.forgetDevice());
     this.options.updateIdentities?.(this.#accounts());
@@ -377,7 +377,7 @@ export class KeyringController extends Controller<KeyringState> {
     return this.#keyrings.find(keyring => keyring instanceof VexelKeyring);
   }
 
-  // Inside
+  // Internals
 
   #open(password: string, keyrings: Keyring[], unknown: SerializedKeyring[] = []): void {
     this.#password = password;

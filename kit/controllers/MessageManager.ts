@@ -1,7 +1,7 @@
 import { isHex } from 'viem/utils';
 import { AbstractMessageManager, type MessageParams } from './AbstractMessageManager';
 
-/** Requests of `eth_sign`: a bare hash, which may stand for anything. */
+/** Manages `eth_sign` requests. They sign a raw hash, so the user cannot see what they agree to. */
 export class MessageManager extends AbstractMessageManager {
   readonly name = 'MessageManager';
   protected readonly type = 'eth_sign';

@@ -57,7 +57,7 @@ it('is loading until the node has told its network, and speaks to the new one at
   ]);
   expect(network.provider).toBe(provider);
 
-  // A network that is left before it answers has no say any more.
+  // A late response from the previous network must be ignored.
   network.setProviderType('mainnet');
   network.setRpcTarget(bsc.url, '56');
   await until(() => network.state.network !== 'loading');
@@ -160,7 +160,8 @@ describe('account tracker', () => {
     await until(() => tracker.state.accounts[poor].balance === '0x5');
     expect(tracker.state.accounts[rich]).toBe(accounts[rich]);
 
-    // An answer of the network that was left comes too late, and a dead node has no balances of another chain.
+    // A late response from the previous network is dropped, and an unreachable node does not show the old chain's
+    // balances.
     const late = tracker.refresh();
     network.setRpcTarget('http://127.0.0.1:9', '9');
     expect(tracker.state.accounts[poor].balance).toBeUndefined();

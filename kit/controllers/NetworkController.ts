@@ -35,7 +35,7 @@ interface NetworkOptions {
 const FIRST_RETRY = 1000;
 const LAST_RETRY = 60_000;
 
-/** Knows the current network, finds out about it, and holds the provider that speaks to its node. */
+/** Holds the selected network and its provider, and queries the node for the network id and EIP-1559 support. */
 export class NetworkController extends Controller<NetworkState> {
   readonly name = 'NetworkController';
   readonly provider: NetworkProvider;
@@ -64,7 +64,7 @@ export class NetworkController extends Controller<NetworkState> {
     this.#switchTo({ type, chainId: NetworksChainId[type], ticker: 'ETH' });
   }
 
-  /** Makes the network behind an address current. */
+  /** Switches to a custom network by its RPC URL. */
   setRpcTarget(rpcTarget: string, chainId: string, ticker?: string, nickname?: string): void {
     if (!/^https?:$/.test(new URL(rpcTarget).protocol))
       throw new Error(`"${rpcTarget}" is no address of a node`);
@@ -77,7 +77,7 @@ export class NetworkController extends Controller<NetworkState> {
     void this.#lookUp();
   }
 
-  /** Whether blocks carry a base fee, so that transactions name a maximum fee in place of a price. */
+  /** Whether the chain supports EIP-1559, that is, whether its blocks have a base fee. */
   async getEIP1559Compatibility(): Promise<boolean> {
     const { provider: settings, properties } = this.state;
     if (properties.isEIP1559Compatible !== undefined) return properties.isEIP1559Compatible;
@@ -91,7 +91,7 @@ export class NetworkController extends Controller<NetworkState> {
     return isEIP1559Compatible;
   }
 
-  /** Stops asking a node that does not answer. */
+  /** Stops retrying an unreachable node. */
   destroy(): void {
     this.#attempt++;
     this.#cancelRetry?.();

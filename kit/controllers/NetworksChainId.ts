@@ -8,7 +8,7 @@ export const NetworksChainId = {
 } as const;
 
 export type BuiltInNetwork = keyof typeof NetworksChainId;
-/** `rpc` stands for every network that is reached through an address of its own. */
+/** `rpc` is the type of every custom network, which is defined by its RPC URL. */
 export type NetworkType = BuiltInNetwork | 'rpc';
 
 export const isBuiltInNetwork = (type: string): type is BuiltInNetwork =>

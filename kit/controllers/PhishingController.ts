@@ -17,7 +17,10 @@ interface PhishingOptions {
 
 const HOUR = 60 * 60 * 1000;
 
-/** Knows the hosts that steal. It renews its list when somebody asks it after a while, and never else. */
+/**
+ * Checks hosts against the phishing list. It does not poll: the list is fetched at construction, and again when `test`
+ * finds it outdated.
+ */
 export class PhishingController extends Controller<PhishingState> {
   readonly name = 'PhishingController';
   #heard = 0;

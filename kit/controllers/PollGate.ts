@@ -1,4 +1,4 @@
-/** Lets regular requests rest while nobody looks at their answers. What fell due meanwhile runs when it opens again. */
+/** Pauses polling while the gate is closed. Polls that became due in the meantime run when it opens again. */
 export class PollGate {
   #isOpen = true;
   #due = new Set<() => void>();
@@ -11,7 +11,7 @@ export class PollGate {
     for (const run of due) run();
   }
 
-  /** Runs it now, or as soon as the gate opens. Returns the way to call it off. */
+  /** Calls `run` now, or as soon as the gate opens. Returns a function that cancels the call. */
   pass(run: () => void): () => void {
     if (this.#isOpen) run();
     else this.#due.add(run);

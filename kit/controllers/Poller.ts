@@ -3,7 +3,7 @@ import type { PollGate } from './PollGate';
 
 const RETRY = 60_000;
 
-/** Does a job now and then again after each interval, until it is stopped. A failed round is tried again sooner. */
+/** Runs a job immediately and again after each interval, until stopped. A failed run is retried sooner. */
 export class Poller {
   #round = 0;
   #cancel?: () => void;
@@ -11,7 +11,7 @@ export class Poller {
   constructor(
     private readonly job: () => Promise<unknown>,
     public interval: number,
-    /** Holds back the rounds that come by themselves; one that is asked for runs at once. */
+    /** Delays scheduled runs while it is closed. An explicit `start` always runs immediately. */
     private readonly gate?: PollGate,
   ) {}
 
@@ -23,7 +23,7 @@ export class Poller {
   async start(): Promise<void> {
     this.stop();
     const round = ++this.#round;
-    // A placeholder, so that a stop during the job also counts.
+    // A placeholder, so that the poller counts as running while the job is in progress.
     this.#cancel = () => undefined;
     const isDone = await this.job().then(
       () => true,

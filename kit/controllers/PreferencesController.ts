@@ -52,7 +52,7 @@ export class PreferencesController extends Controller<PreferencesState> {
     this.update({ selectedAddress: address && getAddress(address) });
   }
 
-  /** Exactly these accounts exist now: known ones keep their names, new ones get one. */
+  /** Replaces the set of accounts. Existing accounts keep their names, and new ones get a default name. */
   updateIdentities(addresses: readonly string[]): void {
     const known = this.state.identities;
     const names = new Set(Object.values(known).map(identity => identity.name));
@@ -75,7 +75,7 @@ export class PreferencesController extends Controller<PreferencesState> {
     });
   }
 
-  /** The same after an unlock. Returns the account that is selected then. */
+  /** Calls `updateIdentities` after an unlock, and returns the selected address. */
   syncIdentities(addresses: readonly string[]): string {
     this.updateIdentities(addresses);
     return this.state.selectedAddress;
@@ -92,7 +92,7 @@ export class PreferencesController extends Controller<PreferencesState> {
     this.update({ identities: { ...this.state.identities, [key]: { ...identity, name } } });
   }
 
-  /** Keeps a custom network, in the place of one with the same address. */
+  /** Saves a custom network, replacing any with the same RPC URL. */
   addToFrequentRpcList(
     rpcUrl: string,
     chainId?: string,

@@ -1,2 +1,2 @@
-/** How a controller hears of another one's state without knowing it. */
+/** Lets a controller subscribe to another controller's state without depending on that controller. */
 export type Subscribe<State> = (listener: (state: State) => void) => unknown;

@@ -45,11 +45,11 @@ export interface SwapsState extends ChainCache {
   pollingCyclesLeft: number;
   quotesLastFetched: number;
   quoteRefreshSeconds: number | null;
-  /** By aggregator id, as the values. */
+  /** Keyed by aggregator id, like `quoteValues`. */
   quotes: Record<string, Quote>;
   quoteValues: Record<string, QuoteValues>;
   topAggId: string | null;
-  /** There when the swaps contract may not yet spend enough of the source token. */
+  /** Set when the swaps contract's allowance for the source token is too low. */
   approvalTransaction: SwapsTransaction | null;
   error: { key: string | null; description: string | null };
   usedGasEstimate: SwapsGasFee | null;
@@ -61,7 +61,7 @@ interface SwapsOptions {
 }
 
 export interface SwapsConfig {
-  /** Names the app to the service. */
+  /** Identifies the app to the swaps service. */
   clientId?: string;
   /** Address of the swaps service. */
   swapsUrl?: string;
@@ -101,7 +101,7 @@ const NO_QUOTES = {
 /** Most starts of the app never swap, so the work itself is loaded when it is first asked for. */
 const load = () => import('../swaps/swapsUtils');
 
-/** What can be swapped on the current chain, through whom, and at which price. */
+/** Provides the swappable tokens, the aggregators and the quotes for the current chain. */
 export class SwapsController extends Controller<SwapsState> {
   readonly name = 'SwapsController';
   #config: SwapsConfig;
@@ -121,7 +121,7 @@ export class SwapsController extends Controller<SwapsState> {
     return this.#config;
   }
 
-  /** Another chain brings its own lists, and ends what was asked for on the old one. */
+  /** A chain switch stops quote polling and loads the new chain's cached lists. */
   configure(config: Partial<SwapsConfig>): void {
     const { chainId } = this.#config;
     this.#config = { ...this.#config, ...config };
@@ -172,13 +172,13 @@ export class SwapsController extends Controller<SwapsState> {
     }
   }
 
-  /** The quotes stay as they are: none follow, and they do not expire. */
+  /** Stops fetching quotes. The current quotes are kept and no longer expire. */
   stopPolling(): void {
     this.#polling?.stop();
     this.update({ isInPolling: false });
   }
 
-  /** With a key, the state's `error` says why. */
+  /** If `key` is given, it is stored in the state's `error` as the reason. */
   stopPollingAndResetState(key: string | null = null, description: string | null = null): void {
     this.#stops++;
     this.#polling?.stop();
@@ -191,7 +191,7 @@ export class SwapsController extends Controller<SwapsState> {
     this.#polling?.setFee(customGasFee);
   }
 
-  /** Counts the highest fee of the best quote with this limit (hexadecimal text) from now on. */
+  /** Uses this gas limit (hexadecimal) for the best quote's maximum fee from now on. */
   updateSelectedQuoteWithGasLimit(gasLimit: string): void {
     this.#polling?.setGasLimit(BigInt(gasLimit));
   }

@@ -12,7 +12,7 @@ interface TokenBalancesState {
    * "0x1f4", which can be saved and which `BigInt` reads back. Nothing held is "0x0".
    */
   contractBalances: Record<string, string>;
-  /** The tokens whose last question got no answer. */
+  /** The tokens whose last balance request failed. */
   balanceErrors?: Record<string, true>;
 }
 
@@ -24,7 +24,7 @@ interface TokenBalancesOptions {
 }
 
 interface TokenBalancesConfig {
-  /** Milliseconds between two looks. */
+  /** The polling interval, in milliseconds. */
   interval?: number;
   gate?: PollGate;
 }
@@ -35,7 +35,7 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
   readonly getERC20BalanceOf: TokenBalancesOptions['getERC20BalanceOf'];
   #tokens: readonly Token[] = [];
   #owner = '';
-  /** Some token has told its balance since the list or the account changed. */
+  /** Whether at least one balance has been fetched since the token list or the account changed. */
   #isKnown = false;
   #poller: Poller;
 
@@ -50,7 +50,7 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
     options.onTokensStateChange(({ tokens, tokensOwner }) => this.#follow(tokens, tokensOwner));
   }
 
-  /** Looks now and from then on regularly. */
+  /** Fetches the balances now and keeps polling. */
   async poll(interval = this.#poller.interval): Promise<void> {
     this.#poller.interval = interval;
     if (this.#tokens.length) await this.#poller.start();
@@ -60,7 +60,7 @@ export class TokenBalancesController extends Controller<TokenBalancesState> {
     this.#poller.stop();
   }
 
-  /** A token that gives no answer keeps its balance. Rejects when none gives one. */
+  /** A token whose request fails keeps its last balance. Rejects only if all requests fail. */
   async updateBalances(): Promise<void> {
     const account = this.options.getSelectedAddress();
     const tokens = this.#tokens;

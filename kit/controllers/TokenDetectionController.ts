@@ -24,7 +24,7 @@ interface TokenDetectionConfig {
   selectedAddress?: string;
 }
 
-/** Finds the listed tokens that the selected account holds and does not follow yet. */
+/** Finds tokens from the token list that the selected account holds but has not added yet. */
 export class TokenDetectionController extends Controller<object> {
   readonly name = 'TokenDetectionController';
   #account: string;
@@ -46,7 +46,7 @@ export class TokenDetectionController extends Controller<object> {
     options.onNetworkStateChange(({ provider }) => (this.#chainId = provider.chainId ?? ''));
   }
 
-  /** Looks now and from then on regularly. */
+  /** Runs the detection now and keeps polling. */
   async start(): Promise<void> {
     await this.#poller.start();
   }
@@ -55,7 +55,7 @@ export class TokenDetectionController extends Controller<object> {
     this.#poller.stop();
   }
 
-  /** Looks once. A failure changes nothing; the next look tries again. */
+  /** Runs the detection once. Errors are ignored, since the next poll tries again. */
   async detectTokens(): Promise<void> {
     await this.#detect().catch(() => undefined);
   }

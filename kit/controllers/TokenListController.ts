@@ -24,7 +24,7 @@ export interface ListedToken {
 export type TokenList = Record<string, ListedToken>;
 
 export interface TokenListState {
-  /** The current chain's, by checksummed address. */
+  /** The current chain's tokens, by checksummed address. */
   tokenList: TokenList;
   /** What the service gave, by chain id. */
   tokensChainCache: Record<string, { timestamp: number; data: TokenList }>;
@@ -34,7 +34,7 @@ interface TokenListOptions {
   /** Decimal text. */
   chainId?: string;
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
-  /** Keeps to the list shipped with the app and asks nobody. */
+  /** Uses only the list bundled with the app, and makes no requests. */
   useStaticTokenList: boolean;
   onPreferencesStateChange: Subscribe<Pick<PreferencesState, 'useStaticTokenList'>>;
   messenger?: Messenger;
@@ -42,7 +42,7 @@ interface TokenListOptions {
   tokenListUrl?: string;
   /** The lists shipped with the app, by chain id. Loaded when first needed. */
   loadStaticTokenList?: (chainId: string) => Promise<readonly ListedToken[]>;
-  /** Milliseconds between two looks at the service. */
+  /** The polling interval, in milliseconds. */
   interval?: number;
 }
 

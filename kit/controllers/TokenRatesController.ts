@@ -23,14 +23,14 @@ interface TokenRatesOptions {
 interface TokenRatesConfig {
   /** Address of the token prices, with `<chain_id>` in the chain's place; `?addresses=` is added. */
   tokenPricesUrl?: string;
-  /** Milliseconds between two looks. */
+  /** The polling interval, in milliseconds. */
   interval?: number;
   gate?: PollGate;
 }
 
 const ADDRESSES_PER_REQUEST = 100;
 
-/** Follows the prices of the tokens in sight for as long as there are any. */
+/** Polls the prices of the selected account's tokens, as long as it has any. */
 export class TokenRatesController extends Controller<TokenRatesState> {
   readonly name = 'TokenRatesController';
   #tokens: readonly Token[] = [];
@@ -49,7 +49,7 @@ export class TokenRatesController extends Controller<TokenRatesState> {
     options.onNetworkStateChange(({ provider }) => {
       const chainId = provider.chainId ?? '';
       if (chainId === this.#chainId) return;
-      // The first news after a start is no change: the saved rates are this chain's.
+      // The first network event after start-up is not a switch: the restored rates belong to this chain and are kept.
       if (this.#chainId) this.update({ contractExchangeRates: {} });
       this.#chainId = chainId;
       void this.poll();
@@ -61,7 +61,7 @@ export class TokenRatesController extends Controller<TokenRatesState> {
     });
   }
 
-  /** Looks now and from then on regularly. */
+  /** Fetches the rates now and keeps polling. */
   async poll(): Promise<void> {
     if (this.#tokens.length && this.#chainId && this.config.tokenPricesUrl) await this.#poller.start();
     else this.#poller.stop();

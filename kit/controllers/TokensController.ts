@@ -16,7 +16,7 @@ export interface Token {
   symbol: string;
   decimals: number;
   image?: string;
-  /** The contract gives out single pieces. Not set until the contract has said so. */
+  /** The contract is an NFT contract. Undefined until the contract has been checked. */
   isERC721?: boolean;
 }
 
@@ -36,15 +36,15 @@ export interface SuggestedAsset extends Suggester {
 }
 
 export interface TokensState {
-  /** The selected account's on the current chain. */
+  /** The tokens of the selected account on the current chain. */
   tokens: Token[];
   /** Addresses that the same account removed: detection does not bring them back. */
   ignoredTokens: string[];
   allTokens: ByChainAndAccount<Token[]>;
   allIgnoredTokens: ByChainAndAccount<string[]>;
-  /** Wait for the user's yes or no. */
+  /** Token suggestions that wait for the user's approval. */
   suggestedAssets: SuggestedAsset[];
-  /** Whose `tokens` and `ignoredTokens` are: chain id, "/" and account. */
+  /** The chain and account that `tokens` and `ignoredTokens` belong to, as `<chainId>/<account>`. */
   tokensOwner: string;
 }
 
@@ -78,7 +78,7 @@ interface Owner {
   account: string;
 }
 
-/** The tokens that each account follows on each chain. */
+/** The tokens that each account has added on each chain. */
 export class TokensController extends Controller<TokensState> {
   readonly name = 'TokensController';
   /** Emits `pendingSuggestedAsset` with the suggestion. */
@@ -104,13 +104,13 @@ export class TokensController extends Controller<TokensState> {
     onNetworkStateChange(({ provider }) => this.#follow({ chainId: provider.chainId ?? '' }));
   }
 
-  /** A change of all lists also brings the ones in sight up to date. */
+  /** When the lists of all accounts change, this also recomputes the lists of the selected account and chain. */
   override update(change: Partial<TokensState>): void {
     const all = { ...this.state, ...change };
     super.update(change.allTokens || change.allIgnoredTokens ? { ...this.#inSight(all), ...change } : change);
   }
 
-  /** A token that is listed already gets the new particulars. Resolves with the account's tokens. */
+  /** Adds a token, or updates it if it is already listed. Resolves with the account's tokens. */
   async addToken(
     address: string,
     symbol: string,
@@ -196,7 +196,7 @@ export class TokensController extends Controller<TokensState> {
     super.update(this.#inSight(this.state));
   }
 
-  /** Nothing while no account or chain is known: what was restored stays. */
+  /** The lists of the selected account and chain. Empty while either is unknown, so that the restored state is kept. */
   #inSight({ allTokens, allIgnoredTokens }: TokensState): Partial<TokensState> {
     const { chainId, account } = this.#owner;
     if (!chainId || !account) return {};
@@ -207,7 +207,7 @@ export class TokensController extends Controller<TokensState> {
     };
   }
 
-  /** Without an account there is nobody to add them for. */
+  /** Does nothing while no account or chain is selected. */
   #add(owner: Owner, added: readonly Token[]): void {
     if (!owner.account || !owner.chainId) return;
     const known = this.state.allTokens[owner.chainId]?.[owner.account] ?? NONE;
@@ -272,7 +272,7 @@ function readToken({ address, symbol, decimals, image }: TokenInput): Token {
   };
 }
 
-/** The old record itself when nothing in it is new. */
+/** Returns the old object if nothing changed, so that it keeps its identity. */
 function merge(old: Token, token: Token): Token {
   const keys = Object.keys(token) as (keyof Token)[];
   return keys.every(key => old[key] === token[key]) ? old : { ...old, ...token };

@@ -30,7 +30,7 @@ export interface MethodData {
 }
 
 interface TransactionState {
-  /** Of all accounts and chains, in the order of their arrival. */
+  /** The transactions of all accounts and chains, in the order in which they were added. */
   transactions: TransactionRecord[];
   internalTransactions: TransactionRecord[];
   /** What the swaps flow keeps, by transaction id. */
@@ -51,11 +51,11 @@ interface TransactionOptions {
 }
 
 interface TransactionConfig {
-  /** The current provider comes from the options; naming it here wakes the watch over sent transactions. */
+  /** Setting this only restarts the polling of pending transactions. The provider itself comes from `getProvider`. */
   provider?: Provider;
   /** Gives the signed transaction. */
   sign?: (transaction: SignableTransaction, from: string) => Promise<string>;
-  /** Milliseconds between two looks at what is under way. */
+  /** The interval at which pending transactions are polled, in milliseconds. */
   interval?: number;
 }
 
@@ -70,9 +70,9 @@ interface Result {
   reject(error: unknown): void;
 }
 
-/** After so many refusals or contradictions in a row a transaction counts as lost. */
+/** A transaction is given up after this many consecutive polls find it replaced or fail to rebroadcast it. */
 const PATIENCE = 5;
-/** What waits longer than this is looked at less often. */
+/** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
 const PLAIN_GAS = '0x5208';
 const BEATEN = {
@@ -157,9 +157,9 @@ export class TransactionController extends Controller<TransactionState> {
     const result = new Promise<string>((resolve, reject) =>
       this.#results.set(transactionMeta.id, { resolve, reject }),
     );
-    // Whoever approves hears of a failure there, and need not ask here too.
+    // Avoids an unhandled rejection: callers of `approveTransaction` get the error there and may never await `result`.
     result.catch(() => undefined);
-    // Requests of an earlier run of the app have nobody left who waits for them.
+    // Drops unapproved transactions from an earlier run of the app, since no caller waits for them any more.
     const transactions = this.state.transactions.filter(
       one => one.status !== 'unapproved' || this.#results.has(one.id),
     );
@@ -196,9 +196,9 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   /**
-   * Sends a contract call that the user has agreed to elsewhere, over a node that may be of another chain than the
-   * current one. It takes its turn and its number among the sender's other transactions. Gives its record, also when
-   * nobody knows whether it has arrived; fails when it certainly has not.
+   * Sends a contract call that the user has already approved elsewhere, through a node that may be on another chain
+   * than the current one. It shares the sender's queue and nonce sequence. Resolves with the record, even if it is
+   * unknown whether the node received it; rejects only if it certainly did not.
    */
   async sendDirectly(node: Provider, input: TransactionInput): Promise<TransactionRecord> {
     const call = normalizeTransaction(input);
@@ -221,7 +221,7 @@ export class TransactionController extends Controller<TransactionState> {
     return this.#get(id);
   }
 
-  /** Asks a node now what became of a transaction and of all others with its number. Fails without an answer. */
+  /** Checks the status of a transaction and of all others with its nonce now. Rejects if the node does not respond. */
   async lookUp(node: Provider, record: TransactionRecord): Promise<void> {
     const open = this.state.transactions.filter(one => sameNonce(one, record) && this.#isUnderWay(one));
     await Promise.all(open.map(one => this.#lookAt(node, one)));
@@ -261,7 +261,10 @@ export class TransactionController extends Controller<TransactionState> {
     this.#watch();
   }
 
-  /** Sends a transaction without effect in the place of this one, which is cancelled once that is mined. */
+  /**
+   * Cancels a pending transaction by sending an empty one with the same nonce. It counts as cancelled once that is
+   * mined.
+   */
   async stopTransaction(id: string, chosenFees?: ChosenFees): Promise<void> {
     await this.#inTurn(this.#get(id), async node => {
       const record = this.#getSubmitted(id);
@@ -276,7 +279,7 @@ export class TransactionController extends Controller<TransactionState> {
     this.#watch();
   }
 
-  /** What a transaction would use; fails when the node cannot tell, as with a contract that refuses. */
+  /** Estimates gas and gas price. Rejects when the node cannot, for example because the call reverts. */
   async estimateGas(input: TransactionInput & { amount?: TransactionInput['value'] }): Promise<GasEstimate> {
     const data = input.data && input.data !== '0x' ? String(input.data) : undefined;
     return estimateGas(this.#node(), {
@@ -296,11 +299,11 @@ export class TransactionController extends Controller<TransactionState> {
     this.update({ transactions: this.state.transactions.filter(one => !isWiped(one)) });
   }
 
-  // What others know
+  // Block explorer and method registry
 
   /**
-   * Adds what the block explorer knows of an account, from a block on. Gives the newest block number among it, nothing
-   * when there was none or the network changed meanwhile.
+   * Imports an account's transactions from the block explorer, starting at `blockNumber`. Returns the newest block
+   * number among them, or undefined if there were none or the network changed in the meantime.
    */
   async fetchAll(
     address: string,
@@ -369,8 +372,8 @@ export class TransactionController extends Controller<TransactionState> {
       // A swap's own record already shows the tokens that it brought in.
       if (one.isTransfer && sent && this.state.swapsTransactions[sent.id]) return false;
       const own = one.isTransfer ? known.get(one.id) : sent;
-      // A transaction that was given up and mined all the same. One that is being sent is left to its sending: a
-      // failure would overwrite the news, and with it the hint that keeps a second try from paying again.
+      // Corrects a transaction that we gave up on but that was mined anyway. One that is still being sent is skipped:
+      // if the send then failed, it would overwrite the correction and the hint that keeps a retry from paying twice.
       if (own && own.status !== one.status && own.status !== 'submitted' && !this.#approvals.has(own.id))
         corrected.set(own.id, {
           ...own,
@@ -385,9 +388,9 @@ export class TransactionController extends Controller<TransactionState> {
     this.update({ transactions: [...transactions.map(one => corrected.get(one.id) ?? one), ...added] });
   }
 
-  // Inside
+  // Internals
 
-  /** The node of the current network, the same one for all steps of one piece of work. */
+  /** Pins the current network's node, so that a multi-step operation stays on one chain. */
   #node(): Provider {
     const provider = this.options.getProvider();
     return provider.pin?.() ?? provider;
@@ -416,7 +419,7 @@ export class TransactionController extends Controller<TransactionState> {
     return changed;
   }
 
-  /** One sender's transactions are numbered and sent one after another. */
+  /** Runs the tasks of one sender one after another, so that each transaction gets its own nonce. */
   #inTurn<Answer>(
     record: TransactionRecord,
     task: (node: Provider) => Promise<Answer>,
@@ -459,7 +462,7 @@ export class TransactionController extends Controller<TransactionState> {
           this.#change(id, { status: 'signed', transaction, rawTx, transactionHash });
           await sendRawTransaction(node, rawTx, transactionHash);
           this.#change(id, { status: 'submitted' });
-          // An earlier try with the very same bytes is this transaction, and is listed once.
+          // An earlier attempt with identical signed bytes is the same transaction, so its duplicate record is removed.
           const isTwin = (one: TransactionRecord) => one.id !== id && one.rawTx === rawTx;
           const { transactions } = this.state;
           if (transactions.some(isTwin))
@@ -477,7 +480,10 @@ export class TransactionController extends Controller<TransactionState> {
     this.#watch();
   }
 
-  /** A refused replacement leaves no trace; one without a clear answer is watched, since it may have arrived. */
+  /**
+   * A replacement that the node rejects is undone. After an unclear response it is kept and polled, since it may have
+   * arrived.
+   */
   async #sendReplacement(node: Provider, rawTx: `0x${string}`, undo: () => unknown): Promise<void> {
     try {
       await sendRawTransaction(node, rawTx, keccak256(rawTx));
@@ -515,9 +521,9 @@ export class TransactionController extends Controller<TransactionState> {
     this.#watch();
   }
 
-  // The watch over what was sent
+  // Polling of pending transactions
 
-  /** Looks after a while at what is under way on the current chain; without any, nobody looks. */
+  /** Schedules the next poll of the current chain's pending transactions, if there are any. */
   #watch(): void {
     this.#cancelWatch?.();
     this.#cancelWatch = undefined;
@@ -548,7 +554,7 @@ export class TransactionController extends Controller<TransactionState> {
   async #lookAt(node: Provider, { id }: TransactionRecord): Promise<void> {
     const outcome = await lookUpTransaction(node, this.#get(id));
     const record = this.getTransaction(id);
-    // Another look, or another transaction of the same number, may have ended it meanwhile.
+    // A concurrent poll, or another transaction with the same nonce, may have finished it in the meantime.
     if (!record || !this.#isUnderWay(record)) return;
     switch (outcome.kind) {
       case 'waiting':
@@ -571,7 +577,7 @@ export class TransactionController extends Controller<TransactionState> {
         this.#end(record, { status: 'cancelled', paidFee: outcome.paidFee });
         return;
       case 'replaced':
-        // Nodes behind one address may disagree for a moment.
+        // Load-balanced nodes can briefly disagree, so one such result is not enough to give up.
         if (this.#isGivenUp(id)) this.#end(record, record.cancellation ? { status: 'cancelled' } : BEATEN);
         return;
       case 'forgotten':
@@ -589,7 +595,7 @@ export class TransactionController extends Controller<TransactionState> {
       if (this.#isGivenUp(record.id)) this.#change(record.id, { mayBeSent: undefined });
       return;
     }
-    // The app ended between signature and sending: sending it now would come as a surprise.
+    // The app was closed between signing and broadcasting. Sending it now would surprise the user.
     if (record.status === 'signed') {
       const error = { message: 'The transaction was not sent' };
       this.#change(record.id, { status: 'failed', mayBeSent: true, error });
@@ -606,7 +612,7 @@ export class TransactionController extends Controller<TransactionState> {
     return refusals >= PATIENCE;
   }
 
-  /** Writes down how a transaction ended, and with it those that competed for its number. */
+  /** Records a transaction's final status, and settles the other transactions with the same nonce. */
   #end(record: TransactionRecord, change: Partial<TransactionRecord>): void {
     const isNumberTaken = change.blockNumber !== undefined || change.status === 'cancelled';
     const ended: TransactionRecord[] = [];
@@ -620,7 +626,7 @@ export class TransactionController extends Controller<TransactionState> {
       if (!isNumberTaken || !sameNonce(one, record)) return [one];
       if (one.mayBeSent) return [{ ...one, mayBeSent: undefined }];
       if (one.status !== 'submitted') return [one];
-      // The same transaction with another fee is no loss; anything else did not happen.
+      // A copy that differs only in its fee (a speed-up) is removed; any other transaction is marked as failed.
       return sameEffect(one, record) ? [] : end(one, BEATEN);
     });
     this.update({ transactions });
@@ -651,7 +657,7 @@ async function hasCode(node: Provider, address: string): Promise<boolean> {
   return /^0x0*[1-9a-f]/i.test(code);
 }
 
-/** Contract calls get a quarter more than they used in the trial, within what a block can hold. */
+/** Contract calls get a 25 % margin on top of the estimate; the margin stops at 90 % of the block gas limit. */
 async function estimateGas(
   node: Provider,
   transaction: Partial<TransactionParams>,
@@ -679,7 +685,7 @@ const readPrice = (price: unknown) => {
   return value;
 };
 
-/** Brings the fees into the form that the chain's blocks take. */
+/** Converts the fees to legacy or EIP-1559 fields, whichever the chain supports. */
 async function fitFees(node: Provider, transaction: TransactionParams): Promise<TransactionParams> {
   const { gasPrice, maxFeePerGas, maxPriorityFeePerGas, ...rest } = transaction;
   if (!maxFeePerGas)

@@ -16,7 +16,7 @@ export class TypedMessageManager extends AbstractMessageManager<TypedMessagePara
   }
 
   protected normalize(params: TypedMessageParams): TypedMessageParams {
-    // What cannot be hashed could not be signed later, when the user has agreed already.
+    // Hashing validates the data, so that a malformed request fails before the user is asked.
     hashTypedData(params.data, params.version!);
     return params;
   }

@@ -1,6 +1,6 @@
 /**
- * Calls every listener, even when one of them fails. Its error surfaces as an unhandled rejection and not in
- * whoever reported the news: a sent transaction stays sent when a screen cannot draw it.
+ * Calls every listener, even if one throws. The error surfaces as an unhandled rejection instead of reaching the
+ * emitter, so that, for example, a failing screen cannot make a sent transaction look failed.
  */
 export function callListeners<Args extends unknown[]>(
   listeners: Iterable<(...args: Args) => unknown>,

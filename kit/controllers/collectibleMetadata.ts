@@ -2,7 +2,7 @@ import { isPictureSource, isRemoteSource } from '../links/isPictureSource';
 import { clipLabel } from '../rpc/clipLabel';
 import { fetchJson } from '../rpc/fetchJson';
 
-/** What a collectible's own document says of it. */
+/** The fields that we keep of an NFT's metadata document. */
 export interface CollectibleMetadata {
   name?: string;
   description?: string;
@@ -19,7 +19,10 @@ export interface CollectibleMetadata {
   lastSale?: { event_timestamp?: string; total_price?: string };
 }
 
-/** Anybody can send a collectible to an account, and all that is kept of it is saved beside the vault. */
+/**
+ * Sizes are limited because anybody can send an NFT to an account, and its metadata is saved in the same file as the
+ * vault.
+ */
 const LONGEST_DOCUMENT = 500_000;
 const LONGEST_DESCRIPTION = 2000;
 const UNREADABLE = 'The collectible names an address that cannot be read';
@@ -32,7 +35,7 @@ export function throughGateway(address: string, ipfsGateway: string): string {
   return `${ipfsGateway.replace(/\/*$/, '/')}${path}`;
 }
 
-/** Follows the address that the contract names. Editions share one address with `{id}` in it. */
+/** Fetches the metadata at a token URI. ERC-1155 tokens share one URI with an `{id}` placeholder. */
 export async function fetchCollectibleMetadata(
   uri: string,
   tokenId: string,
@@ -56,7 +59,7 @@ export async function fetchCollectibleMetadata(
     image: first(['image', 'image_url', 'image_data'], isPictureSource),
     imagePreview: first(['image_preview_url'], isRemoteSource),
     imageOriginal: first(['image_original_url'], isRemoteSource),
-    // Players know nothing of IPFS.
+    // Video players cannot load `ipfs://` URLs.
     animation: animation && throughGateway(animation, ipfsGateway),
     backgroundColor: first(['background_color'], text => text.length <= 9)?.replace('#', ''),
     externalLink: first(['external_url', 'external_link'], isRemoteSource),

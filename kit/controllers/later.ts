@@ -1,4 +1,4 @@
-/** Runs something after a while, without keeping a Node process alive for it. Returns the way to cancel it. */
+/** A `setTimeout` that does not keep a Node process alive. Returns a function that cancels it. */
 export function later(run: () => void, milliseconds: number): () => void {
   const timer = setTimeout(run, milliseconds);
   (timer as { unref?(): void }).unref?.();

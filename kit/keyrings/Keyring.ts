@@ -8,7 +8,9 @@ export interface SerializedKeyring {
   data: unknown;
 }
 
-/** Holds accounts of one origin and signs for them. Addresses go in in any letter case and come out checksummed. */
+/**
+ * Holds accounts of one kind and signs for them. It accepts addresses in any letter case and returns them checksummed.
+ */
 export interface Keyring {
   readonly type: string;
   getAccounts(): string[];
@@ -24,7 +26,7 @@ export interface Keyring {
   signTransaction(address: string, transaction: SignableTransaction): Promise<Hex>;
   /** Signs a hash of 32 bytes as it stands. */
   signMessage(address: string, hash: string): Promise<Hex>;
-  /** Signs a message that begins with the words that tell it from a transaction. */
+  /** Signs a message with the EIP-191 prefix, which keeps it from being a valid transaction. */
   signPersonalMessage(address: string, message: string): Promise<Hex>;
   signTypedData(address: string, data: unknown, version: TypedDataVersion): Promise<Hex>;
 }

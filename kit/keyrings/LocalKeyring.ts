@@ -6,7 +6,7 @@ import { joinSignature, signHash } from './signHash';
 import { type SignableTransaction, signTransaction } from './signTransaction';
 import { hashTypedData, type TypedDataVersion } from './typedData';
 
-/** A keyring whose private keys are at hand. */
+/** A keyring whose private keys are on this device. */
 export abstract class LocalKeyring implements Keyring {
   abstract readonly type: string;
   abstract getAccounts(): string[];

@@ -2,7 +2,7 @@ import { userRejected } from '../rpc/errors';
 import { ObservableStore } from './ObservableStore';
 import type { HashSignature } from './signHash';
 
-/** Begins the message with which a user's no on the hardware wallet arrives. */
+/** The prefix of the error message when the user cancels a hardware wallet's sign request. */
 export const KEYSTONE_TX_CANCELED = 'KeystoneError#Tx_canceled';
 
 export interface QRSignRequest {
@@ -37,7 +37,10 @@ interface Waiting {
   reject(error: Error): void;
 }
 
-/** What waits for a code from the hardware wallet. It holds no secret, so it can go on waiting below the lock. */
+/**
+ * The pairing and sign requests that wait for a QR code from the hardware wallet. They hold no secret, so they can stay
+ * open while the wallet is locked.
+ */
 export class QRExchange extends ObservableStore<QRKeyringState> {
   #requests: Waiting[] = [];
   #pairings: (() => void)[] = [];

@@ -18,16 +18,16 @@ interface DeviceKey {
   address: string;
 }
 
-/** A paired device: one public key from which its addresses follow, or a list of them. */
+/** A paired device: either an extended public key from which its addresses are derived, or a list of keys. */
 export type QRDevice = {
   /** Fingerprint of the device's master key, 8 hexadecimal digits. */
   xfp: string;
 } & (
   | {
       xpub: string;
-      /** Where the key stands: `m/44'/60'/0'`. */
+      /** The derivation path of the key, such as `m/44'/60'/0'`. */
       path: string;
-      /** The way from there to an account, with a star for its index. */
+      /** The relative path from that key to an account, with `*` for the account index. */
       children?: string;
     }
   | { keys: DeviceKey[] }
@@ -116,7 +116,9 @@ export class VexelKeyring implements Keyring {
     );
   }
 
-  /** No device signs a bare hash, which could be that of any transaction: it signs the 32 bytes as a message. */
+  /**
+   * Devices do not sign a raw hash, since it could be a transaction's. The 32 bytes are signed as a personal message.
+   */
   signMessage(address: string, hash: string): Promise<Hex> {
     return this.signPersonalMessage(address, hash);
   }

@@ -1,7 +1,7 @@
 import { pbkdf2Async } from '@noble/hashes/pbkdf2';
 import { sha512 } from '@noble/hashes/sha2';
 
-/** Key derivation that runs outside the script thread where there is such a thing. */
+/** A PBKDF2 implementation. The phone passes a native one, which runs off the JavaScript thread. */
 export type Pbkdf2 = (
   password: Uint8Array,
   salt: Uint8Array,

@@ -6,7 +6,7 @@ import { randomBytes as systemRandomBytes } from '@noble/hashes/utils';
 export const createPhrase = (randomBytes: (length: number) => Uint8Array = systemRandomBytes): string =>
   entropyToMnemonic(randomBytes(16), wordlist);
 
-/** A phrase as typed, brought to the form that keys are derived from. Fails when it is none. */
+/** Normalises a typed recovery phrase for key derivation. Throws if it is invalid. */
 export function readPhrase(text: string): string {
   const phrase = String(text).normalize('NFKD').trim().toLowerCase().split(/\s+/).join(' ');
   if (!validateMnemonic(phrase, wordlist)) throw new Error('This is not a valid recovery phrase');

@@ -8,7 +8,7 @@ export interface HashSignature {
   yParity: 0 | 1;
 }
 
-/** Signs 32 bytes, in the one form that chains accept, always the same for the same hash. */
+/** Signs a 32-byte hash deterministically, with a low `s` value as EIP-2 requires. */
 export function signHash(hash: Hex, privateKey: string): HashSignature {
   const signature = secp256k1.sign(hexToBytes(hash), privateKey, { lowS: true });
   const bytes = signature.toCompactRawBytes();

@@ -24,8 +24,8 @@ export function signTransaction(transaction: SignableTransaction, privateKey: st
 }
 
 /**
- * The bytes whose hash is signed, and the way to join them with the signature. A maximum fee makes it an EIP-1559
- * transaction, an access list an EIP-2930 one; the rest are legacy ones.
+ * Returns the bytes to hash and sign, and a function that adds the signature. The type is EIP-1559 if there is a
+ * maximum fee, EIP-2930 if there is an access list, and legacy otherwise.
  */
 export function prepareTransaction(transaction: SignableTransaction) {
   const { maxFeePerGas, maxPriorityFeePerGas, accessList, gasPrice } = transaction;

@@ -70,7 +70,7 @@ function parse(data: unknown): unknown {
   }
 }
 
-/** V1: the hash of how the values are called, and the hash of the values packed together. */
+/** V1 hashes two hashes: that of the types and names, and that of the packed values. */
 function hashTypedValues(values: TypedValue[]): Hex {
   const schema = values.map(({ type, name }) => `${type} ${name}`);
   const schemaHash = keccak256(
@@ -134,7 +134,7 @@ function hashStruct(
   const words = [hashType(type, types)];
   for (const field of types[type]) {
     const value = Object.hasOwn(data, field.name) ? data[field.name] : undefined;
-    // The older version leaves out what is missing.
+    // V3 skips fields without a value.
     if (version === 'V3' && value === undefined) continue;
     words.push(encodeField(field.type, value, types, version, field.name));
   }
@@ -180,7 +180,7 @@ function bytesOf(value: any): Hex {
   return text.length % 2 ? `0x0${text.slice(2)}` : text;
 }
 
-/** Brings what JSON can hold into the form of a basic type. */
+/** Converts a JSON value to the value of an atomic EIP-712 type. */
 export function atom(type: string, value: any): unknown {
   if (/^u?int\d*$/.test(type)) return wholeNumber(type, value);
   if (type === 'bool') return typeof value === 'string' ? value !== 'false' && value !== '' : Boolean(value);

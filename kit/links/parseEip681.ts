@@ -40,7 +40,7 @@ function readParameters(query: string): Record<string, string> {
   for (const pair of query.split('&').filter(Boolean)) {
     const [key, ...rest] = pair.split('=');
     const text = withoutCapitals(decodeURIComponent(rest.join('=')));
-    // Which of two amounts or recipients is meant, nobody can tell.
+    // A repeated parameter makes the amount or the recipient ambiguous.
     if (key in parameters) throw new Error(`The parameter ${key} stands there twice`);
     if (key === 'address' && !isTarget(text)) throw new Error('The parameter address should be an address');
     parameters[key] = numbers.has(key) || /^uint[0-9]*$/.test(key) ? wholeNumber(key, text) : text;

@@ -15,7 +15,7 @@ export interface Question {
   kind: keyof typeof KINDS;
   /** What the device shows to its owner, and hashes by itself. */
   data: Hex;
-  /** The hash that it must come to. */
+  /** The hash that the device is expected to sign. */
   hash: Hex;
   chainId?: number;
 }
@@ -26,7 +26,7 @@ interface Signer {
   xfp: string;
 }
 
-/** Puts a sign request (EIP-4527) before the user, and waits for a signature that answers it by the right key. */
+/** Shows a sign request (EIP-4527) to the user, and waits for a matching signature from the account's key. */
 export function askDevice(
   exchange: QRExchange,
   { address, path, xfp }: Signer,
@@ -53,7 +53,7 @@ export function askDevice(
   });
 }
 
-/** Devices write the bytes after r and s in several ways, so the parity is found by trying both. */
+/** Devices encode `v` in different ways, so the recovery bit is found by trying both values. */
 function checkSignature(bytes: Uint8Array, hash: Hex, address: string): HashSignature {
   const signature = secp256k1.Signature.fromCompact(bytes.subarray(0, 64)).normalizeS();
   const yParity = ([0, 1] as const).find(parity => {

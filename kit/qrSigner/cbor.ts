@@ -1,7 +1,7 @@
 import { decode, type TagDecodeControl } from 'cborg';
 
 export const TAGS = { uuid: 37, hdKey: 303, keyPath: 304, coinInfo: 305, output: 308 } as const;
-/** The kinds of script that may stand around a key in an account's list. */
+/** The CBOR tags of the script types that may wrap a key in a `crypto-account`. */
 const SCRIPT_TAGS = [400, 401, 402, 403, 404, 405, 406, 407, 408, 409, 410];
 
 // A field's number already says what it holds, so its tag is passed over.

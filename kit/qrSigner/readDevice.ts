@@ -7,7 +7,7 @@ import { readKeyPath } from './keyPath';
 
 /** A device would never sign for an Ethereum address that was made of another coin's key. */
 const ETHEREUM_PATH = /^m\/44'\/60'(\/\d+'?)*$/;
-/** From a public key only steps without hardening can be taken, and exactly one of them counts the accounts. */
+/** Only non-hardened steps can be derived from a public key, and exactly one of them (`*`) is the account index. */
 const CHILDREN = /^(\d+\/)*\*(\/\d+)*$/;
 /** The steps of a path that ends at one account's own key. */
 const ACCOUNT_DEPTH = 5;

@@ -3,7 +3,7 @@ import { json, oneOf, record, required, text } from '../shape/shapes';
 
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 15_000;
-/** How long last words wait for a connection after `close`. */
+/** How long queued messages may still wait for a connection after `close`. */
 const FAREWELL_TIME = 60_000;
 const LONGEST_TEXT = 4_000_000;
 
@@ -14,7 +14,7 @@ const publication = json(
 
 interface RelaySocketListener {
   onMessage(topic: string, payload: string): void;
-  /** With this, a connection that breaks or never comes about ends the socket. Without it, the socket tries again. */
+  /** If set, a failed or lost connection ends the socket and calls this. Otherwise the socket reconnects. */
   onLost?(): void;
 }
 
@@ -28,7 +28,7 @@ interface RelaySocketListener {
  */
 export class RelaySocket {
   readonly #topics = new Set<string>();
-  /** What waits for a connection. */
+  /** Messages that wait for a connection. */
   readonly #outbox: string[] = [];
   /** The newest one, which may still be opening. */
   #socket?: WebSocket;
@@ -70,7 +70,7 @@ export class RelaySocket {
     }
   }
 
-  /** Nothing is heard from now on. What has been published still goes out. */
+  /** Stops receiving. Messages that were already published are still sent. */
   close(): void {
     this.#isClosing = true;
     this.#topics.clear();
@@ -86,7 +86,7 @@ export class RelaySocket {
       for (const topic of this.#topics) socket.send(frame(topic, 'sub'));
       for (const waiting of this.#outbox.splice(0)) socket.send(waiting);
       if (this.#isClosing) this.#end();
-      // A relay that drops each connection at once is not asked ever faster.
+      // The backoff is reset only once the connection has lasted, so a relay that drops it at once is not hammered.
       else this.#cancelRetry = later(() => (this.#pause = FIRST_PAUSE), LONGEST_PAUSE);
     };
     // The relay delivers a message only once, so it also counts when it arrives on a connection that was replaced.

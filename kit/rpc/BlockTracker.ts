@@ -33,7 +33,7 @@ export class BlockTracker extends EventHub {
     }
   }
 
-  /** Forgets what it knows: the chain is another one now. */
+  /** Forgets the latest block after a chain switch. */
   reset(): void {
     this.#latest = null;
   }

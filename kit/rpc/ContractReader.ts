@@ -3,7 +3,7 @@ import { decodeFunctionResult, encodeFunctionData, parseAbi } from 'viem/utils';
 import { isRevert, NodeUnreachableError } from './errors';
 import type { Provider } from './Provider';
 
-/** Stands at the same address on nearly every chain. */
+/** Multicall3 is deployed at this address on nearly every chain. */
 export const MULTICALL: Address = '0xcA11bde05977b3631167028862bE2a173976CA11';
 
 const multicallAbi = parseAbi([
@@ -13,12 +13,12 @@ const multicallAbi = parseAbi([
 ]);
 const CALLS_PER_REQUEST = 300;
 
-/** The contract refused the call, or there is no such contract. */
+/** The call reverted, or there is no contract at the address. */
 export class ContractError extends Error {
   override name = 'ContractError';
 }
 
-/** For a `catch`: nothing when the chain says no. Other failures go on. */
+/** For `.catch`: turns a `ContractError` into undefined and rethrows every other error. */
 export function nothingIfRefused(error: unknown): undefined {
   if (!(error instanceof ContractError)) throw error;
 }
@@ -31,8 +31,7 @@ interface Call {
 }
 
 /**
- * Calls contracts without sending a transaction. Calls made in the same moment travel in one request where the
- * chain has a multicall.
+ * Makes read-only contract calls. Calls made at the same time are batched into one multicall where the chain has one.
  */
 export class ContractReader {
   #waiting: Call[] = [];

@@ -30,7 +30,7 @@ export class HttpNode implements Provider {
   async request<Result>({ method, params = [] }: RpcRequest): Promise<Result> {
     const answer = await this.#post({ id: ++this.#id, jsonrpc: '2.0', method, params });
     const { error, result } = (answer.body ?? {}) as { error?: Partial<RpcError>; result?: Result };
-    // Only an error in the protocol's form is the node's own word; other texts come from something before it.
+    // Only a JSON-RPC error object comes from the node itself. Any other error comes from a proxy in front of it.
     if (typeof error?.message === 'string') throw new RpcError(error.message, error.code, error.data);
     if (error) throw new NodeUnreachableError(String(error));
     if (result === undefined) throw new UnreadableAnswerError(`The node gave no answer (${answer.status})`);

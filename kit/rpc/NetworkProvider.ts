@@ -11,8 +11,8 @@ export interface ProviderConfig {
 }
 
 /**
- * The one provider that everybody holds: it always speaks to the current network's node. Work that takes several
- * requests and must stay on one chain asks `pin()` for that chain's node first.
+ * The provider shared by the whole app. It always forwards to the current network's node. An operation of several
+ * requests that must stay on one chain calls `pin()` first.
  */
 export class NetworkProvider implements Provider {
   readonly _blockTracker: BlockTracker;
@@ -50,7 +50,7 @@ export class NetworkProvider implements Provider {
     });
   }
 
-  /** The same for callers that take a callback. */
+  /** The callback form of `request`. */
   sendAsync(request: RpcRequest, callback: (error: unknown, response: RpcResponse) => void): void {
     const { id, jsonrpc = '2.0' } = request;
     this.request(request).then(

@@ -3,7 +3,7 @@ export interface RpcRequest {
   jsonrpc?: string;
   method: string;
   params?: readonly any[];
-  /** Who asks, as the gate saw it. Never sent to the node. */
+  /** The requester's origin, set by the wallet. It is never sent to the node. */
   origin?: string;
   hostname?: string;
 }

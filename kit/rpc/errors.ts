@@ -11,7 +11,7 @@ export class RpcError extends Error {
   }
 }
 
-/** No answer, or none that can be read: nobody knows what became of the request. */
+/** The node did not respond, or its response was unreadable. The request may or may not have been carried out. */
 export class NodeUnreachableError extends Error {
   override name = 'NodeUnreachableError';
 }
@@ -25,6 +25,6 @@ export const methodNotFound = () => new RpcError('The method does not exist or i
 export const invalidParams = (message: string, data?: unknown) => new RpcError(message, -32602, data);
 export const limitExceeded = (message: string) => new RpcError(message, -32005);
 
-/** The node ran a call, and the contract refused it. */
+/** Whether the node executed the call and it reverted. */
 export const isRevert = (error: unknown): error is RpcError =>
   error instanceof RpcError && (error.code === 3 || /revert|opcode|out of gas/i.test(error.message));

@@ -7,7 +7,7 @@ export class HttpError extends Error {
   constructor(
     readonly status: number,
     url: string,
-    /** The service's own account of it, for whoever asked with `readsRefusal`. */
+    /** The parsed error body, if the caller set `readsRefusal`. */
     readonly refusal?: unknown,
   ) {
     super(`${new URL(url).host} answered with status ${status}`);
@@ -18,13 +18,13 @@ export interface FetchJsonOptions {
   headers?: Record<string, string>;
   /** Is posted as JSON. */
   body?: object;
-  /** Calls the request off. */
+  /** Aborts the request. */
   signal?: AbortSignal;
   /** Milliseconds until it gives up. */
   timeout?: number;
   /** The download is broken off beyond so many bytes. */
   limit?: number;
-  /** The service explains a failure status by a JSON document. */
+  /** Set this if the service sends a JSON body with an error status. It becomes `HttpError.refusal`. */
   readsRefusal?: boolean;
 }
 

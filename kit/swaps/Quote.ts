@@ -26,7 +26,7 @@ export interface SwapsTransaction {
 export interface PriceSlippage {
   /** "low", "medium" or "high". */
   bucket?: string;
-  /** The worth of what is given over the worth of what is got. */
+  /** The value sold divided by the value received. */
   ratio?: number;
   /** Empty when the market price was found. */
   calculationError?: string;
@@ -40,7 +40,7 @@ export interface Quote {
   aggType?: string;
   sourceAmount: string;
   destinationAmount: string;
-  /** Per cent, as the fee. */
+  /** In per cent, like `fee`. */
   slippage?: number;
   fee?: number;
   trade: SwapsTransaction;
@@ -54,7 +54,7 @@ export interface Quote {
   priceSlippage: PriceSlippage;
 }
 
-/** What a quote costs and leaves, as decimal texts. Fees and values are whole native coins. */
+/** The cost and net value of a quote, as decimal text in whole native coins. */
 export interface QuoteValues {
   ethFee: string;
   maxEthFee: string;

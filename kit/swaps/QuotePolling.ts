@@ -10,7 +10,7 @@ import { valueQuote, type Valuation } from './valueQuote';
 
 const USUAL_ROUNDS = 3;
 
-/** A swap that waits may miss its price, so on a fee market it offers the high fee. */
+/** A delayed swap may miss its price, so on EIP-1559 chains the default is the high estimate. */
 function usualFee({ gasEstimateType, gasFeeEstimates }: GasFeeState): SwapsGasFee {
   if (gasEstimateType === 'none') throw new Error('The gas fee is not known');
   if (gasEstimateType === 'eth_gasPrice') return gasFeeEstimates;
@@ -38,7 +38,7 @@ export class QuotePolling {
     this.#roundsLeft = controller.config.pollCountLimit ?? USUAL_ROUNDS;
   }
 
-  /** Fetches the quotes once, and sees to what comes next. */
+  /** Fetches the quotes once, and schedules the next round or their expiry. */
   async fetchRound(): Promise<void> {
     const { controller } = this;
     if (!this.#roundsLeft) return this.#end('quotes-expired');

@@ -21,8 +21,8 @@ const word = (address: string) => address.slice(2).toLowerCase().padStart(64, '0
 const sellsCoin = ({ sourceToken }: FetchParams) => sourceToken === NATIVE_SWAPS_TOKEN_ADDRESS;
 
 /**
- * One round of quotes. What they hold is signed without a further look, so only those come through that do what was
- * asked: from the user's own account, to the swaps contract, for the same amount.
+ * Fetches one round of quotes. Their transactions are later signed without another review, so only those that match the
+ * request are kept: from the user's account, to the swaps contract, for the same amount.
  */
 export async function fetchQuotes(config: SwapsConfig, params: FetchParams): Promise<QuoteRound> {
   const { provider, chainId = '', contracts } = config;
@@ -58,7 +58,7 @@ function isAskedTrade({ trade, ...quote }: Quote, params: FetchParams, contract:
     BigInt(quote.sourceAmount) === amount &&
     BigInt(quote.destinationAmount) > 0n &&
     (quote.slippage ?? 0) <= params.slippage &&
-    // Coins beyond the amount are a source's charge, and are counted with the fee.
+    // A `value` above the amount sold is the aggregator's charge, and is counted as part of the fee.
     toBigInt(trade.value) >= (sellsCoin(params) ? amount : 0n)
   );
 }

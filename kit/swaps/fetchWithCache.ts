@@ -5,7 +5,7 @@ import { askAboutChain } from './swapsService';
 
 const FIVE_MINUTES = 300_000;
 
-/** The coin comes first, and is what the wallet knows it to be. */
+/** Puts the native coin first, using the wallet's own definition instead of the service's. */
 async function fetchTokens(config: SwapsConfig) {
   const tokens = await askAboutChain(config, 'tokens', tokensReply);
   const coin = getNativeSwapsToken(config.chainId ?? '');

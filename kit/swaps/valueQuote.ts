@@ -4,9 +4,9 @@ import type { Quote, QuoteValues, SwapsGasFee } from './Quote';
 
 export interface Valuation {
   fee: SwapsGasFee;
-  /** Of the approval that has to go first, else 0. */
+  /** The gas of the token approval that must be sent first, or 0 if none is needed. */
   approvalGas: bigint;
-  /** The wei that are sold: 0 when a token is. */
+  /** The amount of native coin sold, in wei. It is 0 when a token is sold. */
   soldWei: bigint;
   destinationDecimals: number;
   /** Native coins for one destination token; 0 when nobody knows. */
@@ -24,7 +24,10 @@ function pricesOf(fee: SwapsGasFee): [likely: bigint, most: bigint] {
   return [least(toWei(fee.estimatedBaseFee) + toWei(fee.maxPriorityFeePerGas), most), most];
 }
 
-/** The fees count all that leaves the account beside what is sold. `gasLimit` takes the place of the quote's own. */
+/**
+ * The fees include everything that the account pays besides the amount sold. `gasLimit` overrides the quote's own
+ * limit.
+ */
 export function valueQuote(quote: Quote, valuation: Valuation, gasLimit?: bigint): QuoteValues {
   const { gasEstimate, gasMultiplier, maxGas } = quote;
   const { fee, approvalGas, soldWei, destinationDecimals, destinationRate } = valuation;

@@ -1,4 +1,4 @@
-/** Plays a controller that others follow: a state that tells its listeners of changes. */
+/** A fake controller for tests: a state with listeners. */
 export class Source<State extends object> {
   #listeners: ((state: State) => void)[] = [];
 

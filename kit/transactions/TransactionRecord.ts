@@ -49,21 +49,21 @@ export interface TransactionRecord {
   origin?: string;
   deviceConfirmedOn?: string;
   transaction: TransactionParams;
-  /** The request named no price: the one that it began with was the node's. */
+  /** The request had no gas price, so the initial one is the node's estimate. */
   isPriceEstimated?: boolean;
   transactionHash?: string;
   rawTx?: string;
-  /** Hexadecimal wei, by the receipt: its own, or that of the cancellation that took its place. */
+  /** The fee paid, in hexadecimal wei, from the transaction's receipt or from that of its cancellation. */
   paidFee?: string;
   toSmartContract?: boolean;
   /** A token transfer that the explorer reported; `value` counts the token's minimal units. */
   isTransfer?: boolean;
   transferInformation?: { contractAddress: string; decimals: number; symbol: string };
-  /** Nobody needs to be told of it. */
+  /** No notification is shown for this transaction. */
   silent?: boolean;
   error?: { message: string; code?: number };
-  /** The transaction without effect that is to take this one's place. */
+  /** The empty transaction with the same nonce that was sent to cancel this one. */
   cancellation?: { transactionHash: string; rawTx: string; fees: TransactionFees };
-  /** It failed without a clear answer of the node, which may have it all the same. */
+  /** Sending failed without a clear response, so the node may have received it anyway. */
   mayBeSent?: boolean;
 }

@@ -34,12 +34,14 @@ interface HistoryQuery {
 }
 
 const LIMITS = { timeout: 30_000, limit: 20_000_000 };
-/** Strangers choose the data of what they send to us. Its beginning is enough to tell what a transaction did. */
+/**
+ * Anybody can send us a transaction with huge call data. Only its start is kept, which is enough to tell what it did.
+ */
 const LONGEST_DATA = 4106;
 const MOST_DECIMALS = 36;
 const DAY = 86_400;
 
-/** What a block explorer knows of an address: its transactions, and the tokens that came and went otherwise. */
+/** Fetches an address's transactions from the block explorer, and the token transfers that they do not already show. */
 export async function fetchHistory(query: HistoryQuery): Promise<TransactionRecord[]> {
   const [transactions, transfers] = await Promise.all([ask(query, 'txlist'), ask(query, 'tokentx')]);
   const own = query.address.toLowerCase();
@@ -47,7 +49,7 @@ export async function fetchHistory(query: HistoryQuery): Promise<TransactionReco
   const sent = new Set(records.filter(one => one.transaction.from === own).map(one => one.transactionHash));
   const counts = new Map<string, number>();
   for (const entry of transfers.filter(namesToken)) {
-    // What left by the account's own transaction is in that transaction already.
+    // A transfer sent by the account's own transaction is already shown by that transaction.
     if (entry.from.toLowerCase() === own && sent.has(entry.hash)) continue;
     const count = (counts.get(entry.hash) ?? 0) + 1;
     counts.set(entry.hash, count);
@@ -117,7 +119,7 @@ function toRecord(
       gasUsed: hex(entry.gasUsed),
       nonce: hex(entry.nonce),
     },
-    // Code that runs takes more gas than a plain transfer.
+    // A transaction that used exactly 21,000 gas ran no contract code.
     ...((to === own || hex(entry.gasUsed) === '0x5208') && { toSmartContract: false }),
     ...(!succeeded && { error: { message: 'Transaction failed' } }),
   };

@@ -7,9 +7,9 @@ type Outcome =
   /** The node has it and waits for a block. */
   | { kind: 'waiting' }
   | { kind: 'mined'; succeeded: boolean; blockNumber: string; gasUsed?: string; paidFee?: string }
-  /** The transaction without effect took its place. */
+  /** Its cancellation was mined instead. */
   | { kind: 'cancelled'; paidFee?: string }
-  /** Another transaction with its number was mined. */
+  /** Another transaction with the same nonce was mined. */
   | { kind: 'replaced' }
   /** The node does not know it. */
   | { kind: 'forgotten' };
@@ -46,7 +46,7 @@ export async function lookUpTransaction(node: Provider, record: TransactionRecor
   return { kind: mined > Number(transaction.nonce) ? 'replaced' : 'forgotten' };
 }
 
-/** Hands a forgotten transaction to the node once more. Gives the reason when the node refuses it. */
+/** Rebroadcasts a transaction that the node has dropped. Returns the error if the node rejects it. */
 export async function sendAgain(node: Provider, record: TransactionRecord): Promise<Error | undefined> {
   const rawTx = record.cancellation?.rawTx ?? record.rawTx;
   try {

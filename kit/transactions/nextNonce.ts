@@ -9,13 +9,13 @@ export const sameNonce = (one: TransactionRecord, other: TransactionRecord): boo
   one.transaction.nonce !== undefined &&
   one.transaction.nonce === other.transaction.nonce;
 
-/** The same transaction, whatever its fee. */
+/** Whether two transactions are the same apart from their fees. */
 export const sameEffect = (
   { transaction: one }: TransactionRecord,
   { transaction: other }: TransactionRecord,
 ): boolean => one.to === other.to && one.value === other.value && one.data === other.data;
 
-/** The number of the sender's next transaction, beyond those that are under way. */
+/** The nonce for the sender's next transaction, taking pending ones into account. */
 export async function nextNonce(
   node: Provider,
   record: TransactionRecord,
@@ -30,11 +30,11 @@ export async function nextNonce(
       .filter(one => one.transaction.nonce !== undefined && sameSender(one, record) && wanted(one))
       .map(one => Number(one.transaction.nonce));
 
-  // A second try takes the number of the first, which may be in a block by now.
+  // A retry reuses the nonce of the first attempt, which may have been mined by now, so it cannot be paid twice.
   const [tried] = numbersOf(one => one.mayBeSent && sameEffect(one, record));
   if (tried !== undefined) return `0x${tried.toString(16)}`;
 
-  // A transaction whose fate is unknown gives its number away: then only one of the two can ever be mined.
+  // The nonce of a transaction that may or may not have been sent is reused, so that at most one of the two is mined.
   const uncertain = numbersOf(one => one.mayBeSent);
   if (uncertain.length) {
     const mined = await count('latest');

@@ -8,7 +8,7 @@ export const Decimal = BigNumber.clone({
 });
 export type Decimal = BigNumber;
 
-/** Reads a number in any form; what is none becomes NaN. */
+/** Converts a number of any representation to a `Decimal`. Invalid input becomes NaN. */
 export function toDecimal(value: unknown): Decimal {
   if (BigNumber.isBigNumber(value)) return new Decimal(value);
   switch (typeof value) {

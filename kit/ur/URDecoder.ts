@@ -9,7 +9,7 @@ import { xor } from './xor';
 /** Anybody can hold a code before the camera, so the work that one frame may cause is limited. */
 const MAX_FRAGMENTS = 2000;
 
-/** The exclusive or of some fragments. Bit n of `fragments` says whether fragment n is among them. */
+/** The XOR of some fragments. Bit n of `fragments` is set if fragment n is included. */
 interface Mix {
   fragments: bigint;
   data: Uint8Array;
@@ -27,10 +27,13 @@ export class URDecoder {
   progress = 0;
   /** What all frames of the present resource have in common. */
   #series = '';
-  /** Each mix stands under a fragment that no other mix holds. With one for every fragment, all are unmixed. */
+  /** Keyed by a pivot fragment that no other mix contains. Once every fragment has an entry, all are decoded. */
   #mixes = new Map<number, Mix>();
 
-  /** Gives the resource once it is whole. Fails for a text that is no frame. A frame of another resource starts anew. */
+  /**
+   * Returns the resource once it is complete. Throws for an invalid frame. A frame of another resource restarts
+   * decoding.
+   */
   receive(frame: string): UR | undefined {
     const [, type, place, words] =
       /^ur:([a-z0-9-]+)\/(?:(\d+-\d+)\/)?([a-z]+)$/.exec(frame.toLowerCase()) ?? [];

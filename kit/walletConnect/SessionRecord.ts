@@ -22,7 +22,7 @@ export const requestId: Shape<string | number> = either(text(128), number);
 
 export const topic = matching(/^[\w-]{1,128}$/);
 
-/** What a side says of itself. Nobody vouches for it. */
+/** A peer's description of itself, which is not verified. */
 export const peerMeta = record({
   url: required(webAddress),
   name: words(100),

@@ -110,7 +110,7 @@ export class WalletConnectClient {
     } else if (this.#phase === 'connected') this.listener.onCallRequest({ id, method, params });
   }
 
-  /** The relay cannot write an envelope, but it can deliver one twice. */
+  /** Guards against replays: the relay cannot forge an envelope, but it can deliver one twice. */
   #isRepeated(hmac: string): boolean {
     if (this.#seen.has(hmac)) return true;
     this.#seen.add(hmac);

@@ -19,7 +19,7 @@ export function sealEnvelope(key: string, message: object): string {
   });
 }
 
-/** The message and the checksum that tells its envelope from all others; nothing unless the key's holder wrote it. */
+/** Returns the decrypted message and its HMAC, which identifies the envelope, or undefined if verification fails. */
 export function openEnvelope(key: string, payload: string): { message: unknown; hmac: string } | undefined {
   try {
     const envelope = JSON.parse(payload) as Record<string, string>;

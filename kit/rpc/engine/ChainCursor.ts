@@ -14,13 +14,16 @@ interface Block {
 /** Reads what is of interest in the blocks `from` to `to`, both included. */
 export type ReadRange = (node: Provider, from: bigint, to: bigint) => Promise<unknown[]>;
 
-/** Whoever has not asked for hours gets the newest blocks only: each one costs a request. */
+/** A filter that has fallen far behind gets only this many of the newest blocks, because each costs a request. */
 const MOST_BLOCKS = 128n;
 
 const nodeOf = (provider: Provider) => provider.pin?.() ?? provider;
 const headOf = async (node: Provider) => BigInt(await query<string>(node, 'blockNumber'));
 
-/** A place in the chain that gives each block's news once. On another chain it starts again from that one's head. */
+/**
+ * Tracks a position in the chain, so that each block's results are returned once. After a chain switch it restarts at
+ * the head.
+ */
 export class ChainCursor {
   #lock = new Lock();
 

@@ -31,7 +31,7 @@ export class JsonRpcEngine {
 
   constructor(private readonly middlewares: readonly Middleware[]) {}
 
-  /** Never fails. Gives nothing for what has no id, since nobody could be told. */
+  /** Never rejects. Returns undefined for a message without an id, which cannot be answered. */
   async handle(message: unknown): Promise<EngineResponse | undefined> {
     if (!isRecord(message)) return undefined;
     const { id } = message;
@@ -55,7 +55,7 @@ export class JsonRpcEngine {
   }
 }
 
-/** Takes only the fields of the protocol, so that nobody can bring an origin of their own. */
+/** Copies only the known fields, so that a requester cannot set its own `origin`. */
 function readRequest(id: number | string, message: Record<string, unknown>): EngineRequest {
   const { method } = message;
   const params = message.params ?? [];
@@ -66,7 +66,7 @@ function readRequest(id: number | string, message: Record<string, unknown>): Eng
   return { id, method, params, isVexelInternal: message.isVexelInternal === true };
 }
 
-/** An integer code and a text, whatever was thrown. Stacks and causes stay inside. */
+/** Turns anything thrown into a JSON-RPC error. Stack traces and causes are not exposed. */
 export function describeError(error: unknown): ErrorRecord {
   const message = (error instanceof Error && error.message.slice(0, LONGEST_MESSAGE)) || 'Internal error.';
   if (!(error instanceof RpcError)) return { code: -32603, message };

@@ -1,11 +1,11 @@
-/** A request whose frame has been checked. What its parameters hold is still anybody's guess. */
+/** A request whose id and method have been validated. Its parameters have not. */
 export interface EngineRequest {
   id: number | string;
   method: string;
   params: unknown[] | Record<string, unknown>;
-  /** Who asks, as the gate saw it. */
+  /** The requester's origin. The wallet sets it; it is never taken from the request itself. */
   origin?: string;
-  /** The in-page provider asks for itself; such requests are left out of the log. */
+  /** Set on the in-page provider's own requests, which are not logged. */
   isVexelInternal?: boolean;
 }
 

@@ -4,8 +4,8 @@ import type { Provider, RpcRequest } from '../Provider';
 const AT_ONCE = 8;
 
 /**
- * One requester's share of the node. Only a few of its requests travel at a time, so that the wallet's own never
- * stand behind thousands of a page's. Each goes to the chain that was current when it was made.
+ * Limits one requester's concurrent requests to the node, so that a page cannot starve the wallet's own. Each request
+ * goes to the chain that was current when it was made.
  */
 export class ThrottledProvider implements Provider {
   #running = 0;

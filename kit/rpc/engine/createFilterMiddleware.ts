@@ -19,7 +19,7 @@ export function createFilterMiddleware(provider: Provider): Middleware {
   return fromTable({
     eth_newFilter: request => install(readLogs(listOf(request)[0]), listOf(request)[0]),
     eth_newBlockFilter: () => install(readBlocks(block => [block.hash])),
-    // Over HTTP nobody sees a node's pool, so transactions are told as they enter a block.
+    // The mempool cannot be watched over HTTP, so transactions are reported when they are mined.
     eth_newPendingTransactionFilter: () => install(readBlocks(block => block.transactions)),
     eth_getFilterChanges: request => find(request).cursor.advance(),
     eth_getFilterLogs(request) {
