@@ -62,7 +62,7 @@ export const AppDefaults = {
     CACHE_TOKENS_THRESHOLD: 300000,
     CACHE_TOP_ASSETS_THRESHOLD: 300000,
   },
-  /** Above it, the chain id and its signature would no longer fit a double. */
+  /** Above this, a signature's EIP-155 `v` value would no longer be a safe JavaScript integer. */
   MAX_SAFE_CHAIN_ID: 4503599627370476,
   URLS: {
     TERMS_AND_CONDITIONS: `${settings.docsUrl}/terms-of-service`,

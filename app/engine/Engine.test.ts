@@ -76,7 +76,7 @@ test('a wallet on a real node, from nothing to the next start', async () => {
     TransactionController.cancelTransaction(id),
   );
   await expect(send(page.origin)).rejects.toMatchObject({ code: 4001 });
-  // The wallet's own transactions are approved with less ado: no page may pass for it.
+  // The wallet's own transactions skip the approval sheet, so no page may use its origin.
   await expect(send(undefined)).rejects.toMatchObject({ code: 4100 });
   await expect(send('Vexel Mobile')).rejects.toMatchObject({ code: 4100 });
   await until(() => TransactionController.state.transactions.every(({ status }) => status === 'confirmed'));

@@ -15,7 +15,10 @@ import { later } from 'kit/controllers/later';
 import type { NetworkState } from 'kit/controllers/NetworkController';
 import type { PollGate } from 'kit/controllers/PollGate';
 
-/** What the store mirrors, in this order. Open requests for signatures and approvals are not saved. */
+/**
+ * The controllers whose state is copied into the store, in this order. Pending signature requests and approvals are not
+ * saved.
+ */
 const MIRRORED = [
   'AccountTrackerController',
   'AddressBookController',
@@ -41,7 +44,7 @@ const MIRRORED = [
 
 export type EngineState = { [Name in (typeof MIRRORED)[number]]: EngineContext[Name]['state'] };
 
-/** These start from what they are told when they are built, or afresh. */
+/** These controllers get their saved state through their constructor, or start empty. */
 const NOT_RESTORED = [
   'TokenListController',
   'CurrencyRateController',
@@ -51,7 +54,7 @@ const NOT_RESTORED = [
 
 const RECONFIGURE_DELAY = 500;
 
-/** Nothing is approved until the store has its say. */
+/** The default until the store supplies the permissions: no host is approved. */
 const noPermissions = (): HostPermissions => ({ privacyMode: true, approvedHosts: {} });
 
 class WalletEngine {
@@ -59,7 +62,7 @@ class WalletEngine {
   readonly controllerMessenger: ControllerMessenger;
   readonly datamodel: ComposableController;
   readonly pollGate: PollGate;
-  /** Survives the freezing of the engine. */
+  /** An object, so that `chainId` stays writable after the engine has been frozen. */
   private readonly configured: { chainId?: string } = {};
 
   constructor(initialState: InitialState, getPermissions = noPermissions) {
@@ -85,7 +88,7 @@ class WalletEngine {
     later(() => this.configureControllersOnNetworkChange(), RECONFIGURE_DELAY);
   }
 
-  /** Everything that belongs to a chain starts to look at the current one. */
+  /** Points every chain-dependent controller at the current network. */
   configureControllersOnNetworkChange(): void {
     const { context } = this;
     const { provider, state } = context.NetworkController;
@@ -121,7 +124,7 @@ function built(): Readonly<WalletEngine> {
   return instance;
 }
 
-/** The one wallet of the app: every controller, wired to all others. */
+/** The singleton that holds all controllers, wired to each other. */
 export const Engine = {
   /** Builds the engine from what was restored. Later calls give the same one. */
   init(initialState: InitialState = {}, getPermissions?: () => HostPermissions): Readonly<WalletEngine> {
@@ -160,7 +163,7 @@ export const Engine = {
   /** Whether the selected account holds anything. */
   hasFunds: (): boolean | undefined => hasFunds(instance?.context),
 
-  /** Looks for incoming transactions. False when the last look was a moment ago. */
+  /** Checks for incoming transactions. Returns false if it was skipped because the last check was too recent. */
   refreshTransactionHistory: async (force = false): Promise<false | undefined> =>
     refreshTransactionHistory(built().context, force),
 

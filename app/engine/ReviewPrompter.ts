@@ -16,7 +16,7 @@ interface NavigationReference {
 
 /** Asks now and then for a rating in the phone's store, after good things happened. */
 export const ReviewPrompter = {
-  /** For the app's own question, when the phone cannot ask. */
+  /** Used to open the app's own rating dialog when the system's is not available. */
   navigationRef: undefined as NavigationReference | undefined,
 
   async promptReview(): Promise<void> {
@@ -29,7 +29,7 @@ export const ReviewPrompter = {
       const count = (await defaultPreferences.getItem(REVIEW_EVENT_COUNT)) ?? '0';
       await defaultPreferences.setItem(REVIEW_EVENT_COUNT, String(parseInt(count, 10) + 1));
     } catch {
-      // One good moment more or less does not matter.
+      // Losing one counted event does not matter.
     }
   },
 
@@ -50,7 +50,7 @@ export const ReviewPrompter = {
       await defaultPreferences.setItem(REVIEW_EVENT_COUNT, '0');
       await defaultPreferences.setItem(REVIEW_SHOWN_TIME, String(Date.now()));
     } catch {
-      // The next good moment may ask again.
+      // The next counted event tries again.
     }
   },
 
@@ -72,7 +72,7 @@ export const ReviewPrompter = {
     try {
       await openUrl(STORE_PAGE);
     } catch {
-      // A phone without the store.
+      // The phone has no app store to open.
     }
   },
 };

@@ -18,7 +18,7 @@ interface WatchedTransaction {
   chainId?: string;
   networkID?: string;
   blockNumber?: string;
-  /** Not told to the user. */
+  /** No notification is shown for this transaction. */
   silent?: boolean;
   isTransfer?: boolean;
   transferInformation?: { symbol?: string; decimals?: number | string };
@@ -63,18 +63,18 @@ interface NotifierHost {
 }
 
 const NOTICE_TIME = 5000;
-/** Lets the balances of other nodes catch up before the user looks at them. */
+/** Gives lagging nodes time to report the new balances before the user looks at them. */
 const OUTCOME_DELAY = 2000;
 const NEWS_AGE = 600000;
 
 const decimal = (hex?: string) => (hex ? toBN(hex).toString() : undefined);
 
-/** Outside the notifier, since the tap that starts the app comes before it. */
+/** Kept outside the notifier, because a tap on a push notification can launch the app before the notifier exists. */
 const toView: string[] = [];
 const viewers = new Set<() => void>();
 
 class Notifier {
-  /** Ids of the watched transactions that share chain, sender and nonce: only one of them can come true. */
+  /** Ids of the watched transactions, grouped by chain, sender and nonce. Only one of each group can be mined. */
   #watched = new Map<string, string[]>();
   #inBackground = false;
   #pushPermission?: Promise<boolean>;
@@ -83,7 +83,7 @@ class Notifier {
     onAppState(state => {
       this.#inBackground = state === 'background';
     });
-    // What was still under way when the app ended has been announced already, but its outcome has not.
+    // Resumes watching transactions that were pending when the app closed: their outcome has not been announced yet.
     for (const record of Engine.context.TransactionController.state.transactions)
       if (record.status === 'submitted') this.watch(record as WatchedTransaction, true);
   }
@@ -157,12 +157,12 @@ class Notifier {
     toView.push(id);
   }
 
-  /** The phone's question comes with the first notice that needs it, and never again. */
+  /** Asks for the notification permission the first time that it is needed, and only once per run. */
   async #push(notice: { title: string; message: string; tag: string }): Promise<void> {
     try {
       if (await (this.#pushPermission ??= requestPushPermission())) await showPush(notice);
     } catch {
-      // The list of transactions tells it too.
+      // A failed notification is harmless: the transaction list shows the outcome too.
     }
   }
 }
@@ -181,7 +181,7 @@ function refreshAssets(assetType?: string): void {
   if (assetType === 'ERC721') ignoreFailure(context.CollectibleDetectionController.start());
 }
 
-/** Fresh transfers from others to the selected account, on the network in use. */
+/** A filter for recent incoming transfers to the selected account on the current network. */
 function newsFilter(firstBlock: number): (record: WatchedTransaction) => boolean {
   const { NetworkController, PreferencesController } = Engine.context;
   const { selectedAddress } = PreferencesController.state;
@@ -216,7 +216,7 @@ let notifier: Notifier | undefined;
 
 /** Tells what became of the user's transactions. Does nothing before the app shell has called `init`. */
 export const TransactionNotifier = {
-  /** The first host stays. */
+  /** Only the first call has an effect. */
   init(host: NotifierHost): void {
     notifier ??= new Notifier(host);
   },
@@ -231,7 +231,7 @@ export const TransactionNotifier = {
   /** Always inside the app. Gives the notice's id. */
   showSimpleNotification: (notice: SimpleNotice) => notifier?.simple(notice),
 
-  /** What the list of transactions opens next. */
+  /** Takes the id of the transaction whose details the transaction list should open next. */
   getTransactionToView: () => toView.pop(),
 
   setTransactionToView(id: string): void {
@@ -245,6 +245,6 @@ export const TransactionNotifier = {
     return () => void viewers.delete(listener);
   },
 
-  /** The first push notice asks by itself. */
+  /** Does nothing: the permission is requested with the first push notification. */
   async requestPushNotificationsPermission(): Promise<void> {},
 };

@@ -8,7 +8,7 @@ export const TX_APPROVED = 'approved';
 export const TX_FAILED = 'failed';
 export const TX_REJECTED = 'rejected';
 
-/** The largest amount that a contract can be told, for example as an allowance. */
+/** The maximum `uint256`, used for example as an unlimited allowance. */
 export const UINT256_BN_MAX_VALUE = 2n ** 256n - 1n;
 export const UINT256_HEX_MAX_VALUE = 'f'.repeat(64);
 

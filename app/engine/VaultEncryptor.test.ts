@@ -18,7 +18,7 @@ test('what goes in comes out, under a fresh salt each time', async () => {
   for (const field of ['cipher', 'iv', 'salt']) expect(a[field]).not.toBe(b[field]);
 });
 
-// Made once. If this fails, nobody can open their wallet any more.
+// `VAULT` is a fixed sample. If this test fails, existing users can no longer open their wallets.
 test('a vault written long ago opens', async () => {
   expect(await encryptor.decrypt('correct horse', VAULT)).toEqual({ password: 'battery staple' });
 });

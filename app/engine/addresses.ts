@@ -66,7 +66,7 @@ export function isENS(name?: string | null): boolean {
   return labels.length > 1 && labels.every(isLabel) && labels[labels.length - 1].length > 1;
 }
 
-/** A label in other scripts stands as "xn--..." in a host name, where only its ASCII letters show. */
+/** A non-ASCII label becomes punycode ("xn--...") in a host name, so only its ASCII characters are checked. */
 function isLabel(label: string): boolean {
   const ascii = label.replace(/[^\0-\x7f]/gu, '');
   if (ascii === label) return /^[a-z0-9]([a-z0-9-]*[a-z0-9])?$/.test(label);

@@ -55,8 +55,8 @@ const gateways = [
 ];
 
 /**
- * Whether content of a name is shown there. Only the configured gateways count, the user's own included: no other
- * host may stand under a name that it does not own.
+ * Whether the URL is on a gateway that serves the content of ENS names. Only the configured gateways and the user's own
+ * count, so that no other host can be displayed under an ENS name.
  */
 export const isGatewayUrl = ({ host, pathname }: Pick<UrlParts, 'host' | 'pathname'>, userGateway?: string) =>
   [...gateways, userGateway].some(gateway => {

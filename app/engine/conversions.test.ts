@@ -41,7 +41,7 @@ test('between denominations', () => {
 test('sums', () => {
   const ether = '0xde0b6b3a7640000';
   expect(sumHexWEIs([undefined, '0x1', 'ff', '0x0', ''])).toBe('100');
-  // One wei beside an amount that a double would swallow it in.
+  // A double would lose the single wei in this sum.
   expect(BigInt(`0x${sumHexWEIs([`0x${(10n ** 30n).toString(16)}`, '0x1'])}`)).toBe(10n ** 30n + 1n);
   expect(() => sumHexWEIs([undefined])).toThrow();
   expect(subtractHexWEIsToDec(ether, '0x0').toString()).toBe('1');

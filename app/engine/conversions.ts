@@ -178,7 +178,7 @@ export function getTransactionFee({
   });
 }
 
-/** With `isPresent`, a fee that only rounds to nothing is not shown as nothing. */
+/** With `isPresent`, a non-zero fee that rounds to 0 is shown as "< 0.000001". */
 export function formatETHFee(value: string | number, ticker = ETH, isPresent = false): string {
   return isPresent && value === '0' ? `< 0.000001 ${ticker}` : `${value} ${ticker}`;
 }
@@ -209,7 +209,7 @@ const cryptoTickers = new Set(
   '1ST DASH MYST PTOY QTUM SC SNGLS STORJ STEEM TIME TRST USDC USDT WINGS ZEC'.split(' '),
 );
 
-/** In the way of the user's language; a code that no formatter knows follows the number. */
+/** Formats for the user's locale. An unknown currency code is appended to the number. */
 export function formatCurrency(amount: string | number, currencyCode: string): string {
   const code = String(currencyCode).toUpperCase();
   const number = Number(amount);
@@ -219,7 +219,7 @@ export function formatCurrency(amount: string | number, currencyCode: string): s
 
 const formats = new Map<string, Intl.NumberFormat | undefined>();
 
-/** Making one takes far longer than using it. */
+/** Cached, because creating an `Intl.NumberFormat` is far slower than using one. */
 function currencyFormat(locale: string, currency: string): Intl.NumberFormat | undefined {
   const key = `${locale} ${currency}`;
   if (!formats.has(key)) {
@@ -250,7 +250,7 @@ export function convertTokenToFiat({
   conversionRate?: Rate;
   contractExchangeRate?: number | string;
 }): string | 0 {
-  // "< 0.00001" is no number, and worth nothing that could be shown.
+  // A display value such as "< 0.00001" is not a number and counts as 0.
   if (!toDecimal(contractExchangeRate).gt(0) || !toDecimal(value).isFinite()) return 0;
   return conversionUtil(value, {
     fromNumericBase: 'dec',

@@ -210,7 +210,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
   );
   // At once, since screens ask for the new chain's tokens as soon as they see it.
   onNetworkStateChange(({ provider: { chainId } }) => swaps.configure({ chainId }));
-  // The approval host looks at the state: nobody needs to be called.
+  // `ApprovalHost` subscribes to the controller's state, so no callback is needed.
   const approvals = new ApprovalController({
     messenger: messenger.getRestricted({ name: 'ApprovalController' }),
     showApprovalRequest: () => undefined,

@@ -4,7 +4,7 @@ import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
 import type { Provider } from 'kit/rpc/Provider';
 
-/** Where the registry of names stands, by network id. */
+/** The address of the ENS registry, by network id. */
 const registries: Record<string, Address> = {
   1: '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e',
   3: '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e',
@@ -16,10 +16,10 @@ const abi = parseAbi([
   'function name(bytes32 node) view returns (string)',
 ]);
 
-/** Names that were proven to lead back to their address. The same name may be asked for by every row of a list. */
+/** Caches reverse lookups that a forward lookup has confirmed, since every row of a list may ask for the same name. */
 const verified = new Map<string, string>();
 
-/** The name of an address, if it has one that leads back to it. */
+/** The ENS name of an address, if that name also resolves back to the address. */
 export async function doENSReverseLookup(address: string, network?: string): Promise<string | undefined> {
   const key = `${network}${address}`;
   const known = verified.get(key);
@@ -51,7 +51,7 @@ export function isDefaultAccountName(label?: string | null): boolean {
   return /^Account \d*$/.test(label ?? '');
 }
 
-/** The current node, unless the user has gone to another network since. */
+/** The current node, or undefined if `network` has no ENS or is no longer the current one. */
 function nodeOf(network = ''): Provider | undefined {
   if (!Object.hasOwn(registries, network)) return undefined;
   const provider: Provider = Engine.context.NetworkController.provider;
@@ -65,7 +65,7 @@ async function ask<Answer>(
   name: string,
   question: 'addr' | 'name',
 ): Promise<Answer | undefined> {
-  // The rules for names are a large table: it comes with the first lookup.
+  // ENS normalisation needs a large table, so it is loaded at the first lookup.
   const { namehash, normalize } = await import('./ensNames');
   const node = namehash(toCanonical(name, normalize));
   const call = async (to: Address, functionName: 'resolver' | 'addr' | 'name') => {
@@ -77,7 +77,10 @@ async function ask<Answer>(
   return resolver && ((await call(resolver, question)) as Answer | undefined);
 }
 
-/** A name that breaks the rules can be registered all the same: the screens warn of its look-alike characters. */
+/**
+ * A name that fails normalisation may still be registered, so it is looked up anyway. The screens warn of look-alike
+ * characters.
+ */
 function toCanonical(name: string, normalize: (name: string) => string): string {
   try {
     return normalize(name);

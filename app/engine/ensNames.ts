@@ -1,4 +1,4 @@
 import { namehash, normalize } from 'viem/ens';
 
-// For `import()`, which would bring all of the package's actions along if it named the package itself.
+// Re-exported for `import()`: importing `viem/ens` dynamically would bundle all of it.
 export { namehash, normalize };

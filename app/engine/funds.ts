@@ -29,7 +29,7 @@ interface TokenWithBalance {
 const inTokens = (units: string | undefined, decimals: number) =>
   units === undefined ? undefined : renderFromTokenMinimalUnit(units, decimals);
 
-/** Nothing when it cannot tell. */
+/** Returns undefined if the state cannot be read. */
 export function hasFunds(context?: EngineContext): boolean | undefined {
   try {
     const { CollectiblesController, TokenBalancesController, TokensController } = context!;
@@ -39,7 +39,7 @@ export function hasFunds(context?: EngineContext): boolean | undefined {
       ({ address }) => toBigInt(contractBalances[address]) > 0n,
     );
     const holdsCollectibles = CollectiblesController.state.collectibles.length > 0;
-    // Coins count by themselves: without a rate they would be worth nothing.
+    // Checks the coin balance and not its fiat value, which is 0 without an exchange rate.
     const account = AccountTrackerController.state.accounts[PreferencesController.state.selectedAddress];
     return holdsTokens || holdsCollectibles || toBigInt(account?.balance) > 0n;
   } catch (error) {

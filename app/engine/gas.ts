@@ -57,11 +57,11 @@ export function parseWaitTime(minutes: number): string {
 
 export interface GasNeed {
   gas: bigint;
-  /** The node tried the transaction, and the contract refused it. */
+  /** The gas estimation reverted. */
   wouldRevert?: boolean;
 }
 
-/** When the node cannot tell, it is what a plain transfer takes. */
+/** Estimates the gas limit. If that fails, it falls back to the gas of a plain transfer. */
 export async function getGasLimit(transaction: object): Promise<GasNeed> {
   try {
     const { gas } = await Engine.context.TransactionController.estimateGas(transaction);

@@ -45,7 +45,7 @@ export function capitalize(text?: string | null): string | false {
   return text ? text.charAt(0).toUpperCase() + text.slice(1) : false;
 }
 
-/** Two empty values are not equal: neither names anything. */
+/** Compares without regard to case. Two empty values do not count as equal. */
 export function toLowerCaseEquals(a?: unknown, b?: unknown): boolean {
   if (!a && !b) return false;
   return tlc(a) === tlc(b);

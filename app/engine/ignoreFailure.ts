@@ -1,4 +1,4 @@
-/** For work of a controller that polls: what fails now comes with its next round. */
+/** Ignores the rejection of a polling controller's work, since the next poll tries again. */
 export function ignoreFailure(work: unknown): void {
   Promise.resolve(work).catch(() => undefined);
 }

@@ -34,7 +34,7 @@ export interface KnownNetwork {
   networkId?: number;
   chainId?: number;
   hexChainId?: string;
-  /** Of the dot beside the network's name. */
+  /** The colour of the dot beside the network's name. */
   color: string;
   networkType: NetworkType;
 }
@@ -94,7 +94,7 @@ export function isKnownNetwork(id?: string | number | null): boolean {
 /** Looks at the text alone: no name is resolved. */
 export function isprivateConnection(hostname: string): boolean {
   if (hostname === 'localhost') return true;
-  // Anybody can have a name that only begins like such an address.
+  // Requires a full IPv4 address, because a public host name such as "10.evil.example" starts the same way.
   const isAddress =
     /^(\d{1,3}\.){3}\d{1,3}$/.test(hostname) && hostname.split('.').every(part => +part < 256);
   return isAddress && /^(127|10|192\.168|172\.(1[6-9]|2[0-9]|3[01]))\./.test(hostname);
@@ -127,7 +127,7 @@ export function isSafeChainId(chainId: unknown): boolean {
   );
 }
 
-/** Where a request names the block: pages may leave it out. */
+/** The index of the block parameter in a request's params. Pages may omit that parameter. */
 export function blockTagParamIndex(request: { method: string }): number | undefined {
   switch (request.method) {
     case 'eth_getStorageAt':
@@ -170,7 +170,7 @@ export function isTestNet(id?: string | number | null): boolean {
   return name !== undefined && name !== MAINNET;
 }
 
-/** Counts the pending transactions too: the number that the sender's next one takes. */
+/** The sender's next nonce, counting pending transactions. */
 export async function getNetworkNonce({ from }: { from: string }): Promise<number> {
   const { ethQuery } = Engine.context.TransactionController;
   return Number(await query<string>(ethQuery, 'getTransactionCount', [from, 'pending']));

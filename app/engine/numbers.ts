@@ -100,7 +100,7 @@ export function fiatNumberToTokenMinimalUnit(
   return divideFiat(fiat, rate, Number(decimals) || 0) ?? 0n;
 }
 
-/** Nothing when the rate is missing or zero: no amount is worth that fiat value then. */
+/** Converts fiat to minimal units. Returns undefined if the amount or the rate is missing or zero. */
 function divideFiat(fiat: string | number, rate: Decimal, decimals: number): bigint | undefined {
   const amount = toDecimal(fiat);
   if (!amount.isFinite() || amount.isZero() || !rate.isFinite() || rate.isZero()) return undefined;
@@ -154,7 +154,7 @@ export function isDecimal(value: string | number): boolean {
   return Number.isFinite(parseFloat(String(value))) && !Number.isNaN(Number(value));
 }
 
-/** Cuts what the native coin cannot hold. */
+/** Truncates to the native coin's 18 decimals. */
 export function handleWeiNumber(text: string): string {
   const [whole, fraction] = text.split('.');
   return fraction ? `${whole}.${fraction.slice(0, 18)}` : whole;
@@ -226,7 +226,7 @@ export function balanceToFiatNumber(
 
 const floor = (value: Decimal, decimals: number) => orZero(value.dp(decimals, Decimal.ROUND_FLOOR));
 
-/** Nothing without a rate: no value is better than a wrong one. */
+/** Returns undefined without a rate: no value is better than a wrong one. */
 export function weiToFiat(
   value: Maybe<Numeric>,
   conversionRate: Maybe<Numeric>,

@@ -12,8 +12,8 @@ const UNAUTHORIZED = 4100;
 const INVALID_PARAMS = -32602;
 
 /**
- * Puts a page's transaction before the user and ends the request with its hash. Only the wallet itself may leave out
- * the origin or bear its own name: who could, could pass for it.
+ * Asks the user to approve a page's transaction, and answers the request with its hash. A missing origin or the
+ * wallet's own is refused, because such transactions can skip the approval sheet.
  */
 export async function answerSendTransaction(
   transactions: Pick<TransactionController, 'addTransaction'>,
@@ -48,11 +48,11 @@ const dataFields = [
 
 type TransactionData = { from: string } & Partial<Record<(typeof dataFields)[number], string>>;
 
-/** Whatever else a page sends along stays outside: nonce, chain and inner marks are the wallet's matter. */
+/** Copies only the allowed fields. The nonce, the chain and internal flags are set by the wallet. */
 function readTransaction(params: unknown): TransactionData {
   if (!params || typeof params !== 'object') throw new RpcError('The transaction is missing', INVALID_PARAMS);
   const { input, ...given } = params as Record<string, unknown>;
-  // Some pages name the call data so; without it, a call would become a plain payment.
+  // Some pages send the call data as `input`. Ignoring it would turn a contract call into a plain payment.
   const fields: Record<string, unknown> = { ...given, data: given.data ?? input };
   const data = Object.fromEntries(
     dataFields

@@ -27,7 +27,7 @@ test('each chain is asked in its turn, and only news are told', async () => {
   expect(askedFrom()).toBeUndefined();
   expect(told).toHaveBeenCalledWith('20');
 
-  // Another chain neither waits for this one nor makes it forget what it has seen.
+  // The throttle and the last seen block are kept separately for each chain.
   useChain('97');
   await Engine.refreshTransactionHistory();
   expect(fetchAll).toHaveBeenCalledTimes(3);

@@ -9,7 +9,7 @@ import { keyValueStore } from 'platform/storage';
 type Checks = Record<string, Record<string, Check | undefined> | undefined>;
 
 interface Check {
-  /** The newest one with a transaction of the account. */
+  /** The newest block with a transaction of the account. */
   blockNumber?: string;
   /** Milliseconds since 1970. */
   lastCheck: number;
@@ -19,8 +19,9 @@ const readChecks = async (): Promise<Checks> =>
   JSON.parse((await keyValueStore.getItem(LAST_INCOMING_TX_BLOCK_INFO)) ?? '{}');
 
 /**
- * Asks the block explorer for the selected account's transactions on the current chain. The first look only notes the
- * time, so that an imported account does not announce its past. False when the last look was a moment ago.
+ * Fetches the selected account's transactions on the current chain from the block explorer. The first check announces
+ * nothing, so that an imported account's history does not show up as new. Returns false if it was skipped because the
+ * last check was too recent.
  */
 export async function refreshTransactionHistory(
   { NetworkController, PreferencesController, TransactionController }: EngineContext,
@@ -40,12 +41,12 @@ export async function refreshTransactionHistory(
     const check: Check = { ...last, ...(isNews && { blockNumber }), lastCheck: Date.now() };
     if (isNews) void TransactionNotifier.gotIncomingTransaction(blockNumber);
 
-    // Read anew: another account or chain may have been looked at meanwhile.
+    // Read again, because a check of another account or chain may have been saved in the meantime.
     const checks = await readChecks();
     const changed = { ...checks, [selectedAddress]: { ...checks[selectedAddress], [chainId]: check } };
     await keyValueStore.setItem(LAST_INCOMING_TX_BLOCK_INFO, JSON.stringify(changed));
   } catch {
-    // The next look tries again.
+    // The next check tries again.
   }
   return undefined;
 }

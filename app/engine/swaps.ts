@@ -37,7 +37,7 @@ export function isSwapsAllowed(chainId: string): boolean {
 export const isSwapsNativeAsset = (token?: { address: string } | null): boolean =>
   token?.address === NATIVE_SWAPS_TOKEN_ADDRESS;
 
-/** Only one source knows it, and only from the chain. */
+/** Whether the token is on no list, and was only discovered on chain. */
 export const isDynamicToken = (token?: SwapsTokenInfo | null): boolean =>
   token?.occurrences === 1 && token.aggregators?.length === 1 && token.aggregators[0] === 'dynamic';
 
@@ -94,7 +94,7 @@ export const useRatio = (
     [numerator, numeratorDecimals, denominator, denominatorDecimals],
   );
 
-/** Title, message and label of the button that helps. */
+/** Returns the title, the message and the label of the action button. */
 export function getErrorMessage(errorKey?: string | null): [string, string, string] {
   const texts = (
     title: string,

@@ -64,7 +64,7 @@ const reviewTexts: Record<string, string> = {
   [APPROVE_ACTION_KEY]: 'transactions.tx_review_approve',
 };
 
-/** A key without a text is the name of a method: it speaks for itself. */
+/** A key without a translation is a contract method's name, and is shown as it is. */
 const textOf = (texts: Record<string, string>, key: string): string =>
   Object.hasOwn(texts, key) ? strings(texts[key]) : key;
 
@@ -147,7 +147,7 @@ const knownMethods: Record<string, string> = {
   [APPROVE_FUNCTION_SIGNATURE]: TOKEN_METHOD_APPROVE,
 };
 
-/** Letter case does not count: an approval in capitals is an approval. */
+/** The selector is compared without regard to case, so that upper-case hex cannot disguise an approval. */
 export async function getMethodData(data: string): Promise<{ name?: string; args?: { type: string }[] }> {
   if (data.length < 10) return {};
   const calldata = data.toLowerCase();
@@ -175,7 +175,7 @@ export async function isSmartContractAddress(address?: string, chainId?: string)
 
 const collectibleContracts = new Set<string>();
 
-/** Remembers only the contracts that passed: others may have been asked for a token that does not exist. */
+/** Caches only positive results, since the check also fails for a token id that does not exist. */
 export async function isCollectibleAddress(contract: string, tokenId: string): Promise<boolean> {
   if (collectibleContracts.has(contract)) return true;
   const owner = await Engine.context.AssetsContractController.getERC721OwnerOf(contract, tokenId);
@@ -209,7 +209,7 @@ export async function getActionKey(
   return getActionText(await getTransactionActionKey(record, chainId), record, selectedAddress, ticker);
 }
 
-/** The same for a caller that has asked for the key already. */
+/** Like `getActionKey`, for a caller that already has the key. */
 export function getActionText(
   key: string,
   record: ClassifiedTransaction,
@@ -226,7 +226,7 @@ export function getActionText(
     : strings(`transactions.${direction}_ether`);
 }
 
-/** The old token still calls itself by its successor's name. */
+/** The SAI contract still reports its old symbol, DAI. */
 const tokenSymbol = ({ contractAddress, symbol }: { contractAddress?: string; symbol?: string } = {}) =>
   toLowerCaseEquals(contractAddress, AppDefaults.SAI_ADDRESS) ? 'SAI' : symbol;
 

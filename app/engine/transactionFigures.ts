@@ -56,7 +56,7 @@ interface SelectedGasFee {
   suggestedMaxFeePerGas: string | number;
   estimatedBaseFee?: string | number;
   suggestedGasLimit: string | number;
-  /** What it will really take, when that is known. */
+  /** The gas that is expected to be used, if known. */
   suggestedEstimatedGasLimit?: string | number;
   /** Missing for a fee that the user typed. */
   selectedOption?: string | null;
@@ -109,7 +109,7 @@ interface TimeEstimate {
   timeEstimateId: (typeof GAS_TIMES)[keyof typeof GAS_TIMES];
 }
 
-/** Chinese is known there only by its two forms, "zh_CN" and "zh_TW". */
+/** `humanizeDuration` knows Chinese only as "zh_CN" and "zh_TW". */
 const duration = (milliseconds: number | string) =>
   humanizeDuration(Number(milliseconds), {
     language: currentLocale().replace('-', '_'),
@@ -155,7 +155,7 @@ export function calculateEIP1559Times({
       const { minWaitTimeEstimate: highWait } = high;
       if (selectedOption === GAS_OPTIONS.LOW && lowWait)
         return result(GAS_TIMES.MAYBE, inWords('times_eip1559.maybe', lowWait));
-      // The medium fee is meant to be in before the low one has waited its longest.
+      // The medium fee is expected to be mined within the low fee's maximum wait.
       if (selectedOption === GAS_OPTIONS.MEDIUM && lowWait)
         return result(GAS_TIMES.LIKELY, inWords('times_eip1559.likely', lowWait));
       if (selectedOption === GAS_OPTIONS.HIGH && highWait)
@@ -291,7 +291,7 @@ function renderTokenAmount(data: string | undefined, decimals: number | undefine
   return renderFromTokenMinimalUnit(amount, decimals ?? 0);
 }
 
-/** Every figure that a screen shows of a transaction that names a maximum fee. */
+/** Computes every figure that a screen shows for an EIP-1559 transaction. */
 export function parseTransactionEIP1559(
   {
     selectedGasFee,
@@ -485,7 +485,7 @@ export interface LegacyFigures {
   totalHex: bigint;
 }
 
-/** The same for a transaction that names a gas price. */
+/** Computes every figure that a screen shows for a legacy transaction. */
 export function parseTransactionLegacy(
   {
     selectedGasFee: { suggestedGasLimit, suggestedGasPrice },

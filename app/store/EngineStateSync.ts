@@ -3,7 +3,7 @@ import { Engine, type EngineState } from 'app/engine/Engine';
 import type { RootState } from './RootState';
 import { initBackgroundState, updateBackgroundState } from './slices/engine';
 
-/** The approval host watches their hubs instead. */
+/** These are not copied into the store: `ApprovalHost` listens to their events instead. */
 const notMirrored = ['PersonalMessageManager', 'MessageManager'];
 
 /** Creates the wallet engine, and keeps its controllers' states in the store. */
@@ -17,7 +17,7 @@ export const EngineStateSync = {
     for (const [name, controller] of Object.entries(Engine.context))
       if (!notMirrored.includes(name))
         controller.subscribe(() => store.dispatch(updateBackgroundState(name, controllerState(name))));
-    // At once, so that no screen ever looks for a controller that is not there.
+    // Dispatched synchronously, so that every controller's state is in the store before a screen selects from it.
     store.dispatch(initBackgroundState(Engine.state));
     EngineStateSync.engineInitialized = true;
   },

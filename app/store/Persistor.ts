@@ -26,7 +26,10 @@ export class Persistor {
   /** Why the status is `failed`. */
   error?: unknown;
 
-  /** `loadNext` gives, while the disk is read, what is to run before anyone is told that the state is there. */
+  /**
+   * `loadNext` loads in parallel with the disk read. The function that it resolves with runs after the state is
+   * restored and before listeners are notified.
+   */
   constructor(
     private readonly store: Store<RootState>,
     private readonly loadNext: () => Promise<(store: Store<RootState>) => void> = async () => () => {},
@@ -60,8 +63,8 @@ export class Persistor {
   };
 
   /**
-   * Saves all of a change or none of it: nothing else is written while it runs. When it fails, or cannot be saved,
-   * `undo` runs before the next write. Neither of the two may wait for `flush`.
+   * Applies a change atomically: nothing else is written while it runs. If it fails or cannot be saved, `undo` runs
+   * before the next write. Neither `change` nor `undo` may await `flush`, which would deadlock.
    */
   saveWhole = async (change: () => Promise<void>, undo: () => Promise<void>): Promise<void> => {
     await this.start();

@@ -10,7 +10,7 @@ export { version } from './version';
 type Controllers = Record<string, any>;
 type Migration = (state: any) => any;
 
-/** The change gives the controllers that are new; the others stay. */
+/** Makes a migration of controller states. `change` returns the changed ones; the others are kept. */
 const inEngine =
   (change: (controllers: Controllers) => Controllers): Migration =>
   state => {
@@ -30,9 +30,9 @@ const builtInChainId = (type: string): string | undefined =>
 const ignoredAddresses = (ignored: any[]): string[] =>
   ignored.map(entry => (typeof entry === 'string' ? entry : entry?.address)).filter(Boolean);
 
-/** Each turns a state of the version before its number into one of its number. */
+/** Migration n converts a state of version n - 1 to version n. */
 export const migrations: Record<number, Migration> = {
-  // The address book has a level for the chain.
+  // The address book is now grouped by chain.
   0: inEngine(({ AddressBookController }) => {
     const addressBook: Record<string, Record<string, unknown>> = {};
     for (const [address, entry] of Object.entries<any>(AddressBookController.addressBook))
@@ -52,7 +52,7 @@ export const migrations: Record<number, Migration> = {
     },
   })),
 
-  // A network that nobody knows gives way to a test network.
+  // An unknown network without a valid chain id is replaced by a test network.
   2: inEngine(({ NetworkController }) => {
     const { type, chainId } = NetworkController.provider;
     if (getAllNetworks().includes(type as NetworkType) || isSafeChainId(parseInt(chainId, 10))) return {};

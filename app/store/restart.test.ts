@@ -17,7 +17,7 @@ function freeze(value: unknown): void {
 const phoneFiles = () =>
   (require('platform/testing/phone') as typeof import('platform/testing/phone')).phone.files;
 
-/** A start of the app, with what lies on the disk. Whoever changes the state in place is found out. */
+/** Starts the app from what is on disk. States are frozen, so that a mutation throws. */
 async function startApp() {
   const disk = [...phoneFiles()];
   jest.resetModules();

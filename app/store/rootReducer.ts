@@ -51,11 +51,13 @@ const reducers: {
   networkOnboarded: networkOnboardedReducer,
 };
 
-/** Fields that came with a newer version of the app keep their first values. */
+/** Fields that a newer version of the app has added keep their initial values. */
 const withSaved = (slice: unknown, saved: unknown) =>
   Array.isArray(saved) ? saved : { ...(slice as object), ...(saved as object) };
 
-/** Hands every action to all slices. What was saved goes to each slice that has no answer of its own. */
+/**
+ * Combines the slices. On `RESTORE`, it merges the saved state into each slice that does not handle the action itself.
+ */
 export function rootReducer(state: Partial<RootState> | undefined = {}, action: UnknownAction): RootState {
   const saved: Record<string, unknown> =
     action.type === 'RESTORE' ? (action as unknown as RestoreAction).state : {};

@@ -4,8 +4,8 @@ import { fileStore, keyValueStore } from 'platform/storage';
 /** Where the saved state lies. */
 export const rootStorage = {
   /**
-   * Texts of old versions of the app lie in the key-value store. A file store that fails is not an empty one:
-   * to go on without its text would mean to write over a vault.
+   * Falls back to the key-value store, where old versions of the app saved the state. A read error must not be treated
+   * as "no state": the app would then overwrite the vault.
    */
   async getItem(key: string): Promise<string | null> {
     try {

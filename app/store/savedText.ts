@@ -28,10 +28,10 @@ const unsavedFields: Record<string, readonly string[] | undefined> = {
 /** Entries of long lists are written in blocks of so many. */
 const BLOCK = 100;
 
-/** A text in pieces, so that those which stay the same are copied only once, into the whole text. */
+/** JSON text in pieces. Unchanged pieces are reused, and all are joined only once, at the end. */
 type Pieces = string[];
 
-/** What was written last, by its path. State never changes in place, so the same value has the same text. */
+/** Caches the last serialised value at each path. State is immutable, so the same reference has the same JSON. */
 const written = new Map<string, { value: unknown; pieces: Pieces }>();
 
 /** JSON has no big integers: they are marked, so that they come back as what they were. */
@@ -47,7 +47,7 @@ function stringify(value: unknown): string | undefined {
   }
 }
 
-/** Only blocks in which an entry is new are written again. */
+/** Serialises only the blocks that contain a changed entry. */
 function listPieces(path: string, list: readonly unknown[]): Pieces {
   const last = written.get(path);
   const lastList = Array.isArray(last?.value) && last.value.length > BLOCK ? last.value : [];
@@ -82,7 +82,7 @@ function recordPieces(fields: [name: string, pieces: Pieces | undefined][]): Pie
 
 type Report = (error: unknown, name: string) => void;
 
-/** A slice, or a controller's state. */
+/** Serialises one slice, or one controller's state. */
 function partPieces(name: string, part: object, report: Report): Pieces | undefined {
   const last = written.get(name);
   if (last && last.value === part) return last.pieces;
@@ -103,8 +103,8 @@ function partPieces(name: string, part: object, report: Report): Pieces | undefi
 }
 
 /**
- * The state as one JSON text. Only what has changed since the last time is written anew. `report` hears of parts
- * that have no text; these keep their last one.
+ * Serialises the state to JSON, reusing the text of unchanged parts. A part that cannot be serialised is passed to
+ * `report` and keeps its previous text.
  */
 export function toSavedText({ engine, ...slices }: RootState, report: Report): string {
   const parts = (record: object) =>

@@ -6,7 +6,7 @@ import { rootReducer } from './rootReducer';
 /** The one store of the app. */
 export const store = createStore(rootReducer);
 
-/** Restores the store's state and saves it. The engine comes to life from what was restored. */
+/** Restores and saves the store's state. The engine is built from the restored state. */
 export const persistor = new Persistor(store, async () => {
   const { EngineStateSync } = await import('./EngineStateSync');
   return EngineStateSync.initalizeEngine;

@@ -1,7 +1,7 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 
 export interface BrowserTab {
-  /** The time at which the tab was opened, in milliseconds, or just after it when that was taken. */
+  /** The time at which the tab was opened, in milliseconds, increased if another tab already has that id. */
   id: number;
   url: string;
   /** Address of the tab's small picture. */

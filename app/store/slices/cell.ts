@@ -20,7 +20,7 @@ export interface ProductNft {
 
 /** An NFT that was bought from an institution's collection. */
 export interface FactoryNft extends Omit<ProductNft, 'stageText'> {
-  /** The back end's key of the purchase. */
+  /** The back end's id of the purchase. */
   id?: string;
   /** What it cost. */
   lmrPrice1?: string;
@@ -52,7 +52,7 @@ export interface UserInfo {
 export interface CellState {
   nftData: ProductNft[];
   factoryNftData: FactoryNft[];
-  /** Only its flips matter: the pages that watch it reload. */
+  /** A reload signal: pages reload whenever it toggles. Its value has no meaning. */
   flag: boolean;
   coinBalance: CoinBalance;
   userInfo: UserInfo;
@@ -66,7 +66,7 @@ const initialState: CellState = {
   factoryNftData: [],
   flag: true,
   coinBalance: {},
-  // Counts as set before the first profile arrives, while all of its fields are absent.
+  // A truthy placeholder until the first profile arrives. Every profile field reads as undefined on it.
   userInfo: '-----------------dddddddddd' as unknown as UserInfo,
 };
 
@@ -83,7 +83,7 @@ export const setLoginEmail = (payload: string) => ({ type: 'SET_LOGIN_EMAIL', pa
 export const setBalance = (payload: CoinBalance) => ({ type: 'UPDATE_BALANCE', payload }) as const;
 /** Forgets the NFTs and balances unless they are this account's. */
 export const setHolder = (payload: string) => ({ type: 'SET_HOLDER', payload }) as const;
-/** What is here belongs to the account that was signed in. */
+/** Clears the data of the account that was signed in. */
 export const forgetAccountData = () => ({ type: 'FORGET_ACCOUNT_DATA' }) as const;
 
 type CellAction = ReturnType<

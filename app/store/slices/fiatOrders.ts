@@ -3,7 +3,7 @@ import { FIAT_ORDER_PROVIDERS, FIAT_ORDER_STATES } from '../onRampConstants';
 import type { RootState } from '../RootState';
 import { chainIdSelector, selectedAddressSelector } from './engine';
 
-/** One purchase of crypto with fiat money. Provider and id together name it. */
+/** One purchase of crypto with fiat money, identified by `provider` and `id` together. */
 export interface FiatOrder {
   id: string;
   provider: string;
@@ -17,7 +17,7 @@ export interface FiatOrder {
   amount?: string | number | null;
   fee?: string | number | null;
   cryptoAmount?: string | number | null;
-  /** In an order of the aggregator, the fees in fiat money once more. */
+  /** For orders of the aggregator, this repeats the fees in fiat money. */
   cryptoFee?: string | number | null;
   currency?: string;
   currencySymbol?: string;
@@ -28,7 +28,10 @@ export interface FiatOrder {
   data?: unknown;
 }
 
-/** The address at which a buyer came back from a provider of the aggregator, until its order is known. */
+/**
+ * The callback URL at which a buyer returned from one of the aggregator's providers. It is kept until its order is
+ * known.
+ */
 export interface FiatCallback extends Pick<FiatOrder, 'account' | 'network'> {
   providerId: string;
   url: string;

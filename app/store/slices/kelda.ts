@@ -2,7 +2,7 @@
 export interface KeldaState {
   /** The side drawer may switch networks. */
   allowChangeNetwork: boolean;
-  /** Only its flips matter: pages reload after a purchase. */
+  /** A reload signal that toggles after a purchase. Its value has no meaning. */
   buyNftFinish: boolean;
   /** Signed in to the back end by signature. */
   signLoginedIn?: boolean;

@@ -22,7 +22,7 @@ export const toggleNetworkModal = () => ({ type: 'TOGGLE_NETWORK_MODAL' }) as co
 export const toggleAccountsModal = () => ({ type: 'TOGGLE_ACCOUNT_MODAL' }) as const;
 export const toggleCollectibleContractModal = () => ({ type: 'TOGGLE_COLLECTIBLE_CONTRACT_MODAL' }) as const;
 export const toggleReceiveModal = (asset?: AssetRecord) => ({ type: 'TOGGLE_RECEIVE_MODAL', asset }) as const;
-/** Closes and never opens, so it may come late. */
+/** Unlike a toggle, this only ever closes, so it is safe to dispatch late or twice. */
 export const hideModal = (flag: 'networkModalVisible' | 'accountsModalVisible' | 'receiveModalVisible') =>
   ({ type: 'HIDE_MODAL', flag }) as const;
 

@@ -37,7 +37,7 @@ export function swapsReducer(state = initialState, action: SwapsAction): SwapsSt
     case SWAPS_SET_LIVENESS: {
       const { live, chainId } = action.payload;
       const known = state[chainId] as { isLive: boolean } | undefined;
-      // The same answer again is not worth saving.
+      // Keeps the same state object when nothing changed, so that no save is triggered.
       return known?.isLive === live ? state : { ...state, [chainId]: { ...known, isLive: live } };
     }
     case SWAPS_SET_HAS_ONBOARDED:

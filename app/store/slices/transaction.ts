@@ -19,7 +19,7 @@ export interface AssetRecord {
   balanceError?: boolean;
 }
 
-/** Hexadecimal wei, or a whole number. */
+/** Hexadecimal wei, or an integer. */
 export type Amount = string | bigint | number | null;
 
 /** What goes on chain. */
@@ -34,7 +34,7 @@ export interface TransactionData {
   maxPriorityFeePerGas?: Amount;
 }
 
-/** What only describes the transaction. */
+/** The fields that describe the transaction but do not go on chain. */
 interface TransactionMeta {
   ensRecipient?: string;
   assetType?: AssetType;
@@ -165,7 +165,7 @@ type TransactionAction =
       | typeof setProposedNonce
     >;
 
-/** The asset's kind as the store infers it: here a token id counts before the coin's mark. */
+/** Infers the asset's type. Here a token id takes precedence over `isETH`. */
 const inferAssetType = (asset?: AssetRecord): AssetType | undefined => {
   if (!asset) return undefined;
   if (asset.tokenId) return 'ERC721';
