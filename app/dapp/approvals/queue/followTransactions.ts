@@ -1,8 +1,8 @@
 import { isAskingForCamera } from 'app/access/scanner/askForCamera';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
-import { AppLogger } from 'app/engine/AppLogger';
 import type { EngineContext } from 'app/engine/createControllers';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
+import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { onAppState } from 'platform/appState';
 import { isOwnSwap } from '../swaps/isOwnSwap';
@@ -31,7 +31,13 @@ export function followTransactions(
     // The wallet's own screens have asked the user already.
     if (origin === TxTypeConstants.VXM) return;
     if (isOwnSwap(record)) {
-      import('../swaps/approveSwap').then(({ approveSwap }) => approveSwap(record)).catch(AppLogger.error);
+      import('../swaps/approveSwap')
+        .then(({ approveSwap }) => approveSwap(record))
+        .catch(error => {
+          // In a browser the module may fail to load. The swap must not be left waiting without a word.
+          TransactionController.cancelTransaction(id);
+          alertSendFailure(error, 'Main');
+        });
       return;
     }
     const url = getPageUrl(origin);
