@@ -7,9 +7,9 @@ import { fontStyles, useTheme } from 'app/theme/theme';
 
 interface ExistingWalletWarningModalProps {
   warningModalVisible: boolean;
-  /** Goes on: the wallet will be removed. */
+  /** The "cancel" button is the one that proceeds: the wallet will be removed. */
   onCancelPress: () => void;
-  /** Turns back. */
+  /** The "confirm" button backs out and keeps the wallet. */
   onConfirmPress: () => void;
   onRequestClose: () => void;
   cancelButtonDisabled?: boolean;

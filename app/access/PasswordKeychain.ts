@@ -19,7 +19,7 @@ export type KeychainType = keyof typeof TYPES;
 interface Protection {
   accessControl?: keychain.AccessControl;
   userProperty: AuthenticationType;
-  /** Which choices are noted and which forgotten once the password is kept. */
+  /** The storage keys to set and to remove once the password is stored. */
   set: string[];
   remove: string[];
 }
@@ -92,7 +92,7 @@ export const PasswordKeychain = {
   ACCESSIBLE: keychain.ACCESSIBLE,
   AUTHENTICATION_TYPE: keychain.AUTHENTICATION_TYPE,
 
-  /** The first code counts for the whole run. */
+  /** Only the first call has an effect. */
   init(code: string) {
     if (!instance) {
       instance = createInstance(code);
@@ -124,7 +124,7 @@ export const PasswordKeychain = {
     }
   },
 
-  /** Without a type the password is not kept, and one that was is removed. */
+  /** Stores the password. Without a `type`, it only removes a stored one. */
   async setGenericPassword(password: string, type?: KeychainType): Promise<boolean | undefined> {
     const protection = type && protections[type];
     Analytics.applyUserProperty(protection?.userProperty ?? AuthenticationType.PASSWORD);

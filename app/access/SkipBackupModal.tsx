@@ -19,7 +19,7 @@ interface SkipBackupModalProps {
   toggleSkipCheckbox: () => void;
 }
 
-/** Nobody skips the backup without having read what it means. */
+/** Asks the user to acknowledge the risk before skipping the backup. */
 export function SkipBackupModal({
   modalVisible,
   onConfirm,

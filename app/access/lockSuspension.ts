@@ -2,8 +2,8 @@ let running = 0;
 const listeners = new Set<() => void>();
 
 /**
- * Holds the automatic lock back while a sheet of the system stands before the app. It lives in memory only, so an app
- * that is ended meanwhile starts again with the user's own lock time.
+ * Suspends the automatic lock while a system dialog covers the app. The state is in memory only, so an app that is
+ * killed meanwhile restarts with the user's normal lock time.
  */
 export const lockSuspension = {
   isActive: () => running > 0,

@@ -1,6 +1,9 @@
 let dismiss = async (): Promise<void> => {};
 
-/** A new wallet ends the WalletConnect sessions. This folder may not import them, so the shell hands in the function. */
+/**
+ * Sets the function that ends all WalletConnect sessions when the wallet is replaced. This folder may not import that
+ * code, so the shell injects it.
+ */
 export function setDismissOutsiders(handedIn: () => Promise<void>): void {
   dismiss = handedIn;
 }

@@ -12,10 +12,10 @@ export function failedSeedPhraseRequirements(phrase: string): boolean {
 export const parseSeedPhrase = (text?: string): string =>
   (text ?? '').toLowerCase().match(/\w+/g)?.join(' ') ?? '';
 
-/** Whether the words are all known and the last one fits the others. */
+/** Whether all words are in the BIP-39 list and the checksum is valid. */
 export const isValidMnemonic = (phrase: string): boolean => validateMnemonic(phrase, wordlist);
 
-/** Whether twelve words of phrases stand in a row in a text, numbered or not. */
+/** Whether a text contains twelve BIP-39 words in a row, numbered or not. */
 export function holdsPhrase(text: string): boolean {
   const known = (text.toLowerCase().match(/[a-z]+/g) ?? []).map(word =>
     wordlist.includes(word) ? 'x' : '-',

@@ -7,7 +7,7 @@ import { forgetChange } from './password/unsettledChange';
 import { PasswordKeychain } from './PasswordKeychain';
 import { markWallet, noteNewWallet } from './vault';
 
-/** All that a new wallet takes the place of, beside the vault. */
+/** The controllers whose state is replaced together with the vault. */
 const replaced = [
   'PreferencesController',
   'TokensController',
@@ -17,7 +17,7 @@ const replaced = [
   'TransactionController',
 ] as const;
 
-/** The result puts the present wallet back. */
+/** Takes a snapshot of the current wallet, and returns a function that restores it. */
 function rememberWallet(): () => Promise<void> {
   const { context } = Engine;
   const { KeyringController, NetworkController } = context;
@@ -46,7 +46,7 @@ export async function replaceWallet(
 ): Promise<void> {
   await PasswordKeychain.resetGenericPassword();
   await forgetChange();
-  // Peers were let in to the old wallet. They go first, or they would hear of the new address.
+  // WalletConnect sessions were approved for the old wallet. They end first, so that they never learn the new address.
   await dismissOutsiders();
   await persistor.saveWhole(async () => {
     // Sites were approved for the old wallet, and must ask again before they see the new one.

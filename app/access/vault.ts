@@ -9,10 +9,10 @@ import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';
 import type { VaultState } from './account/nextStep';
 
-/** The vault, the keyrings and the phone's own ciphers each say it in their way. */
+/** The error messages for a wrong password from the vault, the keyrings and the native cipher. */
 const WRONG_PASSWORD = ['decrypt failed', 'invalid password', 'openssl_internal:bad_decrypt'];
 
-/** The one test of what a vault answers to a wrong password. */
+/** Whether an error means that the password was wrong. */
 export function isWrongPassword(error: unknown): boolean {
   const text = String(error).toLowerCase();
   return WRONG_PASSWORD.some(ending => text.endsWith(ending));
@@ -67,7 +67,7 @@ export async function recreateVault(
 export const recreateVaultWithSamePassword = (password = '', selectedAddress: string): Promise<void> =>
   recreateVault(password, password, selectedAddress);
 
-/** What the store knows of a wallet with a password. It belongs into the same write as the vault. */
+/** Sets the store's flags for a wallet with a password. They must be saved in the same write as the vault. */
 export function markWallet({ phraseBackedUp }: { phraseBackedUp: boolean }): void {
   store.dispatch(passwordSet());
   store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
@@ -75,7 +75,7 @@ export function markWallet({ phraseBackedUp }: { phraseBackedUp: boolean }): voi
   store.dispatch(logIn());
 }
 
-/** The small values that go with a new wallet. It stands by now, and depends on none of them. */
+/** Updates the key-value store for a new wallet. The wallet is already saved, so a failure here is harmless. */
 export async function noteNewWallet(): Promise<void> {
   try {
     await keyValueStore.removeItem(StorageKeys.SEED_PHRASE_HINTS);

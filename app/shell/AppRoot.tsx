@@ -29,7 +29,9 @@ function prepare(heronCode: string | undefined) {
   persistor.start().catch(() => {});
 }
 
-/** `heronCode` is the code that the host passes at launch; it locks the password kept for this run. */
+/**
+ * `heronCode` is passed by the native host at launch. It encrypts the password that the keychain holds during this run.
+ */
 export function AppRoot({ heronCode }: { heronCode?: string }) {
   useState(() => prepare(heronCode));
   return (
@@ -47,7 +49,7 @@ export function AppRoot({ heronCode }: { heronCode?: string }) {
 
 const awaitLanguage = () => localeReady.then(() => true);
 
-/** Draws nothing until the saved state is there, not even a background that may be the wrong one. */
+/** Renders nothing until the saved state is restored, not even a background, which might be in the wrong theme. */
 function RestoredApp() {
   const hasLanguage = useLoaded(awaitLanguage);
   const status = useSyncExternalStore(persistor.subscribe, persistor.getStatus, persistor.getStatus);
@@ -62,7 +64,10 @@ function RestoredApp() {
   );
 }
 
-/** Outside the error boundary, so that the error screen can tell things too. They wait while the wallet is locked. */
+/**
+ * Outside the error boundary, so that the error screen can show alerts too. Alerts are hidden while the wallet is
+ * locked.
+ */
 function Alerts() {
   const { themeAppearance } = useTheme();
   return useSignal(lockCover) ? null : <AlertHost dark={themeAppearance === 'dark'} />;

@@ -3,7 +3,7 @@ import { navigatorComponent } from './navigation/Navigator';
 
 const Stack = navigatorComponent('FiatOnRampAggregator');
 
-/** The screens that compare offers to buy with fiat money, inside what they share. */
+/** The screens that compare offers for buying crypto, wrapped in their shared context provider. */
 export const FiatOnRampAggregator = () => (
   <FiatOnRampSDKProvider>
     <Stack />

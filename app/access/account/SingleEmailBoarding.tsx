@@ -48,7 +48,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
   const { step, form, change, errorMessage, infoMessage, loadingMsg } = boarding;
 
   const scroll = useRef<ScrollView>(null);
-  // The message stands at the top, the button that led to it at the end.
+  // Scrolls up to the error message, since the button that caused it is at the bottom of the page.
   useEffect(() => void (errorMessage && scroll.current?.scrollTo({ y: 0 })), [errorMessage]);
 
   const close = () => {

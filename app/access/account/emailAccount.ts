@@ -15,28 +15,31 @@ import {
 } from './preparedWallets';
 import { endSession, keepSession, type Session } from './session';
 
-/** What the user is told; the text is complete. */
+/** An error whose message is shown to the user as it is. */
 export class AccountError extends Error {}
 
-/** Only a clear refusal blames what the user has entered. */
+/** The `refusal` text is used only for a clear rejection, so that a network error is not blamed on the user's input. */
 function failure(reply: StatusEnvelope | ApiFailure, refusal: string): AccountError {
   if (!isRefused(reply)) return new AccountError(strings('kelda.wallet.server_unreachable'));
   return new AccountError(reply.message ? `${refusal},${reply.message}` : refusal);
 }
 
-/** How these steps talk to the person at the screen. */
+/** The callbacks through which registration and log-in interact with the screen. */
 export interface User {
   /** Shows which step is running. */
   progress(text: string): void;
-  /** Whether a new wallet may take the place of the phone's own. */
+  /** Asks whether the existing wallet may be replaced by a new one. */
   mayReplaceWallet(): Promise<boolean>;
-  /** The vault's password, where it is not the account's. Null from someone who does not know it. */
+  /** Asks for the vault's password when it differs from the account's. Null if the user does not know it. */
   askWalletPassword(): Promise<string | null>;
-  /** True once they have stopped waiting. An answer that comes later changes nothing on the phone. */
+  /** True once the user has cancelled. A response that arrives after that changes nothing on the phone. */
   hasLeft(): boolean;
 }
 
-/** Where the user goes on. At the import they are not signed in yet: the session waits for the account's phrase. */
+/**
+ * The screen to show next. At "import" the user is not signed in yet: the session is saved only after the account's
+ * phrase has been imported.
+ */
 export type Arrival = { at: 'backup' | 'home' } | { at: 'import'; session: Session };
 
 export interface Credentials {
@@ -52,7 +55,10 @@ export interface Registration extends Credentials {
   invitation: string;
 }
 
-/** Makes a new account with a new wallet. Nothing when the user has left, or would rather keep the phone's wallet. */
+/**
+ * Registers a new account with a new wallet. Returns undefined if the user cancelled or chose to keep the existing
+ * wallet.
+ */
 export async function register(entries: Registration, user: User): Promise<Arrival | undefined> {
   const { email, password, code, invitation } = entries;
   const mayInstall = askOnce(user);
@@ -116,7 +122,7 @@ async function findKey(
   return { key: prepared ? 'prepared' : 'elsewhere', prepared };
 }
 
-/** Asks once for each vault that would go: another may have come while the back end took its time. */
+/** Asks before replacing the vault, and asks again only if the vault has changed while the request was in flight. */
 function askOnce(user: User): () => Promise<boolean> {
   let agreed: string | undefined;
   return async () => {
@@ -137,7 +143,7 @@ async function prepare({ email, password }: Credentials, user: User): Promise<Pr
 }
 
 async function bindNewWallet(entries: Credentials, { reply, email }: Session, user: User) {
-  // The log-in screen would never take it.
+  // The log-in screen would reject this password, which would lock the user out.
   if (!passwordRequirementsMet(entries.password))
     throw new AccountError(strings('kelda.wallet.min_passwrod_greater8'));
   const mayInstall = askOnce(user);
@@ -151,7 +157,10 @@ async function bindNewWallet(entries: Credentials, { reply, email }: Session, us
   return (await mayInstall()) ? install(wallet, entries.password, session) : undefined;
 }
 
-/** The wallet becomes the phone's own. Whoever was signed in before never meets it, wherever a kill falls. */
+/**
+ * Installs the prepared wallet. The old session ends first, so that it is never paired with the new wallet if the app
+ * is killed midway.
+ */
 async function install({ phrase }: PreparedWallet, password: string, session: Session): Promise<Arrival> {
   await endSession();
   await restoreWallet(password, phrase, { phraseBackedUp: false });
@@ -165,11 +174,11 @@ async function enter(session: Session): Promise<void> {
   const { KeyringController, PreferencesController } = Engine.context;
   const address = session.reply.data?.address ?? '';
   await keepSession(session);
-  // The log-out of earlier versions took the account out of the wallet and left its phrase there.
+  // Earlier versions removed the account from the wallet at log-out but kept its phrase, so it can be restored.
   if (KeyringController.isUnlocked() && !ownsAddress(address))
     await KeyringController.restoreFirstAccount(address);
   if (ownsAddress(address)) PreferencesController.setSelectedAddress(address);
-  // The lists belong to another account.
+  // The stored tokens, balances and transactions belong to another account.
   else await Engine.resetState();
 }
 

@@ -1,7 +1,10 @@
 import { settlePasswordChange } from '../password/changePassword';
 import { dropInstalledWallets } from './preparedWallets';
 
-/** Finishes what a kill or a lost answer has left open. It needs the password that has just opened the vault. */
+/**
+ * Completes a registration or password change that an app kill or a lost response interrupted. It needs the password
+ * that has just unlocked the vault.
+ */
 export async function finishLooseEnds(password: string): Promise<void> {
   await Promise.all([dropInstalledWallets(), settlePasswordChange(password)]);
 }

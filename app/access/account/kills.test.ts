@@ -30,7 +30,7 @@ const opens = (app: Phone, password: string) =>
     () => false,
   );
 
-/** The part of a moment that these tests can tell apart; the rest changes with every write. */
+/** Reduces a snapshot to the fields that these tests compare; the rest changes with every write. */
 function gist({ files, values, account }: Remains): string {
   const [newest] = files
     .filter(([name]) => name.includes('root'))
@@ -50,7 +50,7 @@ async function killsDuring(app: Phone, task: () => Promise<unknown>): Promise<Re
   app.moments.length = 0;
   await task();
   await app.flush();
-  // A browser writes its small values to the disk when it likes.
+  // A browser flushes the key-value store late, so each kill is also tried with those writes lost.
   const kills = [before, ...app.moments].flatMap(moment => [moment, { ...moment, values: before.values }]);
   return [...new Map(kills.map(kill => [gist(kill), kill])).values()];
 }
@@ -99,7 +99,7 @@ test.each([
       seedphraseBackedUp: false,
       backUpSeedphraseVisible: true,
     });
-    // No second copy of the phrase stays behind, under a password that may change.
+    // No second copy of the phrase may remain, since it would stay encrypted with an old password.
     await until(() => app.now().files.every(([name]) => name.includes('root')));
   }
 });

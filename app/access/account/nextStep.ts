@@ -1,11 +1,11 @@
 /** The phone's own wallet. */
 export type VaultState = 'none' | 'locked' | 'open';
 
-/** Where the key is to the address that an account of the marketplace is bound to. */
+/** Where to find the private key of the address that is bound to the marketplace account. */
 export type AccountKey =
   /** The account has no address yet. */
   | 'unbound'
-  /** In a wallet that was made for it here, and that never became the phone's own. */
+  /** In a wallet that was generated for the account on this phone, but never installed. */
   | 'prepared'
   | 'in the vault'
   | 'elsewhere';
@@ -14,13 +14,13 @@ export type Step =
   | 'bind a new wallet'
   | 'install the prepared wallet'
   | 'enter'
-  /** The account's password is tried on the vault; the second half is what happens when it is not the vault's. */
+  /** Tries to unlock the vault with the account's password. The part after "else" is the fallback if that fails. */
   | 'unlock, else ask'
   | 'unlock, else import';
 
 /**
- * What follows the back end's yes to a log-in. Nobody simply enters beside a locked vault: anyone can hold the phone
- * and sign in, and can even bind an account of their own to the owner's address.
+ * Decides what follows a successful log-in. A locked vault must always be unlocked or replaced first: anyone who holds
+ * the phone can sign in, and can even bind their own account to the owner's address.
  */
 export function nextStep(vault: VaultState, key: AccountKey): Step {
   if (key === 'unbound') return 'bind a new wallet';

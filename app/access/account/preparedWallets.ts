@@ -9,9 +9,10 @@ import { parseVaultValue } from '../phrases';
 import { ownsAddress } from '../vault';
 
 /**
- * Wallets whose address the back end may have bound to an account, each encrypted with that account's password. One
- * is on the disk before a request names it, and no refusal removes it: the refused request may have been the repeat
- * of one that got through. They lie in the file store, because a browser writes the small values only later.
+ * The storage key of wallets whose address the back end may have bound to an account, each encrypted with that
+ * account's password. A wallet is saved before its address is sent, and is kept even after a rejection, because the
+ * rejected request may have repeated one that succeeded. They are in the file store because a browser flushes the
+ * key-value store late.
  */
 const PREPARED_WALLETS = 'prepared_wallets';
 
@@ -28,7 +29,7 @@ export interface PreparedWallet {
 
 const same = (a = '', b = '') => a.toLowerCase() === b.toLowerCase();
 
-/** Earlier versions kept the list among the small values. */
+/** Earlier versions kept the list in the key-value store. */
 const read = async (): Promise<Entry[]> =>
   JSON.parse(
     (await fileStore.getItem(PREPARED_WALLETS)) || (await keyValueStore.getItem(PREPARED_WALLETS)) || '[]',
@@ -71,12 +72,12 @@ export async function prepareWallet(email: string, password: string): Promise<Pr
 export const findPreparedWallet = (address: string, password: string): Promise<PreparedWallet | undefined> =>
   open(entry => same(entry.address, address), password);
 
-/** Once an account's wallet is in the saved vault, its copy here and the account's other tries are of no use. */
+/** Once an account's wallet is in the saved vault, removes its copy here and the account's other prepared wallets. */
 export async function dropInstalledWallets(): Promise<void> {
   const installed = (await read()).filter(({ address }) => ownsAddress(address));
   if (!installed.length) return;
   await flush();
-  // A wallet that could not be saved has given its place back by now.
+  // Checked again, because a wallet that could not be saved has been rolled back by now.
   const saved = installed.filter(({ address }) => ownsAddress(address));
   await change(entries => entries.filter(entry => !saved.some(({ email }) => same(email, entry.email))));
 }

@@ -7,7 +7,7 @@ import { setSignLoginedIn } from 'app/store/slices/kelda';
 import { flush, store } from 'app/store/store';
 import { keyValueStore } from 'platform/storage';
 
-/** A log-in that the back end has accepted. It counts on this phone only once it is kept. */
+/** A log-in that the back end has accepted. It takes effect on this phone only with `keepSession`. */
 export interface Session {
   reply: LoginData;
   /** As it was typed. */
@@ -20,11 +20,13 @@ async function forgetTokens(): Promise<void> {
   for (const key of (await keyValueStore.getAllKeys()).filter(isToken)) await keyValueStore.removeItem(key);
 }
 
-/** What the account has left in the store goes first, so that no kill leaves it there for the next user. */
+/**
+ * Signs out. The account's data is cleared from the store first, so that an app kill cannot leave it for the next user.
+ */
 export async function endSession(): Promise<void> {
   store.dispatch(forgetAccountData());
   store.dispatch(setSignLoginedIn(false));
-  // A full disk keeps nobody signed in.
+  // A failed write, for example on a full disk, must not prevent signing out.
   await flush().catch(AppLogger.error);
   await forgetTokens();
   await keyValueStore.removeItem(LOGIN_DATA);
@@ -37,6 +39,6 @@ export async function keepSession({ reply, email }: Session): Promise<void> {
   await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
   await keyValueStore.setItem(LOGIN_TYPE, 'email');
   await keyValueStore.setItem(LOGIN_EMAIL, email);
-  // Last, because this is the entry that signs requests.
+  // Written last, because this entry is what authenticates requests.
   await keyValueStore.setItem(LOGIN_DATA, JSON.stringify(reply));
 }

@@ -30,11 +30,11 @@ export function useEmailBoarding(
   const [step, setStep] = useState<BoardingStep>(1);
   const [form, setForm] = useState(emptyForm);
   const [{ errorMessage, infoMessage }, say] = useState<Messages>({});
-  /** What is going on; the entries are away meanwhile. */
+  /** The progress text, which replaces the form while a request runs. */
   const [loadingMsg, setLoadingMsg] = useState<string>();
   const lastRequareVerifyCode = useRef(0);
   const note = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** The user of the task that is waited for. */
+  /** The callbacks of the registration or log-in that is in progress. */
   const waiting = useRef<User>(undefined);
   useEffect(
     () => () => {

@@ -24,7 +24,9 @@ const header = (colors: ThemeColors) => ({
   gestureEnabled: false,
 });
 
-/** Why the recovery phrase has to be written down. A wallet that holds something is not left unprotected from here. */
+/**
+ * Explains why the recovery phrase must be written down. The backup cannot be skipped here if the wallet holds funds.
+ */
 export function AccountBackupStep1({ navigation, route }: ScreenProps<'AccountBackupStep1'>) {
   const { colors } = useTheme();
   const { width } = useWindowDimensions();

@@ -17,7 +17,7 @@ import { backupHeader } from './backupHeader';
 import { emptyOrder, isFilled, isInOrder, shuffle, tapChip, tapSlot } from './phraseOrder';
 import { WordColumns } from './WordColumns';
 
-/** Proves that the phrase was written down: its words go back in order. */
+/** Checks that the phrase was written down, by having the user put its words in order. */
 export function ManualBackupStep2({ navigation, route }: ScreenProps<'ManualBackupStep2'>) {
   const { colors } = useTheme();
   const dispatch = useDispatch();

@@ -6,7 +6,7 @@ interface SeedPhraseVideoProps {
   onClose?: () => void;
 }
 
-/** Keeps the place of the film about recovery phrases. */
+/** An empty placeholder with the size of the video about recovery phrases. */
 export const SeedPhraseVideo = (_: SeedPhraseVideoProps) => (
   <View style={{ width: '100%', height: ScreenScaler.scale(240) }} />
 );

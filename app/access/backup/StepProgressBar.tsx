@@ -7,7 +7,7 @@ interface StepProgressBarProps {
   currentStep?: number;
 }
 
-/** Where one is on a road of a few steps. */
+/** A progress bar with a few labelled steps. */
 export function StepProgressBar({ steps, currentStep = 0 }: StepProgressBarProps) {
   const { colors } = useTheme();
   const done = colors.primary.default;

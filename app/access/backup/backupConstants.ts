@@ -16,6 +16,6 @@ export const MANUAL_BACKUP_STEPS = [
 
 export const WRONG_PASSWORD_ERROR = 'Error: Decrypt failed';
 
-/** The two faces of the screen that shows the phrase. */
+/** The two views of the screen that shows the phrase. */
 export const SEED_PHRASE = 'seed_phrase';
 export const CONFIRM_PASSWORD = 'confirm_password';

@@ -1,4 +1,6 @@
-/** Chips lie in a mixed order; each slot takes one, by its place among the chips. */
+/**
+ * The state of the word-order check. The words are shown as shuffled chips; a filled slot holds the index of its chip.
+ */
 interface PhraseOrder {
   slots: readonly (number | undefined)[];
   /** The slot that the next chip goes to; -1 when all are filled. */
@@ -29,7 +31,7 @@ export const tapSlot = ({ slots }: PhraseOrder, index: number): PhraseOrder => (
 
 export const isFilled = ({ slots }: PhraseOrder): boolean => slots.every(chip => chip !== undefined);
 
-/** Equal words may change places. */
+/** Compares words and not chips, so that duplicate words are interchangeable. */
 export const isInOrder = (
   { slots }: PhraseOrder,
   chips: readonly string[],

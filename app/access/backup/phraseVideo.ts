@@ -1,6 +1,6 @@
 import { settings } from 'app/buildSettings';
 
-/** Subtitles of the film about recovery phrases, in one language. */
+/** The subtitles of the video about recovery phrases, in one language. */
 export const getSubtitleUri = (language: string): string =>
   `${settings.mediaUrl}/app/videos/subtitles/secretPhrase/subtitles-${language}.vtt?raw=true`;
 

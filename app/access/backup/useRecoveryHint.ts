@@ -25,7 +25,7 @@ export function useRecoveryHint(onSaved?: () => void) {
 
   const save = () => {
     if (!hintText) return;
-    // A hint is kept unencrypted.
+    // The hint is stored unencrypted, so it must not contain the phrase.
     if (holdsPhrase(hintText)) {
       alert(`${strings('enter_password.error')}!`, strings('manual_backup_step_3.no_seedphrase'));
       return;

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-/** Why a form's work has failed; nothing while it has not. */
+/** A form's error message. Renders nothing without a text. */
 export function FormError({ text, testID }: { text?: string; testID?: string }) {
   const { colors } = useTheme();
   if (!text) return null;

@@ -13,7 +13,7 @@ interface FormPageProps {
   footer: ReactNode;
 }
 
-/** One column that makes room for the keyboard, with the way on at its end. */
+/** A form page that avoids the keyboard, with its main button in the footer. */
 export function FormPage({ testID, bodyTestID, children, footer }: FormPageProps) {
   const { colors } = useTheme();
   const bottom = useBottomRoom();

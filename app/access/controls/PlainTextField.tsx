@@ -9,7 +9,7 @@ import {
 import { fontStyles, useTheme } from 'app/theme/theme';
 
 interface PlainTextFieldProps extends Omit<TextInputProps, 'style'> {
-  /** When given, the caller owns the text. */
+  /** If given, the field is a controlled input. */
   value?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -23,7 +23,7 @@ interface Props {
 }
 
 interface State {
-  /** In a record of its own, since anything can be thrown. */
+  /** Wrapped in an object, because the thrown value itself may be null or undefined. */
   caught: { error: unknown } | null;
   backupSeedphrase?: boolean;
 }

@@ -32,7 +32,7 @@ const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
   headerShown: true,
 });
 
-/** What lay beneath this screen belonged to the wallet that is gone. */
+/** Resets the navigation, because the screens below this one belonged to the replaced wallet. */
 async function goOn(): Promise<void> {
   if (await defaultPreferences.getItem(ONBOARDING_WIZARD).catch(() => null))
     resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'ManualBackupStep3' } });
@@ -43,7 +43,7 @@ async function tell(outcome: ImportOutcome): Promise<void> {
   if (outcome.kind === 'imported') await goOn();
   else if (outcome.kind === 'signed out') showToast(strings('borvik.nologin'), { type: 'error' });
   else if (outcome.kind === 'rule') alert(strings('import_from_seed.error'), outcome.message);
-  // A phone cuts a long title short, and with it the address.
+  // No title is used: the phone truncates long titles, which would cut off the address.
   else if (outcome.kind === 'account') alert('', outcome.message);
 }
 

@@ -42,15 +42,15 @@ export function reportImportFailure(error: unknown): void {
   trackFailure(String(error));
 }
 
-/** Whether the present vault holds keys that the phrase with this first account does not bring back. */
+/** Whether the current vault holds keys that importing the phrase with this first address would not restore. */
 const losesKeys = (address: string): boolean =>
   Engine.context.KeyringController.state.keyrings.some(({ type, accounts }) =>
     type === KeyringTypes.hd ? !accounts.includes(address) : accounts.length > 0,
   );
 
 /**
- * Makes the wallet of the signed-in account the phone's own. Its further accounts are looked for afterwards.
- * `waiting` is a log-in beside someone else's locked vault: it counts once that vault has been replaced.
+ * Replaces the wallet with that of the signed-in account; its further accounts are discovered afterwards. `waiting` is
+ * a log-in made while someone else's vault was locked. It is saved only once that vault has been replaced.
  */
 export async function importPhrase(
   { phrase, password, confirmation }: PhraseEntries,

@@ -2,7 +2,10 @@ import { importAccountFromPrivateKey } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { flush } from 'app/store/store';
 
-/** Gives the key's address once it is on disk: whoever is told that it is imported may throw their copy away. */
+/**
+ * Resolves with the key's address only once the vault is on disk, since the user may then discard their copy of the
+ * key.
+ */
 export async function importPrivateKey(key: string): Promise<string> {
   const address = await importAccountFromPrivateKey(key);
   try {

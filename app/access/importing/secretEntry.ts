@@ -1,4 +1,4 @@
-/** For a field whose secret is seen while it is typed: no keyboard may learn it and no spell checker may hear of it. */
+/** Props for a field that shows a secret as it is typed. They keep it from keyboard suggestions and spell checkers. */
 export const secretEntry = {
   multiline: true,
   numberOfLines: 3,
@@ -11,6 +11,6 @@ export const secretEntry = {
   importantForAutofill: 'no',
   returnKeyType: 'next',
   submitBehavior: 'blurAndSubmit',
-  // A browser knows it only by this name.
+  // The browser build supports only this older name of `submitBehavior`.
   blurOnSubmit: true,
 } as const;

@@ -42,7 +42,7 @@ async function unlockKeychain(): Promise<'unlocked' | 'failed' | 'nothing kept'>
   }
 }
 
-/** Covers the app while it is locked, and goes as soon as the kept password has opened it. */
+/** Covers the app while it is locked, and closes once the password from the keychain has unlocked it. */
 export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
   const { colors } = useTheme();
   const dispatch = useDispatch();

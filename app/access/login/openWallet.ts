@@ -10,7 +10,9 @@ import type { Answer } from '../account/accountHasPassword';
 import { readChange } from '../password/unsettledChange';
 import { isWrongPassword, markWallet, recreateVault, recreateVaultWithSamePassword } from '../vault';
 
-/** The new password of a change that was cut off opens the vault too, and is its password from then on. */
+/**
+ * Unlocks the vault. The new password of an interrupted password change is accepted too, and then becomes the vault's.
+ */
 async function openVault(password: string): Promise<void> {
   const { KeyringController, PreferencesController } = Engine.context;
   try {
@@ -31,19 +33,19 @@ async function convertVault(password: string): Promise<void> {
   await keyValueStore.setItem(StorageKeys.ENCRYPTION_LIB, StorageKeys.ORIGINAL);
 }
 
-/** Unlocks the wallet and does `then`. Whoever is told of a failure leaves no open wallet behind. */
+/** Unlocks the wallet and runs `then`. If anything fails, the wallet is locked again. */
 export async function unlock(password: string, then?: () => Promise<void>): Promise<void> {
   await openVault(password);
   try {
     await convertVault(password);
-    // Earlier versions saved the vault before its marks, and a kill between the two left it without a lock time.
+    // Earlier versions saved the vault before `passwordSet` and the lock time, so an app kill could leave those unset.
     if (!store.getState().user.passwordSet) markWallet({ phraseBackedUp: false });
     await then?.();
   } catch (error) {
     await Engine.context.KeyringController.setLocked();
     throw error;
   }
-  // Nobody waits for the back end to get at their wallet.
+  // Not awaited: unlocking must not wait for the back end.
   import('../account/finishLooseEnds').then(m => m.finishLooseEnds(password)).catch(AppLogger.error);
 }
 

@@ -31,7 +31,7 @@ function explain(error: unknown): string {
   return text.toLowerCase() === NO_VAULT ? strings('login.clean_vault_error') : text;
 }
 
-/** Everything about the log-in but its looks. */
+/** The state and actions of the log-in screen. */
 export function useLogin() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
@@ -73,7 +73,7 @@ export function useLogin() {
       const entry = await PasswordKeychain.getGenericPassword();
       setHasBiometricCredentials(false);
       if (!entry) return;
-      // It stays out of the field, whose eye would show it to whoever holds the phone next.
+      // The password is not put into the field, where the "show password" button would reveal it.
       await logIn(entry.password, true);
     } catch (failure) {
       setHasBiometricCredentials(true);

@@ -33,7 +33,7 @@ const pages: Page[] = [
 const SIDE_ALLOWANCE = 220;
 const WIDEST_PICTURE = 240;
 
-/** Counted in English, whatever language the user reads. */
+/** Analytics events use the English title, whatever the user's language. */
 async function englishTitle(page: number) {
   await loadCatalogue('en');
   return { message_title: strings(`onboarding_carousel.title${page}`, { locale: 'en' }) };

@@ -22,7 +22,7 @@ const actionsList = [1, 2, 3, 4, 5, 6].map(number => ({
   text: `privacy_policy.action_description_${number}`,
 }));
 
-/** Asks whether the app may tell how it is used. */
+/** Asks for consent to collect usage data. */
 export function OptinMetrics({ navigation, route }: ScreenProps<'OptinMetrics'>) {
   const { colors } = useTheme();
   const bottomRoom = useBottomRoom();

@@ -28,7 +28,7 @@ export function EnterPasswordSimple({ navigation, route }: ScreenProps<'EnterPas
       alert(strings('enter_password.error'), strings('choose_password.password_length_error'));
       return;
     }
-    // Gone first: the caller may open another screen.
+    // Closes this screen first, because the callback may open another one.
     navigation.pop();
     route.params?.onPasswordSet(password);
   };

@@ -7,11 +7,11 @@ import { usePasswordStrength } from './usePasswordStrength';
 
 interface PasswordStrengthProps {
   password: string;
-  /** Whose texts are used. */
+  /** The translation group to take the texts from. */
   texts?: 'choose_password' | 'reset_password';
 }
 
-/** One line about the strength of a password; empty, but in its place, while nothing is typed. */
+/** One line about the password's strength. It is blank, but keeps its height, while nothing is typed. */
 export function PasswordStrength({ password, texts = 'choose_password' }: PasswordStrengthProps) {
   const { colors } = useTheme();
   const passwordStrength = usePasswordStrength(password);

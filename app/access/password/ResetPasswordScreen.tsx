@@ -107,7 +107,7 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
     );
   }, []);
 
-  /** The wallet has its new password by now, whatever the phone's keychain says. */
+  /** The password has already been changed, so a keychain error must not be reported as a failed change. */
   const keepPassword = async () => {
     try {
       await PasswordKeychain.resetGenericPassword();

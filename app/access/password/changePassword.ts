@@ -14,7 +14,7 @@ export class PasswordRefused extends Error {
   override readonly name = 'PasswordRefused';
 }
 
-/** A slow request that settles the last change must not undo the next one. */
+/** Changes run one at a time, so that a slow request that settles the previous change cannot undo the next one. */
 const changes = new Lock();
 
 const selectedAddress = () => Engine.context.PreferencesController.state.selectedAddress;
@@ -22,9 +22,9 @@ const askAccountPassword = () =>
   askPassword(strings('kelda.wallet.account_password_differs'), strings('navigation.cancel'));
 
 /**
- * Gives the account of the marketplace and the wallet the same new password. `password` is the vault's, or the
- * account's on a phone without a wallet. An account that has another one, as after an import or a change on another
- * phone, makes it ask for that too.
+ * Sets the same new password for the marketplace account and the wallet. `password` is the vault's, or the account's on
+ * a phone without a wallet. If the account's password differs, as after an import or a change on another phone, the
+ * user is asked for that one too.
  */
 export async function changePassword(
   password: string,
@@ -47,18 +47,18 @@ export async function changePassword(
   }
 }
 
-/** After a change that was cut off, the password that has opened the vault becomes the account's too. */
+/** After an interrupted password change, sets the account's password to the one that has unlocked the vault. */
 export const settlePasswordChange = (vaultPassword: string): Promise<boolean> =>
   changes.run(() => settle(vaultPassword));
 
-/** The back end first, because only it can say no. */
+/** The back end is changed first, because only it can reject the password. */
 const changeBoth = (password: string, accountPassword: string, newPassword: string) =>
   changes.run(async () => {
     if (!(await settle(password))) throw new PasswordRefused('');
     const email = await readSignedInEmail();
     await noteChange({ email, password, newPassword });
     const { changed, message } = await changeAtBackend(accountPassword, newPassword);
-    // Without a session there is no account that could have taken it.
+    // Without a signed-in account, the back end cannot have applied the change.
     if (changed === 'no' || (changed === 'unknown' && !email)) await forgetChange();
     if (changed !== 'yes') throw new PasswordRefused(message);
     try {
@@ -67,11 +67,11 @@ const changeBoth = (password: string, accountPassword: string, newPassword: stri
       await settle(password);
       throw error;
     }
-    // The change stands; a note that stays is settled at the next unlock.
+    // The change has succeeded. If its record cannot be removed now, the next unlock settles it.
     await forgetChange().catch(AppLogger.error);
   });
 
-/** False while the back end leaves it open. */
+/** Returns false if the back end gave no clear answer, so that the change is still unsettled. */
 async function settle(vaultPassword: string): Promise<boolean> {
   const change = await readChange(vaultPassword);
   if (!change || change.email !== (await readSignedInEmail())) return true;
@@ -83,10 +83,11 @@ async function settle(vaultPassword: string): Promise<boolean> {
 
 async function changeAtBackend(from: string, to: string): Promise<{ changed: Answer; message?: string }> {
   const reply = await ServiceApi.updatePwd(selectedAddress(), from, to);
-  // The text of a broken connection may hold the address, and with it both passwords.
+  // A network error's message may contain the URL, which holds both passwords.
   const { success, message } = reply instanceof Error ? { success: undefined, message: '' } : reply;
   if (success === true) return { changed: 'yes' };
-  // A change whose answer got lost has taken place all the same, and can never be asked for again.
+  // An earlier request may have succeeded although its response was lost, so this checks whether the new password
+  // works.
   const changed = await accountHasPassword(to);
   return { changed: changed === 'unknown' && success === false ? 'no' : changed, message };
 }

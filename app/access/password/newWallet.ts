@@ -16,7 +16,10 @@ async function keepPassword(password: string, unlockBy?: KeychainType): Promise<
     await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, StorageKeys.TRUE);
 }
 
-/** The wallet becomes this phone's own, not that of an account of the marketplace. A failure keeps no password. */
+/**
+ * Awaits the new wallet and clears the stored log-in type and e-mail. On failure, it removes the password from the
+ * keychain.
+ */
 async function withoutAccount(making: Promise<void>): Promise<void> {
   try {
     await making;
@@ -28,7 +31,7 @@ async function withoutAccount(making: Promise<void>): Promise<void> {
   }
 }
 
-// The keychain may refuse, so it is asked first: the phone then still holds what it held before.
+// Both functions below write to the keychain first, so that a refusal there leaves the existing wallet untouched.
 
 /** A wallet with a new recovery phrase, in place of any that there was. */
 export function createWallet(password: string, unlockBy?: KeychainType): Promise<void> {
@@ -39,7 +42,7 @@ export function createWallet(password: string, unlockBy?: KeychainType): Promise
   return withoutAccount(replaceWallet(makeVault, { phraseBackedUp: false }));
 }
 
-/** Gives the wallet that is there, and that had no password of its own, one. */
+/** Sets a password on an existing wallet that has none. */
 export function protectWallet(password: string, unlockBy?: KeychainType): Promise<void> {
   const protect = async () => {
     await keepPassword(password, unlockBy);

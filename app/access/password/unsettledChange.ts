@@ -3,7 +3,7 @@ import { fileStore } from 'platform/storage';
 
 const KEY = 'unsettled_password_change';
 
-/** A change of password that the back end may have taken, and the vault may not have. */
+/** A password change that the back end may have applied while the vault has not. */
 interface UnsettledChange {
   /** Of the account that was signed in. */
   email?: string;
@@ -11,7 +11,7 @@ interface UnsettledChange {
   newPassword: string;
 }
 
-/** On the disk before the back end is asked, encrypted once with each of the two passwords. */
+/** Saves the change before the request is sent, encrypted once with each of the two passwords. */
 export async function noteChange(change: UnsettledChange): Promise<void> {
   const copies = [change.password, change.newPassword].map(key => new VaultEncryptor().encrypt(key, change));
   await fileStore.setItem(KEY, JSON.stringify(await Promise.all(copies)));

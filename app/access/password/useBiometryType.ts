@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { PasswordKeychain } from '../PasswordKeychain';
 
-/** "biometrics" on a phone that knows its owner by finger or face, else null. */
+/** "biometrics" if the phone has fingerprint or face unlock set up, otherwise null. */
 export function useBiometryType(): 'biometrics' | null {
   const [type, setType] = useState<'biometrics' | null>(null);
   useEffect(() => {

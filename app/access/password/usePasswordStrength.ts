@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 type Rate = (password: string) => number;
 
-/** The list of known passwords is large: it comes when the first password is typed. */
+/** The dictionary of common passwords is large, so it is loaded when the first password is typed. */
 const loadRater = async (): Promise<Rate> => {
   const [{ ZxcvbnFactory }, { adjacencyGraphs, dictionary }] = await Promise.all([
     import('@zxcvbn-ts/core'),
@@ -26,7 +26,7 @@ export function usePasswordStrength(password: string): number | undefined {
   useEffect(() => {
     if (!password) return undefined;
     let current = true;
-    // A guess at the strength is a help, not a condition.
+    // The strength is only a hint, so a failure to rate it is ignored.
     ratePassword(password).then(
       score => current && setRated({ password, score }),
       () => undefined,

@@ -30,7 +30,7 @@ export interface RevealPrivateCredentialViewProps {
   /** "seed_phrase" or "private_key"; else the route says it. */
   privateCredentialName?: string;
   navBarDisabled?: boolean;
-  /** Leaves the screen where there is no navigation. */
+  /** Closes the view when it is shown outside a navigator. */
   cancel?: () => void;
   navigation?: HeaderNavigation & { setOptions(options: HeaderOptions): void };
   route?: { params?: { privateCredentialName?: string } };

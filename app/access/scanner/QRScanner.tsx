@@ -19,7 +19,7 @@ export function QRScanner({ navigation, route }: ScreenProps<'QRScanner'>) {
   const { onScanSuccess, onScanError, onStartScan, onClosed } = route.params ?? {};
   const [allowed, setAllowed] = useState(false);
   const open = useRef(true);
-  // The camera tells a code many times, also while the screen slides away or lies under another one.
+  // The camera reports the same code repeatedly, even while this screen is closing or covered.
   const isWaiting = () => open.current && navigation.isFocused();
 
   const leave = (screens = 1) => {

@@ -16,12 +16,14 @@ export type QrScanResult =
 
 /** The parameters of the route `QRScanner`. */
 export interface QrScannerParams {
-  /** Called when the scanner has gone. `text` is what the code says, for an address the link that stands for it. */
+  /**
+   * Called after the scanner has closed. `text` is the code's content; for a plain address it is the equivalent link.
+   */
   onScanSuccess(result: QrScanResult, text?: string): void;
   /** With "USER_CANCELLED", or with the reason why the camera did not start. */
   onScanError?(reason: string): void;
-  /** Comes last, however the scanner went: also after a link that it opened by itself, or the back button. */
+  /** Always called last, however the scanner closed, including the back button and links that it opened itself. */
   onClosed?(): void;
-  /** Only who gives this takes pairing codes; `onScanSuccess` follows when it has resolved. */
+  /** Pairing codes are accepted only if this is given. `onScanSuccess` is called after it resolves. */
   onStartScan?(code: PairingCode): Promise<unknown>;
 }

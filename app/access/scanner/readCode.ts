@@ -37,7 +37,7 @@ function guess(text: string): QrScanResult {
   return text.includes('wc:') ? { walletConnectURI: text } : text;
 }
 
-/** What the text of a QR code is. Only what can bring a wallet to this phone is read while it is locked. */
+/** Classifies the text of a QR code. While the wallet is locked, only codes that import a wallet are accepted. */
 export function readCode(text: string, { unlocked, chainId, openLink }: ScanContext): Reading {
   if (text.includes(PAIRING_PREFIX)) return { kind: 'pairing', code: { content: text } };
   if (!failedSeedPhraseRequirements(text) && isValidMnemonic(text))

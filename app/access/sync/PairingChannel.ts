@@ -21,7 +21,7 @@ function randomUuid(): string {
   return toHex(bytes).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 }
 
-/** The talk with the desktop extension, from its pairing code to the last piece of its wallet. */
+/** The sync session with the desktop extension, from the pairing code to the last chunk of its wallet. */
 export class PairingChannel {
   #client: RelayClient;
   #received = '';
@@ -40,7 +40,7 @@ export class PairingChannel {
     return { cipherKey: `${address.slice(-4)}-${randomUuid()}`, channelName: `vxm-${randomUuid()}` };
   }
 
-  /** Moves the talk to a channel of its own, away from the code that anyone may have seen. */
+  /** Moves to a new channel and key, since anyone may have seen the QR code with the first ones. */
   async establishConnection(address: string): Promise<void> {
     const { cipherKey, channelName } = this.generateCipherKeyAndChannelName(address);
     const first = this.#client;
@@ -92,7 +92,7 @@ export class PairingChannel {
     this.#client.subscribe(this.channelName);
   }
 
-  /** Asks for the wallet. Resolves when the talk is over, and rejects when the other side is silent for too long. */
+  /** Requests the wallet. Resolves when the session ends, and rejects if the extension is silent for too long. */
   startSync(): Promise<void> {
     void this.#publish({ event: 'start-sync' }, 'startSync');
     return new Promise((resolve, reject) => {

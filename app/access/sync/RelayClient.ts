@@ -21,7 +21,7 @@ export class RelayClient {
     onMessage: (channel, payload) => this.#inTurn(() => this.#read(channel, payload)),
     onLost: () => this.#inTurn(() => this.listener?.onLost()),
   });
-  /** Deciphering takes its time, and must not change the order of the messages. */
+  /** Decryption is asynchronous, so messages are chained to keep their order. */
   #reading = Promise.resolve();
 
   constructor(cipherKey: string) {

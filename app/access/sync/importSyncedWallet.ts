@@ -30,11 +30,13 @@ async function wantsBiometry(): Promise<boolean> {
   return yes;
 }
 
-/** Makes the extension's wallet the phone's own. A password that the phone keeps stays the password. */
+/**
+ * Replaces the wallet with the extension's. A password in the phone's keychain takes precedence over the extension's.
+ */
 export async function importSyncedWallet({ udata, ...payload }: ExtensionWallet): Promise<void> {
   const { pwd, seed, importedAccounts } = udata;
   const pass = (await keptPassword()) ?? pwd;
-  // The log-in would never take it.
+  // The log-in screen would reject this password, which would lock the user out.
   if (!passwordRequirementsMet(pass)) throw new Error('The password of the extension is too short');
   const withBiometry = pass === pwd && (await wantsBiometry());
   await replaceWallet(() => Engine.sync({ ...payload, seed, importedAccounts, pass }), {

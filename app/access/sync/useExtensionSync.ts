@@ -21,7 +21,7 @@ export function useExtensionSync(navigation: ScreenNavigation): QrScannerParams 
   const channel = useRef<PairingChannel>(undefined);
 
   useEffect(() => {
-    // The flag is saved with the store, and an app that was ended halfway has left it up.
+    // The loading flag is persisted, so it may still be set if the app was killed during a sync.
     dispatch(loadingUnset());
     return () => {
       channel.current?.disconnectWebsockets();

@@ -13,7 +13,10 @@ export interface Remains {
 
 export const EMAIL = 'mira@example.org';
 
-/** Starts the app anew from what remains, with every module fresh. `moments` gets what each kill would leave. */
+/**
+ * Restarts the app from the given stored state, with fresh modules. `moments` collects the state that a kill after each
+ * write or request would leave.
+ */
 export async function startPhone(remains: Remains = { files: [], values: [] }) {
   jest.resetModules();
   const { phone }: typeof import('platform/testing/phone') = require('platform/testing/phone');

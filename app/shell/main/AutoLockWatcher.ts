@@ -26,7 +26,7 @@ export class AutoLockWatcher {
       lockSuspension.onEnd(this.watchAfresh),
     ];
     this.unsubscribe = () => stops.forEach(stop => stop());
-    // The user may have left while the log-in was still at work.
+    // The app may have gone to the background while the log-in was still running.
     void this.handleAppStateChange(appState());
   }
 
@@ -68,13 +68,15 @@ export class AutoLockWatcher {
     this.lockTime = lockTime;
   }
 
-  /** A timer that stayed would lock the wallet under screens that it can no longer cover. */
+  /** Also clears the timer, which would otherwise lock the wallet when no lock screen can be shown any more. */
   stopListening(): void {
     this.unsubscribe();
     this.clearTimer();
   }
 
-  /** Time away during a suspension does not count. For a user who is still away, it begins now. */
+  /**
+   * Time in the background during a lock suspension does not count. If the app is still there, the timer starts now.
+   */
   private watchAfresh = (): void => {
     this.clearTimer();
     this.appState = 'active';

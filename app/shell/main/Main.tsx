@@ -31,7 +31,7 @@ interface MainProps {
   route: { params?: object };
 }
 
-/** The signed-in app: its navigator, every layer above it, and the work that goes on beside it. */
+/** The signed-in app: its navigator, the overlays above it, and its background work. */
 export function Main({ navigation, route }: MainProps) {
   const dispatch = useDispatch();
   const { colors } = useTheme();
@@ -41,7 +41,7 @@ export function Main({ navigation, route }: MainProps) {
   useAutoLock(navigation);
   useLinkRouter();
 
-  // Before the notices' own effects, which mark the first one as shown.
+  // A layout effect, so that it runs before the notification host's effects mark the first notification as shown.
   useLayoutEffect(() => {
     const forgetShown = () => dispatch(removeNotVisibleNotifications());
     forgetShown();

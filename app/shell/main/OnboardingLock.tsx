@@ -2,10 +2,10 @@ import { resetTo } from 'app/navigation/navigation';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { useAutoLock } from './useAutoLock';
 
-/** Onboarding has no lock screen, and nothing that is worth coming back to. */
+/** Onboarding has no lock screen and no state worth keeping, so locking goes straight to the log-in. */
 const toLogin: Navigation = { navigate: () => resetTo('Login') };
 
-/** Draws nothing. Locks a wallet that is open before the main screen is, as during its first backup. */
+/** Locks a wallet that is unlocked before the main screen exists, as during its first backup. Renders nothing. */
 export function OnboardingLock() {
   useAutoLock(toLogin);
   return null;

@@ -44,7 +44,7 @@ function watchConnection(navigation: Navigation): () => void {
   });
 }
 
-/** What goes on beside the screens of the signed-in app. Gives the function that ends it. */
+/** Starts the background work of the signed-in app. Returns a function that stops it. */
 export function startBackgroundWork(navigation: Navigation): () => void {
   const actions = bindActionCreators(
     { showTransactionNotification, hideCurrentNotification, showSimpleNotification, removeNotificationById },

@@ -11,7 +11,7 @@ export function useLinkRouter(): void {
   const frequentRpcList = useSelector(
     (state: RootState) => state.engine.backgroundState.PreferencesController.frequentRpcList,
   );
-  // Before the effects of the screens inside, one of which opens the link that has waited.
+  // A layout effect, so that the router is ready before a child screen's effect opens the pending link.
   useLayoutEffect(() => {
     DeeplinkRouter.init({ navigation: { navigate }, frequentRpcList: frequentRpcList ?? [], dispatch });
     setLinkRouter((link, options) => DeeplinkRouter.parse(link, options));

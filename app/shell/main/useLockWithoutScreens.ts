@@ -7,15 +7,15 @@ let stopLocking: (() => void) | undefined;
 const lock = () => void Engine.context.KeyringController.setLocked().catch(AppLogger.error);
 
 /**
- * The screens carry the automatic lock, and the process can outlive them: an error screen takes their place, or
- * Android destroys the activity. The vault is locked then, and stays so until they are back.
+ * The automatic lock lives in the React tree, but the process can outlive that tree: an error screen replaces it, or
+ * Android destroys the activity. This locks the vault then, and keeps it locked until the tree is mounted again.
  */
 export function useLockWithoutScreens(): void {
   useEffect(() => {
     stopLocking?.();
     return () => {
       lock();
-      // A log-in may still be at work.
+      // A log-in that is still running could unlock the vault again.
       stopLocking = Engine.context.KeyringController.onUnlock(lock);
     };
   }, []);

@@ -16,7 +16,7 @@ function onTap(tag: string): void {
   }
 }
 
-/** Opens the activity on a tapped notice of the phone, as soon as `mayOpen` allows it. */
+/** Opens the activity screen after a tap on a push notification, as soon as `mayOpen` is true. */
 export function useTappedNotices(navigation: Navigation, mayOpen: boolean): void {
   const notice = useSignal(tapped);
   useEffect(() => configurePush({ onTap }), []);

@@ -41,7 +41,7 @@ export const rowComponent = (name: string, row: Row) =>
 
 const formOptions = (table: NavigatorTable): StackNavigationOptions => ({
   headerShown: table.headers,
-  // Or a screen that is still loading would stand under the name of its route.
+  // Without this, a screen that is still loading would show its route name as its title.
   title: '',
   presentation: table.transparent ? 'transparentModal' : table.form === 'modal' ? 'modal' : 'card',
   animation: table.form === 'modal' ? 'slide_from_bottom' : 'slide_from_right',
@@ -56,7 +56,7 @@ function endTransition({ target }: { target?: string }) {
   transitions.delete(target);
 }
 
-/** Work that waits for the screen to rest, such as opening the keyboard, waits for cards that slide. */
+/** Makes work that waits for interactions to end, such as opening the keyboard, also wait for screen transitions. */
 const followTransitions = {
   transitionStart(event: { target?: string }) {
     endTransition(event);

@@ -13,7 +13,7 @@ const has = (routes: Routes | undefined, name: string): boolean =>
 export function followLock(state?: NavigationState): void {
   const isCovered = has(state?.routes, 'LockScreen');
   if (isCovered === lockCover.get()) return;
-  // Left for the log-in: the questions of the screens that are gone must not be answered there.
+  // The lock screen gave way to the log-in: dialogs of the unmounted screens must not be answerable there.
   if (!isCovered && !has(state?.routes, 'HomeNav')) {
     dismissAlerts();
     dismissActionSheets();

@@ -24,11 +24,13 @@ export function changeBelowLock(
   if (!lock) return change(state);
   const changed = change(withoutLock(state));
   if (!changed) return null;
-  // When the change brought a new lock screen, that one stays: the old one may have spent its attempts.
+  // If the change added a new lock screen, that one is kept, since the old one may have used up its unlock attempts.
   return lockOf(changed) ? changed : withRoutes(changed, [...changed.routes, lock]);
 }
 
-/** A step back that would close the lock screen: the phone's back button, which has no source, or a lock screen's own. */
+/**
+ * Whether a "back" action would close the lock screen. It comes from the hardware button (no source) or a lock screen.
+ */
 export function aimsAtLock(state: NavigationState, { type, source }: NavigationAction): boolean {
   const goesBack = type === 'GO_BACK' || type === 'POP';
   return goesBack && !!lockOf(state) && (!source || source.startsWith(LOCK));

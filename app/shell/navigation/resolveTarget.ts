@@ -39,7 +39,7 @@ function nest([name, ...rest]: string[], params?: InnerParams): Target {
 function enter(table: NavigatorTable, target: Target, open?: OpenRoutes): Target | 'unknown' {
   const { name, params } = target;
   const inner = innerOf(table.routes[name]);
-  // Whoever names no inner screen gets the navigator as it stands.
+  // A request without an inner screen opens the navigator in its current state.
   if (!inner || !params?.screen) return target;
 
   const request = { name: params.screen, params: params.params };

@@ -14,7 +14,7 @@ export interface Row {
   around?: string;
   options?: StackNavigationOptions;
   initialParams?: Record<string, unknown>;
-  /** Every way to this route replaces the whole navigation. */
+  /** Navigating to this route always resets the whole navigation state. */
   alone?: boolean;
 }
 
@@ -26,7 +26,7 @@ export interface NavigatorTable {
   /** Cards let the screen below shine through. */
   transparent?: boolean;
   initial?: string;
-  /** The initial route lies below, whichever screen the navigator is opened with. */
+  /** The initial route stays at the bottom of the stack, whichever screen the navigator is opened with. */
   keepsInitial?: boolean;
   /** Also takes aliases, and the names of routes in the navigators inside it. */
   searches?: boolean;

@@ -30,7 +30,7 @@ export function InAppNotificationHost() {
   );
 }
 
-/** One notice with its own timer, which ends with it: nothing but its own time takes it away. */
+/** One notification with its own timer, so that an earlier notification's timer cannot dismiss it. */
 function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBrowserView: boolean }) {
   const dispatch = useDispatch();
   const slide = useRef(new Animated.Value(HIDDEN)).current;
@@ -49,9 +49,9 @@ function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBr
   );
 
   useEffect(() => {
-    // Cleared by the line below; set again when the notice has changed and has news.
+    // `isVisible` is cleared here, and the store sets it again whenever the notification is updated.
     if (isVisible) dispatch(hideCurrentNotification());
-    // One that the lock has interrupted is shown anew, or it would hold up all behind it.
+    // A notification that the lock interrupted has no timer. It is shown again, or it would block the queue.
     else if (timer.current) return;
     animatedTimingStart(slide, 0);
     leaveAfter(autodismiss || SHOWN_FOR);
@@ -65,7 +65,7 @@ function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBr
     [slide],
   );
 
-  /** Whoever reads the details is not interrupted. */
+  /** The notification is not dismissed while its details are open. */
   const onDetails = useCallback(
     (open: boolean) => {
       if (!open) return leaveAfter(autodismiss || SHOWN_FOR);

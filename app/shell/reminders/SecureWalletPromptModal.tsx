@@ -18,7 +18,7 @@ import { trackReminder } from './trackReminder';
 const text = (key: string) => strings(`protect_wallet_modal.${key}`);
 const scaled = (size: number) => ScreenScaler.scale(size, { baseModel: 1 });
 
-/** The banner's request at greater length, for whoever mounts it: the main screen does not. */
+/** A longer, modal form of the backup banner. The main screen does not mount it. */
 export function SecureWalletPromptModal({ navigation }: { navigation: Navigation }) {
   const { colors } = useTheme();
   const dispatch = useDispatch();

@@ -16,7 +16,7 @@ interface SplashLogoAnimationProps {
   onAnimationFinish?(): void;
 }
 
-/** A cover for the start whose logo and name come when their owner plays them. The app shows a still picture. */
+/** An animated splash whose logo and name animations the parent starts. The app itself shows a static image instead. */
 export function SplashLogoAnimation({
   opacity,
   animation,

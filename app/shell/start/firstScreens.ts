@@ -4,7 +4,8 @@ import { OnboardingScreen } from 'app/access/onboarding/OnboardingScreen';
 import { EngineStateSync } from 'app/store/EngineStateSync';
 
 /**
- * What is loaded by `import()` before the first button. Nobody calls this: being named here is what puts them into
- * the browser's entry file, so that a start does not need the common file, and evaluates none of them.
+ * The modules that are loaded by `import()` before the first screen is usable. This function is never called: referring
+ * to them here puts them into the browser's entry bundle, without evaluating them, so that start-up does not need the
+ * common chunk.
  */
 export const firstScreens = () => [EngineStateSync, LoginScreen, OnboardingCarousel, OnboardingScreen];

@@ -35,8 +35,8 @@ export function installGlobals(target: Globals = globalThis, development = __DEV
   const shimmed = target as Globals & Shimmed;
   fill(shimmed.process, processShim);
   shimmed.process.browser = false;
-  // The development server leaves out the production form of React, which this would choose.
-  // Named by a text, since the build writes its own value in place of the plain name.
+  // Skipped in development, where the bundle has no production build of React. The key is concatenated because the
+  // bundler would replace a literal `process.env.NODE_ENV`.
   if (!development) shimmed.process.env['NODE' + '_ENV'] = 'production';
   // Libraries that log when this is set stay quiet.
   if (shimmed.localStorage) shimmed.localStorage.debug = '';

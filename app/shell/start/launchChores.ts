@@ -43,7 +43,7 @@ async function addFirstNetwork(): Promise<void> {
   await CurrencyRateController.setNativeCurrency('BNB');
 }
 
-/** No unlock without typing outlives a restart. */
+/** Clears the password from the keychain, so that it must be typed again after every restart. */
 export async function forgetKeptPassword(): Promise<void> {
   try {
     await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, 'true');

@@ -1,7 +1,7 @@
 let markSkipped: () => void;
 const skipped = new Promise<void>(resolve => (markSkipped = resolve));
 
-/** For the testers' doors: ends the pauses of the start at once, which every journey would otherwise wait out. */
+/** For tests (see testDoors.ts): ends the start-up delays at once, so that no journey has to wait for them. */
 export const skipStartPauses = (): void => markSkipped();
 
 /** Runs `then` once after `ms`. Gives the function that calls it off. */

@@ -17,7 +17,7 @@ interface Choices {
   language?: string;
 }
 
-/** A wallet without the road through onboarding, opened at once. */
+/** Creates and unlocks a wallet without going through onboarding. */
 async function makeWallet(phrase: string, password: string): Promise<void> {
   await Engine.context.KeyringController.createNewVaultAndRestore(password, phrase);
   for (const action of [passwordSet(), seedphraseBackedUp(), logIn(), checkedAuth('login')])
@@ -34,7 +34,10 @@ async function choose({ theme, language }: Choices): Promise<void> {
   if (language) await setLocale(language);
 }
 
-/** Past the splash picture and past the wait for the first network, which would else be set in the middle of a test. */
+/**
+ * Skips the splash and the delay before the first network is added, which would otherwise happen in the middle of a
+ * test.
+ */
 async function skipSplash(): Promise<void> {
   skipStartPauses();
   await persistor.start();
@@ -42,7 +45,7 @@ async function skipSplash(): Promise<void> {
   await flush();
 }
 
-/** For whoever tries the app by script. Missing in the build for real use. */
+/** Exposes helpers for scripts and tests as `globalThis.lumacor`. They are absent from release builds. */
 export function openTestDoors(): void {
   const navigationIsReady = async () => {
     while (!navigationRef.isReady()) await sleep(20);

@@ -19,7 +19,7 @@ export function useFirstRoute(): 'Login' | 'OnboardingRootNav' | undefined {
       setRoute(door);
       if (door !== 'Login') dispatch(checkedAuth('onboarding'));
     };
-    // To the error screen: onboarding would offer to write over a wallet that may be there.
+    // Rethrown into the error boundary. Falling back to onboarding could overwrite an existing wallet.
     begin().catch(error =>
       setRoute(() => {
         throw error;

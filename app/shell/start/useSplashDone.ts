@@ -5,7 +5,7 @@ import { startPause } from './startPause';
 
 const STAY = 3000;
 
-/** The splash picture stays until it is known who is there, and a little longer. */
+/** The splash stays until the authentication check has finished, and a little longer. */
 export function useSplashDone(): boolean {
   const isAuthChecked = useSelector((state: RootState) => state.user.isAuthChecked);
   const [done, setDone] = useState(false);

@@ -9,7 +9,7 @@ import { screens } from '../navigation/allScreens';
 import { jumpToScreen } from './jumpToScreen';
 import { watchScreens } from './watchScreens';
 
-/** What the run of the Android bundle uses of the app beyond the testers' doors. */
+/** The app internals that the Android bundle test needs in addition to those of testDoors.ts. */
 export const insideApp = {
   AppLogger,
   ClipboardHelper,

@@ -27,7 +27,7 @@ export function UpdateVersionDialog({ updatedata, changeisShow }: UpdateVersionD
 
   const update = () =>
     run(async () => {
-      // The dialog stays for the tap that follows the permission.
+      // If the permission had to be requested, the dialog stays open so that the user can tap again.
       if (!(await mayDownload())) return;
       if (skip) setTimeout(skip, LEAVE_AFTER);
       await downloadUpdate(updateUrl);

@@ -13,7 +13,7 @@ function fileName(now: Date): string {
   return `tavrin-${pieces.map(piece => String(piece).padStart(2, '0')).join('-')}.apk`;
 }
 
-/** False when this tap went into the question for the permission. */
+/** Returns false if the permission was missing. It is then requested, and the user has to tap again. */
 export async function mayDownload(): Promise<boolean> {
   try {
     if (await hasPermission('writeStorage')) return true;
