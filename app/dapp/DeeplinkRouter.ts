@@ -87,7 +87,9 @@ function switchToChain(chainId?: string): void {
   );
 }
 
-/** The link is checked before it changes the network. The approval host then asks the user. */
+/**
+ * Handles a token approval link. It is validated before the network is switched, and `ApprovalHost` then asks the user.
+ */
 async function approve({ target_address, chain_id, parameters }: PaymentLink, origin: string): Promise<void> {
   const { PreferencesController, TransactionController } = Engine.context;
   const { address: spender, uint256 } = parameters ?? {};
@@ -202,7 +204,7 @@ function readUrl(link: string): URL | undefined {
 
 /** The one place where a link from outside becomes an action. */
 export const DeeplinkRouter = {
-  /** Comes again whenever the saved networks change, so a link that waits is kept. */
+  /** Called again whenever the saved networks change, so it must not clear a pending link. */
   init(next: Setup): void {
     setup = next;
   },

@@ -1,7 +1,7 @@
 import { UnreadableAnswerError } from 'kit/rpc/errors';
 import { HttpNode, withoutCredentials } from 'kit/rpc/HttpNode';
 
-/** Asks one question of a node that is not the current one. */
+/** Sends one JSON-RPC request to a node other than the current one. */
 export const jsonRpcRequest = (rpcUrl: string, method: string, params: unknown[] = []): Promise<unknown> =>
   new HttpNode(rpcUrl).request({ method, params }).catch(error => {
     if (!(error instanceof UnreadableAnswerError)) throw error;

@@ -15,7 +15,7 @@ interface StepFrameProps {
   scrollRef?: ComponentProps<typeof KeyboardScrollView>['ref'];
 }
 
-/** One step of a task: what it is about, and the button that leads on. */
+/** The layout of one step: scrolling content above a footer with the main button. */
 export function StepFrame({ testID, children, footer, scrollRef }: StepFrameProps) {
   const { colors } = useTheme();
   const insets = useSafeAreaInsets();
@@ -40,7 +40,7 @@ export function StepFrame({ testID, children, footer, scrollRef }: StepFrameProp
   );
 }
 
-/** The one button that leads on. */
+/** The main button of a step. */
 export const NextButton = ({
   text,
   busy,
@@ -49,7 +49,7 @@ export const NextButton = ({
   testID,
 }: {
   text: string;
-  /** Something is being waited for. */
+  /** Shows that work is in progress. */
   busy?: boolean;
   disabled?: boolean;
   onPress: () => void;

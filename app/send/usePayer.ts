@@ -28,9 +28,9 @@ export function usePayer({ selectedAsset, transaction }: TransactionState) {
     from,
     coin,
     asset,
-    /** Missing while nobody knows. */
+    /** Undefined until the balance has loaded. */
     coinBalance,
-    /** The node did not answer the last question for the coins. */
+    /** The last request for the coin balance failed. */
     isCutOff: balanceError,
     /** Of the asset, in minimal units; missing while nobody knows, and for a collectible. */
     balance: asset.isETH ? coinBalance : token.balance,

@@ -3,7 +3,7 @@ import type { AssetRecord } from 'app/store/slices/transaction';
 import type { Price } from './amount/amountEntry';
 import { useFeeContext } from './fees/useFeeContext';
 
-/** Tells what an asset is worth, where anybody knows. */
+/** Returns a function that gives an asset's price, if one is known. */
 export function usePrices(): (asset: AssetRecord) => Price | undefined {
   const { conversionRate, contractExchangeRates, currentCurrency } = useFeeContext({});
   return asset => {

@@ -8,8 +8,8 @@ import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engin
 import type { AssetRecord } from 'app/store/slices/transaction';
 
 /**
- * What an account holds of a token, in minimal units. The chain is asked, since the wallet follows only the listed
- * tokens of its selected account, and seldom; until it answers, that figure stands in.
+ * An account's token balance, in minimal units. It is read from the chain, because the wallet polls only the selected
+ * account's listed tokens, and rarely. The polled value is used until the read completes.
  */
 export function useTokenBalance(asset: AssetRecord, owner: string): { balance?: bigint; isLoading: boolean } {
   const token = asset.isETH || asset.tokenId ? undefined : safeToChecksumAddress(asset.address);

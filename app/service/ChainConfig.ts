@@ -8,7 +8,7 @@ export const DEBUG = settings.marketplaceTest;
 /** The key-value entry with the node that the user chose. */
 export const CURRENT_NODE_URL_KEY = 'CURRENT_NODE_URL_KEY';
 
-/** A build for other contracts names them, for instance as `MAIN_LMR_ADDRESS`. */
+/** A build setting such as `MAIN_LMR_ADDRESS` overrides the default address. */
 const addresses = <Name extends string>(network: 'MAIN' | 'TEST', known: Record<Name, string>) =>
   Object.fromEntries(
     Object.entries<string>(known).map(([name, address]) => [

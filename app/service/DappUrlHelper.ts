@@ -18,8 +18,8 @@ export const DappUrlHelper = {
   isUrl: (text: string): boolean => ADDRESS.test(text),
 
   /**
-   * Opens a dapp above everything else, in a new tab. The tab puts "https://" in place of the scheme, except for the
-   * maker's own site, which is opened as the build names it.
+   * Opens a dapp in a new tab, above all other screens. The scheme is dropped so that the tab uses https, except for
+   * our own site (`settings.makerUrl`), which is opened as configured.
    */
   gotoSimpleUrl(url: string | undefined, navigation?: Navigation): void {
     const newTabUrl = url?.startsWith(`${settings.makerUrl}/`) ? url : url?.replace(/^https?:\/\//i, '');

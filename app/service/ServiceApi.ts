@@ -51,13 +51,16 @@ async function checked<Reply>(shape: Shape<Reply>, request: Promise<unknown>): P
   return reply;
 }
 
-/** A failed request is a reply too, so that callers test one thing. */
+/** A failed request resolves with an `ApiFailure` instead of rejecting, so callers need only one check. */
 const answer = <Reply>(shape: Shape<Reply>, request: Promise<unknown>): Promise<Reply | ApiFailure> =>
   checked(shape, request).catch((failure: Error & { errMsg?: string }) =>
     Object.assign(failure, { status: '406', description: failure.errMsg } as const),
   );
 
-/** One request with the headers of the wallet that `asker` names, which as a rule is the record that is sent. */
+/**
+ * Makes a request function for one encoding. The auth headers are for `asker.selectedAddress`; `asker` defaults to the
+ * data sent.
+ */
 const inForm =
   (form: Form) =>
   async <Reply>(path: string, sent: object | undefined, shape: Shape<Reply>, asker = sent) => {
@@ -83,8 +86,8 @@ const updateProduct = (form: object) => postJson('/product/publish', form, succe
 const getMechanism = (id: Id) => get(`/institution/getInstitutionById/${id}`, {}, withData(institution));
 
 /**
- * Everything that the maker's back end offers. An operation gives the reply as its shape lets it through, or an
- * `ApiFailure`. The odd spellings in the paths are the back end's.
+ * All operations of our back end. Each resolves with the validated reply or an `ApiFailure`. The odd spellings in the
+ * paths are the back end's.
  */
 export const ServiceApi = {
   // The e-mail account
@@ -101,7 +104,7 @@ export const ServiceApi = {
     password: string;
     /** The code from the e-mail. */
     captcha: string;
-    /** The code of who invited, or nothing. */
+    /** The inviter's code, or empty. */
     captchaCode: string;
   }) => post('/user/auth/register.json', form, withStatus(account)),
 

@@ -4,7 +4,7 @@ import { later } from 'kit/controllers/later';
 import type { PickedFile } from 'platform/pickFiles';
 import { ServiceHost } from './ServiceHost';
 
-/** One header more. Every value goes out as text. */
+/** An additional header. Its value is converted to a string. */
 export interface HeaderPair {
   key: string;
   v: unknown;
@@ -49,7 +49,7 @@ async function send(
   }
 }
 
-/** The forms of request that the back end knows. Each fails only when no JSON comes back. */
+/** The request encodings that the back end accepts. Each rejects only if no JSON comes back. */
 export const ServiceRequestHelper = {
   get: (path: string, parameters?: Members | null | false, pairs: HeaderPair[] = []) =>
     send(parameters ? `${path}${path.includes('?') ? '&' : '?'}${join(parameters)}` : path, [

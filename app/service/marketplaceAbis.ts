@@ -149,7 +149,7 @@ const collection = [
   'function orders(uint256) view returns (uint256)',
 ] as const;
 
-/** Sells the service NFTs. Nobody has published this interface: hold it against the deployed contract. */
+/** Sells the service NFTs. This ABI is not published anywhere, so verify it against the deployed contract. */
 const proxy = [
   'function priceOf(uint256 stage) view returns (uint256)',
   'function mint(uint256 stage)',

@@ -1,4 +1,4 @@
-/** No answer came, or none that can be read. It passes none of the tests below. */
+/** No response came, or an unreadable one. Every check below, such as `isAccepted` and `isRefused`, is false for it. */
 export type ApiFailure = Error & {
   status: '406';
   description?: string;
@@ -33,8 +33,8 @@ export const isAccepted = <Data>(
 ): reply is StatusEnvelope<Data> & { status: 0 | '0' } => reply?.status === 0 || reply?.status === '0';
 
 /**
- * A clear no. After a broken connection, a server's error or the words of a gateway in between, nobody knows
- * whether the request was carried out.
+ * Whether the back end clearly rejected the request. After a network, server or gateway error, it is unknown whether
+ * the request was carried out.
  */
 export function isRefused(reply: StatusEnvelope | ApiFailure): boolean {
   const status = Number(reply?.status);

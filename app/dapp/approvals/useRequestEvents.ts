@@ -19,7 +19,7 @@ export function trackRequest(name: EventName, page: PageMeta | undefined, own: (
       ...own(),
     });
   } catch {
-    // Counting must never stand in the way of the user's answer.
+    // An analytics error must never block the user's answer.
   }
 }
 

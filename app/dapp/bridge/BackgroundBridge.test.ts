@@ -259,7 +259,7 @@ describe('chains', () => {
     },
   ];
 
-  /** The world's certificate is none that Node trusts, so the node and the registry's entry stand in. */
+  /** Node does not trust the sandbox's certificate, so the RPC node and the chain registry are faked here. */
   function serve(chainId: string) {
     const realFetch = globalThis.fetch;
     const entry = {

@@ -24,7 +24,9 @@ export interface BridgeOptions {
   port: Port;
   /** Address, title and icon as they are now. */
   getPageMeta(): Partial<PageMeta>;
-  /** Whether the user has this page before them. Only then may it ask them anything. Peers always may. */
+  /**
+   * Whether this page is in front of the user. Only then may it open approval sheets. WalletConnect peers always may.
+   */
   isActive?(): boolean;
   homePage?: HomePage;
   isWalletConnect?: boolean;
@@ -80,8 +82,8 @@ export class BackgroundBridge {
     const node = new ThrottledProvider(NetworkController.provider);
     const startWatches = () => createWatchMiddleware(node, news => this.sendNotification(news));
     let watches = startWatches();
-    // The phone reports a reload like any change of address, so a new page is known by its provider's first question.
-    // What the page before it began ends here. The limits stay, since they are the site's.
+    // The phone reports a reload like any other URL change, so a new page is detected by its provider's first request.
+    // The previous page's filters and subscriptions end here. Rate limits are kept, since they apply to the site.
     const reloadMiddleware: Middleware = (request, next) => {
       if (request.isVexelInternal && request.method === 'vexel_getProviderState') {
         noteDeparture(this.#requester);
@@ -113,7 +115,7 @@ export class BackgroundBridge {
       KeyringController.onLock(() => this.sendNotification({ method: unlockStateChanged, params: false })),
       KeyringController.onUnlock(() => {
         this.sendNotification({ method: unlockStateChanged, params: true });
-        // A page that asked meanwhile was told of no account.
+        // A page that asked while the wallet was locked got no accounts, so the account is announced again.
         if (!isWalletConnect) this.#accountSent = this.#accountSent && '';
         this.#announceAccount();
       }),
@@ -130,7 +132,7 @@ export class BackgroundBridge {
     if (this.hostname) this.#post(notification);
   }
 
-  /** The tab has another address, which on a gateway may be another owner's page. */
+  /** Called when the tab's URL changes. On an IPFS gateway, another path may be another owner's site. */
   onPageMoved(): void {
     this.#requester.approval?.check();
     this.#announceAccount();
@@ -152,7 +154,7 @@ export class BackgroundBridge {
     }
   }
 
-  /** A page reports its own address, so that counts only within the origin that the platform saw. */
+  /** A page reports its own URL, so that URL is trusted only if it is within the origin that the platform reported. */
   #pageMeta(): PageMeta {
     const { url = '', title, icon } = this.options.getPageMeta();
     const isOwn =
@@ -172,7 +174,7 @@ export class BackgroundBridge {
     this.sendNotification({ method: chainChanged, params: state });
   }
 
-  /** Locking is no change of account: a page would take it for being signed out. */
+  /** Locking is not announced as an account change, because a page would treat that as a sign-out. */
   #announceAccount(): void {
     if (!Engine.context.KeyringController.isUnlocked()) return;
     const accounts = listPermittedAccounts(this.#requester);

@@ -5,7 +5,7 @@ export interface PortMessage {
   data: EngineResponse | EngineNotification;
 }
 
-/** The way from a bridge to its requester. */
+/** The channel through which a bridge sends messages to its page or peer. */
 export interface Port {
   postMessage(message: PortMessage): void;
 }

@@ -10,7 +10,9 @@ const PERIOD = 10_000;
 const isRejection = ({ code, message }: ErrorRecord) =>
   code === 4001 || /user (rejected|denied|cancelled)/i.test(message);
 
-/** Logs method, id and outcome. Parameters, results and the texts of errors, which quote them, are the user's own. */
+/**
+ * Logs method, id and outcome. Parameters, results and error messages, which may quote them, are private and left out.
+ */
 export function createLoggerMiddleware({ origin }: { origin: string }): Middleware {
   let period = { began: 0, count: 0 };
 

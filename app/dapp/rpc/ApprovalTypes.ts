@@ -14,7 +14,7 @@ export interface NetworkToAdd {
   rpcUrl: string;
   ticker: string;
   blockExplorerUrl: string | null;
-  /** What the public registry of chains has against it. */
+  /** The warning from the check against the public chain registry, if any. */
   alert: 'INVALID_CHAIN' | 'UNRECOGNIZED_CHAIN' | null;
 }
 

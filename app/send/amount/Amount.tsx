@@ -38,7 +38,7 @@ import { AmountField } from './AmountField';
 import { AssetPicker } from './AssetPicker';
 
 interface AmountProps extends Pick<ScreenProps, 'navigation'> {
-  /** For a screen that holds this one: its draft, and what follows in place of the confirmation. */
+  /** Set by a screen that embeds this one: its own draft, and a callback that replaces going to the confirmation. */
   transaction?: TransactionState;
   onConfirm?: () => void;
 }
@@ -56,12 +56,12 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
   const priceFor = (one: AssetRecord) => (isMainnetByChainId(provider.chainId) ? priceOf(one) : undefined);
   const price = priceFor(asset);
 
-  // The fee of a plain transfer is kept back from the coin.
+  // When the native coin is sent, the fee of a plain transfer is subtracted from the available amount.
   const estimatedTotalGas = useFees({ transaction: { from, to }, onlyGas: true }).fee?.total;
   const isReady = estimatedTotalGas !== undefined && !isBalanceLoading;
   const available = (balance ?? 0n) - (asset.isETH ? (estimatedTotalGas ?? 0n) : 0n);
 
-  // The unit is settled before anything is typed: a price that comes later must not turn coins into dollars.
+  // The unit is fixed before anything is typed, so that a price that loads later cannot reinterpret the input as fiat.
   const prefersFiat = usePrimaryCurrency() !== 'ETH';
   const emptyEntry = (one: AssetRecord): AmountEntry => ({
     text: '',

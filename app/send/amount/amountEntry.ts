@@ -13,7 +13,7 @@ import { readAmount } from '../transfer/readAmount';
 export interface Price {
   /** Fiat for one coin. */
   conversionRate: number;
-  /** Coins for one of the asset. */
+  /** The price of one unit of the asset, in native coins. */
   exchangeRate: number;
   currency: string;
 }
@@ -23,11 +23,11 @@ export interface AmountEntry {
   text: string;
   /** The text is fiat money, as long as the asset has a price. */
   inFiat: boolean;
-  /** The amount that the text only comes close to, when the screen wrote it. */
+  /** The exact amount, when the screen filled in the text itself and had to round it. */
   units?: bigint;
 }
 
-/** An amount that comes from fiat has no more decimals than anybody reads. */
+/** An amount converted from fiat is truncated to this many decimals. */
 const CONVERTED_DECIMALS = 5;
 const MAX_DECIMALS = 3;
 

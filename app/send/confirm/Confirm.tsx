@@ -48,7 +48,7 @@ const { SEND_TRANSACTION_STARTED, SEND_TRANSACTION_COMPLETED } = EventTracking.A
 const DOUBLE_TAP_TIME = 500;
 
 interface ConfirmProps extends Pick<ScreenProps, 'navigation'> {
-  /** Another screen holds this one, and has the header. */
+  /** Set when another screen embeds this one and provides the header. */
   isEmbedded?: boolean;
 }
 
@@ -58,7 +58,7 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
   const dispatch = useDispatch();
   const showHexData = useSelector(({ settings }: RootState) => settings.showHexData);
   const stored = useSelector((state: RootState) => state.transaction);
-  // From the press on, the screen shows what was sent, also while it slides away over an emptied store.
+  // A snapshot of the draft from the press on "Send", since the store is reset while the screen is still sliding away.
   const [sent, setSent] = useState<TransactionState>();
   const transactionConfirmed = !!sent;
   const draft = sent ?? stored;
@@ -138,7 +138,7 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
     if (fee?.legacy) trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADJUSTS_TRANSACTION_FEE);
   };
 
-  // "Send" comes to lie where "Next" was: a double tap there must not pay what nobody has read.
+  // "Send" appears where "Next" was, so it is disabled briefly to keep a double tap from sending.
   const [isSeen, setSeen] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setSeen(true), DOUBLE_TAP_TIME);

@@ -4,8 +4,8 @@ import { resetTransaction, type TransactionState } from 'app/store/slices/transa
 import { store } from 'app/store/store';
 
 /**
- * Gives the way to end this very flow once its draft is sent. By then the user may be a step back in it, another
- * screen may lie above it, or it may have made way for another sending, which must stay.
+ * Returns a function that closes this send flow once its draft is sent. By then the user may have gone back a step,
+ * opened another screen above it, or started another payment, which must stay open.
  */
 export function prepareToLeave(navigation: ScreenNavigation, sent: TransactionState): () => void {
   const parent = navigation.getParent()!;

@@ -8,8 +8,8 @@ import { submitTransaction } from 'app/transactions/submitTransaction';
 import type { FeeFields } from '../fees/fees';
 
 /**
- * Sends a draft with the fee and the nonce that the user saw. Says whether the node took it; of a failure the user is
- * told. `onSent` follows as soon as the node is known to have it, even if that is only after the failure.
+ * Sends a draft with the fee and nonce that the user saw. Returns whether the node accepted it, and shows any error to
+ * the user. `onSent` is called once the node is known to have the transaction, which can be after a reported failure.
  */
 export async function sendDraft(
   { transaction: { to, value, data }, selectedAsset, assetType }: TransactionState,
@@ -19,7 +19,7 @@ export async function sendDraft(
   try {
     await submitTransaction({ to, value, data, ...shown }, assetType, ({ chainId }) => {
       const { address, tokenId } = selectedAsset;
-      // On the main network the index service tells what an account holds.
+      // On Ethereum mainnet the NFT indexing service keeps the list up to date; elsewhere the NFT is removed here.
       if (address && tokenId && !isMainnetByChainId(chainId)) {
         store.dispatch(
           removeFavoriteCollectible(shown.from, chainId!, { address, tokenId: String(tokenId) }),

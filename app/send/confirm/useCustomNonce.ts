@@ -6,7 +6,9 @@ import type { RootState } from 'app/store/RootState';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { setNonce, setProposedNonce } from 'app/store/slices/transaction';
 
-/** For users who number their transactions themselves: puts the payer's next nonce into the draft. Says whether they do. */
+/**
+ * If the custom nonce setting is on, puts the sender's next nonce into the draft. Returns whether the setting is on.
+ */
 export function useCustomNonce(from: string): boolean {
   const dispatch = useDispatch();
   const isOn = useSelector(({ settings }: RootState) => !!settings.showCustomNonce);
@@ -18,7 +20,7 @@ export function useCustomNonce(from: string): boolean {
       dispatch(setProposedNonce(nonce));
     };
     let isCurrent = true;
-    // The number of another account or network must not stay while the node is asked.
+    // Clears the nonce of the previous account or network while the new one is fetched.
     propose(undefined);
     getNetworkNonce({ from }).then(nonce => isCurrent && propose(nonce), AppLogger.error);
     return () => {

@@ -17,7 +17,10 @@ import { readAmount } from '../transfer/readAmount';
 
 export type { FeeNumbers, FeeOption };
 
-/** An option follows the market; numbers stay as the user wrote them. Without a gas limit they use the estimated one. */
+/**
+ * Either a preset, which follows the estimates, or fixed numbers from the user. Without a gas limit, the estimate is
+ * used.
+ */
 export type FeeChoice =
   { option: FeeOption; numbers?: undefined } | { option?: undefined; numbers: FeeNumbers };
 
@@ -44,9 +47,9 @@ export interface FeeFields extends TransactionFees {
 }
 
 interface AnyFee {
-  /** Missing for a fee of the user's own. */
+  /** Undefined for a custom fee. */
   option?: FeeOption;
-  /** Wei that leave the account at most, the amount in the coin included. */
+  /** The most wei that can leave the account: the maximum fee plus any native amount. */
   total: bigint;
   fields: FeeFields;
   /** Whether the fee, and the total with what is sent, have a worth in the user's currency. */
@@ -56,10 +59,10 @@ interface AnyFee {
 export type Fee = AnyFee &
   ({ legacy: false; figures: EIP1559Figures } | { legacy: true; figures: LegacyFigures });
 
-/** Less than any transaction takes. */
+/** The minimum gas of any transaction. */
 const LEAST_GAS = 21000n;
 
-/** One price for each unit of gas, as chains without a fee market have it. */
+/** Whether these are legacy numbers, with a single gas price. */
 const isPrice = (numbers: FeeNumbers): boolean => numbers.suggestedGasPrice !== undefined;
 
 /** Whether the numbers can go into a transaction: while the user types, they may be half there. */
@@ -74,10 +77,10 @@ export function isComplete(numbers: FeeNumbers): boolean {
   return isPriced && gas !== undefined && gas >= LEAST_GAS;
 }
 
-/** An estimate may be finer than a wei. */
+/** Truncates to 9 decimals, since an estimate may contain fractions of a wei. */
 const inWholeWei = (gwei: string) => gwei.replace(/(\.\d{9})\d+$/, '$1');
 
-/** The numbers of an option as the market has it now; nothing while nobody knows. */
+/** A preset's numbers from the current estimates, or undefined while there are none. */
 export function numbersOf(option: FeeOption, market: GasFeeState): FeeNumbers | undefined {
   switch (market.gasEstimateType) {
     case 'fee-market': {
@@ -163,7 +166,7 @@ export function shownNumbers(fee: Fee | undefined, typed: FeeNumbers | undefined
   return { ...fee?.figures, ...prices, ...(suggestedGasLimit !== undefined && { suggestedGasLimit }) };
 }
 
-/** The fields that a change left behind. A gas limit that the user did not touch goes on following the transaction. */
+/** Reads the editor's fields after a change. A gas limit that the user did not edit keeps following the estimate. */
 export function readNumbers(
   record: FeeNumbers,
   before: FeeChoice | undefined,

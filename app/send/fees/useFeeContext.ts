@@ -11,7 +11,7 @@ const selectRates = ({ engine: { backgroundState: state } }: RootState) => ({
   contractExchangeRates: state.TokenRatesController.contractExchangeRates,
 });
 
-/** What turns a fee into figures, with what is sent, if the figures are to include it. */
+/** Collects the rates and currencies needed to display a fee, and the amount sent if the totals are to include it. */
 export function useFeeContext({
   asset,
   transaction,

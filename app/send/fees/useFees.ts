@@ -24,14 +24,17 @@ export interface FeeRequest {
   /** What is sent: from whom, to whom, how much, with which data. */
   transaction?: TransactionData;
   asset?: AssetRecord;
-  /** When it is known already; else the node is asked what `transaction` needs. */
+  /** The gas limit, if already known. Otherwise it is estimated from `transaction`. */
   gasLimit?: bigint;
-  /** What of it will likely be used, as decimal text. */
+  /** The gas that is expected to be used, as decimal text. */
   estimatedGas?: string;
-  /** The first choice, made once per network and kind of estimates when its prices are known: "medium" unless told otherwise. */
+  /**
+   * Picks the initial choice, once per network and estimate type, when the estimates have loaded. The default is
+   * "medium".
+   */
   start?: (market: GasFeeState) => FeeChoice;
   recommended?: FeeOption;
-  /** What speaks against a fee, usually `validateAmount` with `fee.total`. */
+  /** Validates a fee, usually by calling `validateAmount` with `fee.total`. */
   check?: (fee: Fee) => Shortfall | undefined;
   /** The figures count the fee alone, without what is sent. */
   onlyGas?: boolean;
@@ -42,14 +45,14 @@ export interface FeeRequest {
 export interface Fees {
   /** The fee in force: `fee.fields` go into the transaction. Missing until gas and prices are known. */
   fee?: Fee;
-  /** The option in force; none after the user's own numbers. */
+  /** The selected preset, or undefined for a custom fee. */
   option?: FeeOption;
-  /** What `check` says of the fee in force; failing that, that the transaction would revert. */
+  /** The result of `check` for the current fee, or else the warning that the transaction would revert. */
   problem?: Shortfall;
   /** The node expects the transaction to fail, so its fee is only a guess and is not shown. */
   wouldRevert: boolean;
   market: GasFeeState;
-  /** Figures that the market moves fade in, and nothing should be confirmed meanwhile. */
+  /** Figures fade in when the estimates change. Confirming should be disabled during that animation. */
   fading: Fading;
   isEditing: boolean;
   edit: () => void;
@@ -116,7 +119,7 @@ export function useFees({
     estimatedGas,
   });
 
-  // Prices of one network, or of one kind of market, say nothing on another one.
+  // A choice applies only to the network and estimate type for which it was made.
   const place = `${chainId} ${market.gasEstimateType}`;
   const [chosen, setChosen] = useState<{ place: string; choice: FeeChoice }>();
   const [draft, setDraft] = useState<Draft>();

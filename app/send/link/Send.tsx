@@ -33,7 +33,7 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
   const [mode, setMode] = useState<'review' | 'edit'>('review');
   const txMeta = route.params?.txMeta;
   const source = txMeta?.source;
-  // What has become of the present link. A void one stays in sight while the screen slides away.
+  // The status of the current link. A link that is no longer valid stays visible while the screen slides away.
   const [link, setLink] = useState<{ source?: string; isReady?: boolean; isOver?: boolean }>({ source });
   if (link.source !== source) setLink({ source });
   const isReady = !txMeta || !!link.isReady;
@@ -54,7 +54,8 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
   const follow = useEffectEvent(() => txMeta && followLink(txMeta, status => onStatus(status)));
   useEffect(() => follow(), [source]);
 
-  // Another screen may lie above by then. And a link that has changed the network comes a moment after the change.
+  // The flow is closed by its key, since another screen may be on top by then. Closing is deferred because a link that
+  // switches the network arrives just after the switch.
   const [flowKey] = useState(
     () =>
       navigation

@@ -11,7 +11,10 @@ export type LinkStatus = 'ready' | 'failed' | 'void';
 /** The store has one draft, and the latest link owns it. */
 let latest: object | undefined;
 
-/** Makes a payment link the draft, and watches that it stays so. The result ends that, and empties the draft. */
+/**
+ * Makes a payment link the draft, and reports if it stops being that. The returned function stops watching and clears
+ * the draft.
+ */
 export function followLink(txMeta: TxMeta, onStatus: (status: LinkStatus) => void): () => void {
   const mine = (latest = {});
   const chainId = chainIdSelector(store.getState());

@@ -9,7 +9,7 @@ import { buildTransfer } from '../transfer/buildTransfer';
 import { decimalsOf } from '../transfer/decimalsOf';
 import { lookUpToken } from '../transfer/lookUpToken';
 
-/** An address, or the one behind a name. What is sent to the address of zeros is lost. */
+/** Resolves an address or an ENS name. The zero address is refused, since funds sent there are lost. */
 async function addressOf(text: string | undefined, network: string): Promise<string> {
   const address = !text || isValidAddress(text) ? text : await doENSLookup(text, network);
   if (!isValidAddress(address) || BigInt(address) === 0n) throw new Error('The link names no address');

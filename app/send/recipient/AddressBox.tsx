@@ -14,7 +14,7 @@ interface AddressBoxProps {
   button?: ReactNode;
 }
 
-/** The frame around either end of a payment. */
+/** The frame around the sender or the recipient. */
 export function AddressBox({ label, address, highlighted, children, button }: AddressBoxProps) {
   const { colors } = useTheme();
   const edge = highlighted ? colors.primary.default : colors.border.muted;

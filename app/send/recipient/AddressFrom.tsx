@@ -16,7 +16,7 @@ export interface AddressFromProps {
   fromAccountBalance?: string;
 }
 
-/** Who pays, and what there is to pay with. */
+/** The sending account and its balance. */
 export function AddressFrom({
   highlighted,
   onPressIcon,

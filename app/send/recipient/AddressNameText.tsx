@@ -7,7 +7,7 @@ interface AddressNameTextProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** What nobody can see is shown as a question mark. */
+/** Invisible characters are shown as question marks. */
 const isInvisible = (character: string) => /[\u200b-\u200d\ufeff\u2028\u2029]/.test(character);
 
 /** A name on one line, its look-alike characters in red. */

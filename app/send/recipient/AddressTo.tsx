@@ -25,7 +25,7 @@ export interface AddressToProps {
   onScan?: () => void;
   onClear?: () => void;
   toAddressName?: string;
-  /** Where a name leads to. */
+  /** The address that an ENS name resolves to. */
   resolvedAddress?: string;
   onInputFocus?: () => void;
   onInputBlur?: () => void;
@@ -39,7 +39,7 @@ export interface AddressToProps {
   isFromAddressBook?: boolean;
 }
 
-/** Who is paid: a field while that is open, then the one who was found. */
+/** The recipient: an input field until one is resolved, and then the resolved recipient. */
 export function AddressTo({
   addressToReady = false,
   highlighted,

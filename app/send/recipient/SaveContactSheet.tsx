@@ -7,7 +7,7 @@ import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
 
-/** Asks for the name under which an address shall be kept. */
+/** Asks for the name under which to save an address as a contact. */
 export function SaveContactSheet({
   isVisible,
   onSave,

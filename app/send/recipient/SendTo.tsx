@@ -87,7 +87,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
     run(async () => {
       const shown = recipient?.address;
       if (!shown) return;
-      // A name may lead elsewhere by now: then the screen shows it, and the user decides anew.
+      // The ENS name may resolve to another address by now. If so, the screen shows it and the user must confirm again.
       const latest = recipient.ensName ? await resolve() : recipient;
       if (latest?.address !== shown || !navigation.isFocused()) return;
       dispatch(addRecent(shown));

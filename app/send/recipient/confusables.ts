@@ -18,7 +18,7 @@ function readTable(): Map<string, string> {
   return table;
 }
 
-/** Unicode lists "m" as like "rn", but the plain letters are what others imitate, not the imitation. */
+/** Unicode lists "m" as confusable with "rn", but plain ASCII letters are never flagged. */
 const isPlainLetter = (character: string) => /^[a-z]$/.test(character);
 
 const modelOf = (character: string) =>
@@ -36,7 +36,7 @@ export function hasZeroWidthPoints(character: string): boolean {
   return zeroWidth.has(character);
 }
 
-/** One sentence for each different danger. */
+/** One sentence for each distinct confusable character. */
 export function getConfusablesExplanations(confusables: readonly string[]): string[] {
   const explain = (character: string) =>
     hasZeroWidthPoints(character)

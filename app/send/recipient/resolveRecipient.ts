@@ -17,9 +17,9 @@ export interface Recipient {
   entry: string;
   /** Where the money goes; missing when the entry leads nowhere. */
   address?: string;
-  /** What the screens call the recipient: a contact, an account, a name of the name service, or the address. */
+  /** The display name: a contact's name, an account's name, an ENS name, or the address. */
   name?: string;
-  /** The entry, when it is a name of the name service. */
+  /** The entry, if it is an ENS name. */
   ensName?: string;
   /** The name is the one that the user gave to a contact or an account. */
   isFromAddressBook: boolean;
@@ -29,7 +29,7 @@ export interface Recipient {
   error?: 'transaction.could_not_resolve_ens' | 'transaction.invalid_address';
   /** What is sent to a token's own contract is lost. */
   isTokenContract?: boolean;
-  /** So is what is sent to the address of zeros, to which nobody has a key. */
+  /** Funds sent to the zero address are lost. */
   isZeroAddress?: boolean;
 }
 
@@ -62,14 +62,14 @@ export function findKnownPeople(people: KnownPeople, text: string): { address: s
   );
 }
 
-/** A recipient that needs no question to anybody. */
+/** Resolves a contact or an own account synchronously, without any request. */
 export function recognizeRecipient(entry: string, people: KnownPeople): Recipient | undefined {
   const address = toChecksumAddress(entry.trim());
   const name = getKnownName(people, address);
   return name ? { entry, address, name, isFromAddressBook: true } : undefined;
 }
 
-/** Finds out whom an entry means: an address, a contact, an account or a name of the name service. */
+/** Resolves an entry, which may be an address, a contact, an own account or an ENS name. */
 export async function resolveRecipient(entry: string, people: KnownPeople): Promise<Recipient> {
   const known = recognizeRecipient(entry, people);
   if (known) return known;

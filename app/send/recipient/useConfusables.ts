@@ -9,7 +9,7 @@ export interface Confusables {
 
 const none: Confusables = { collection: [], explanations: [], hasZeroWidth: false };
 
-/** The look-alike characters of a name. Their table is large: it comes with the first name. */
+/** The look-alike characters of a name. Their table is large, so it is loaded when the first name is checked. */
 export function useConfusables(name?: string): Confusables {
   const [found, setFound] = useState<Confusables & { name: string }>();
   useEffect(() => {

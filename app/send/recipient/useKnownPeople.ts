@@ -7,7 +7,7 @@ import type { KnownPeople } from './resolveRecipient';
 export function useKnownPeople(): KnownPeople {
   const network = useSelector(({ engine }: RootState) => {
     const { network: id, provider } = engine.backgroundState.NetworkController;
-    // Contacts do not wait for a node that is slow to tell its id.
+    // Falls back to the chain id, so that contacts are available before the node has reported the network id.
     return id === 'loading' ? (provider.chainId ?? id) : id;
   });
   const addressBook = useSelector(

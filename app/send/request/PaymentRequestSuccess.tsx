@@ -33,7 +33,7 @@ export function PaymentRequestSuccess({ navigation, route }: ScreenProps<'Paymen
   const dispatch = useDispatch();
   const [qrModalVisible, setQrModalVisible] = useState(false);
   const closeQrModal = () => setQrModalVisible(false);
-  // Whoever asks for money will soon have something to lose.
+  // On leaving, prompts the user to protect the wallet, since it is about to receive funds.
   useEffect(() => () => void dispatch(protectWalletModalVisible()), [dispatch]);
 
   const copy = async () => {

@@ -8,7 +8,7 @@ export interface ShownToken {
   address: string;
   symbol: string;
   decimals: number;
-  /** Nobody knows its decimals. They count as 0, since any other guess could make a fortune look small. */
+  /** The token's decimals are unknown. They count as 0, since any other guess could make a huge amount look small. */
   isUnreadable: boolean;
 }
 

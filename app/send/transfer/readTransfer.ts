@@ -10,8 +10,8 @@ import type { AssetRecord, TransactionData } from 'app/store/slices/transaction'
 import { toBigInt } from 'kit/units/toBigInt';
 
 /**
- * Who really gets what, read back from the transaction itself, so that a screen shows nothing else. The amount counts
- * minimal units; of a collectible it is 1. Nothing when the transaction does not move that asset.
+ * Decodes the real recipient and amount from the transaction, so that a screen shows exactly what is signed. The amount
+ * is in minimal units, and 1 for a collectible. Undefined if the transaction does not move that asset.
  */
 export function readTransfer(
   asset: AssetRecord,

@@ -10,9 +10,9 @@ import { readTransfer } from './readTransfer';
 export interface Shortfall {
   /** For the user. */
   message: string;
-  /** The coin is what is missing: more of it can be bought. */
+  /** The shortfall is in the native coin, so the user can be offered to buy more. */
   over: boolean;
-  /** Money is not what is missing, so the notice leads nowhere. */
+  /** More funds would not help, so the notice offers no link. */
   hasNoRemedy?: boolean;
 }
 
@@ -24,7 +24,7 @@ export const nodeUnreachable = (): Shortfall => ({
 
 const isNumber = (value: unknown) => value !== null && toDecimal(value).isFinite();
 
-/** What keeps the sender from paying; nothing when the money is there. */
+/** Returns why the sender cannot pay, or undefined if the funds are sufficient. */
 export function validateAmount({
   asset,
   transaction,
@@ -34,7 +34,7 @@ export function validateAmount({
   ticker,
 }: {
   asset: AssetRecord;
-  /** Whose `from` pays. */
+  /** The transaction, whose `from` is the payer. */
   transaction: TransactionData;
   /** Wei that leave the account at most: the amount in the coin and the fee. */
   total: bigint;

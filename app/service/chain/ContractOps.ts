@@ -14,7 +14,10 @@ import { isRetry, OutcomeUnknownError } from './sendAndWait';
 
 const factory = () => getContractConfig().factory;
 
-/** The back end names the collections, and whoever holds an allowance can take all LMR: the factory must vouch for it. */
+/**
+ * Checks that the factory created this collection. Its address comes from the back end, and a contract with an
+ * allowance could take all of the user's LMR.
+ */
 async function checkCollection(collection: string): Promise<void> {
   const detail = await readContract('factory', factory(), 'queryDetailByCollectionAddress', [
     collection as Address,
@@ -54,8 +57,8 @@ async function setProductAmount(
 }
 
 /**
- * The factory and the collections of the institutions. An operation ends when its last transaction is in a block,
- * and rejects unless it says otherwise. `progress` gets the text of each step; the page's run hides the sign.
+ * Operations on the factory and on institutions' collections. Each resolves when its last transaction is mined, and
+ * rejects on failure unless noted. `progress` gets the text of each step; `useBusySign` hides the indicator at the end.
  */
 export const ContractOps = {
   /** Pledges LMR for a collection of one's own. Tells the user how it went, and never rejects. */
@@ -87,7 +90,7 @@ export const ContractOps = {
   ): Promise<true> {
     const signer = await signerFor(password, address, collection, progress);
     const terms = [collection as Address, BigInt(stage)] as const;
-    // A second try only takes up the first, which has had its allowance.
+    // A retry only resumes the first attempt, whose allowance has already been set.
     if (!(await isRetry({ from: address, to: factory(), data: encodeCall('factory', 'mint', terms) })))
       await limitAllowance(signer, factory(), limit);
     progress('Minting...');
@@ -127,7 +130,7 @@ export const ContractOps = {
   /** Puts more of a product on sale. */
   setProductAmount,
 
-  /** The same, with false in place of a rejection. */
+  /** Like `setProductAmount`, but resolves with false instead of rejecting. */
   stakeStage: (...given: Parameters<typeof setProductAmount>): Promise<boolean> =>
     setProductAmount(...given).catch(() => false),
 

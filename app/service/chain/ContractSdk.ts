@@ -41,7 +41,7 @@ function contractSdk(signer: Signer) {
     getProxyContract: () => ({
       mint: (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)]),
       mintWithPoints: (stage: Whole) => signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)]),
-      /** Whether the user is only trying again: a low balance may then be that very purchase's doing. */
+      /** Whether this would retry an earlier purchase, which may itself be the reason for a low balance. */
       isRetry: (way: 'mint' | 'mintWithPoints', stage: Whole) =>
         isRetry({ from: signer.address, to: Proxy, data: encodeCall('proxy', way, [BigInt(stage)]) }),
     }),

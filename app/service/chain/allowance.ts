@@ -3,7 +3,7 @@ import { getContractConfig } from '../ChainConfig';
 import type { Signer } from './getWallet';
 import { readContract } from './readContract';
 
-/** What an approval of LMR grants as a rule: more than there will ever be. */
+/** The default LMR allowance, which is effectively unlimited. */
 const UNLIMITED_LMR = 99_999_999_999n * 10n ** 18n;
 
 export const readAllowance = (owner: Address, spender: string) =>

@@ -1,7 +1,7 @@
 import { strings } from 'app/i18n/strings';
 import { prompt } from 'platform/alert';
 
-/** The marketplace's question with one field. Null when the user turns away. */
+/** A prompt with one input field. Null if the user cancels. */
 export const askInMarket = (message: string, placeholder: string, secure = false): Promise<string | null> =>
   prompt(strings('borvik.hint'), message, {
     ok: strings('navigation.ok'),

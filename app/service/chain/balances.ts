@@ -9,7 +9,7 @@ import { readContract } from './readContract';
 export const getBalance = async (token: string, owner: string): Promise<string> =>
   formatUnits(await readContract('erc20', token, 'balanceOf', [owner as Address]), 18);
 
-/** The same of BNB. */
+/** The BNB balance of an account, as decimal text. */
 export async function getNativeBalance(owner: string): Promise<string> {
   const { node } = await marketNode();
   const balance = await query<string>(node, 'getBalance', [owner, 'latest']);

@@ -2,7 +2,7 @@ import { strings } from 'app/i18n/strings';
 import { KEYSTONE_TX_CANCELED } from 'kit/keyrings/QRExchange';
 import { NodeUnreachableError } from 'kit/rpc/errors';
 
-/** Why a job on the chain has failed, for the user: the common reasons in their language, a contract's in its words. */
+/** The error text for the user: translated for common causes, or else the contract's own revert reason. */
 export function failureText(failure: unknown): string {
   if (failure instanceof NodeUnreachableError) return strings('borvik.node_unreachable');
   const text = failure instanceof Error ? failure.message : String(failure);
@@ -10,7 +10,7 @@ export function failureText(failure: unknown): string {
   if (text === 'Invalid password') return strings('login.invalid_password');
   if (text === 'The wallet is locked') return strings('borvik.wallet_locked');
   if (/transfer amount exceeds balance/i.test(text)) return strings('borvik.lmrnotenough');
-  // Every purchase is approved for the price that was shown, or for more.
+  // The allowance always covers the price that was shown, so running short of it means that the price went up.
   if (/insufficient allowance|amount exceeds allowance/i.test(text)) return strings('borvik.price_changed');
   if (/insufficient funds|exceeds allowance: \d|gas required exceeds/i.test(text))
     return strings('borvik.atten8');

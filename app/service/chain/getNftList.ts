@@ -17,7 +17,7 @@ export interface CellNftEntry {
   address: string;
 }
 
-/** Keeps a node that talks nonsense from filling the memory. */
+/** A limit, so that an absurd count from the node cannot exhaust the memory. */
 const MOST_NFTS = 5000;
 
 export const getNftAddress = (): string => getContractConfig().NFT;

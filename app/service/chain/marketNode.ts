@@ -20,8 +20,8 @@ async function choose(): Promise<MarketNode> {
 }
 
 /**
- * The node of the marketplace, whatever network the wallet is on. All who ask in one moment go on in one moment, so
- * that their reads travel together.
+ * The node of the marketplace's chain, whichever network the wallet is on. Concurrent callers share one promise, so
+ * that they resume together and their reads are batched.
  */
 export const marketNode = (): Promise<MarketNode> =>
   (choosing ??= choose().finally(() => (choosing = undefined)));

@@ -30,7 +30,7 @@ const callOf = (from: string, names: Names) => ({
   data: encodeCall('factory', 'createCollection', names),
 });
 
-/** A second try is known by its being the same call, so it takes the random names of the first. */
+/** Reuses the random names of an earlier attempt, because a retry is recognised by its identical call data. */
 async function chooseNames(account: string): Promise<Names> {
   const fresh = [generateRandomString(8), generateRandomString(5)] as const;
   const data = await lastCallLike(callOf(account, fresh));

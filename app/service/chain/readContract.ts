@@ -12,10 +12,8 @@ import {
 import { marketNode } from './marketNode';
 
 /**
- * Reads one of the marketplace's contracts; reads that start in one moment cost one request. A `ContractError` is
- * the chain's own no, and any other failure says nothing about the chain.
- *
- * @example await readContract('cell', NFT, 'pointRecords', [owner])
+ * Reads from one of the marketplace's contracts. Reads started together are batched into one request. A `ContractError`
+ * means that the call reverted; any other error says nothing about the contract. @@
  */
 export async function readContract<Kind extends ContractKind, Name extends FunctionOf<Kind>>(
   kind: Kind,

@@ -113,11 +113,12 @@ export async function fillSellOrder(
     await signer.send('ask', ask, 'fillAsk', terms);
   } catch (error) {
     failureToast(`Buy error , please retry ! ${failureText(error)}`);
-    // A second try that got no further than the password or a dead node has settled nothing.
+    // If this retry failed before it could check the earlier attempt (wrong password, node down), the outcome is still
+    // unknown.
     const isOpen = await isRetry({ from: buyer, to: ask, data: encodeCall('ask', 'fillAsk', terms) });
     return isOpen ? 'unknown' : 'failed';
   }
-  // The buyer may have had this very NFT on offer once.
+  // Removes a stale entry in case the buyer once listed this same NFT.
   await saleKeys.forget(buyer, tokenId);
   successToast('Buy success ');
   return 'bought';

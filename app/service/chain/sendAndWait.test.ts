@@ -62,7 +62,7 @@ const untilSent = async (total: number) => {
   while ((await ann.sent()) < total) await new Promise(resolve => setTimeout(resolve, 20));
 };
 
-/** From the next sending on the node is not heard any more, and the waiting for it passes quickly. */
+/** Makes the node unreachable from the next send on, and speeds up the clock so that time-outs pass quickly. */
 function loseNode({ arrives }: { arrives: boolean }) {
   const now = Date.now;
   let silences = 0;
@@ -83,7 +83,7 @@ test.each([true, false])('after a lost answer a second try pays once (it had arr
   jest.restoreAllMocks();
   await mint();
   expect([await count(), money - (await ann.lmr())]).toEqual([nfts + 1, parseEther('4800')]);
-  // Once its outcome is told, the same call is a new purchase.
+  // Once the user has been told the outcome, the same call is a new purchase.
   await mint();
   expect(await count()).toBe(nfts + 2);
 });

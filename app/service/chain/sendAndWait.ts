@@ -14,7 +14,9 @@ export interface Receipt {
   hash: string;
 }
 
-/** The transaction may have been carried out, or may still be. The same call once more takes up this one. */
+/**
+ * The transaction may have been mined, or may still be. Repeating the same call resumes it instead of sending another.
+ */
 export class OutcomeUnknownError extends Error {
   constructor() {
     super(strings('borvik.outcome_unknown'));
@@ -29,7 +31,7 @@ interface Call {
   pays?: boolean;
 }
 
-/** How long a block is waited for, and how long a node that does not answer. */
+/** How long to wait for the transaction to be mined, and how long for an unresponsive node. */
 const BLOCK_PATIENCE = 120_000;
 const SILENCE_PATIENCE = 15_000;
 
@@ -39,13 +41,13 @@ const controller = () => Engine.context.TransactionController;
 const isUnderWay = (record: TransactionRecord) =>
   record.status === 'submitted' || record.status === 'signed' || !!record.mayBeSent;
 
-/** The transaction, and those that repeat it with another fee: the wallet's history can speed it up. */
+/** The transaction and its speed-ups, which the user can send from the wallet's history. */
 const attemptsAt = (first: TransactionRecord) =>
   controller().state.transactions.filter(
     one => one.time >= first.time && sameNonce(one, first) && sameEffect(one, first),
   );
 
-/** Only the marketplace's own transactions are silent: the same call from a dapp is another purchase. */
+/** `silent` identifies the marketplace's own transactions. The same call from a dapp is a separate purchase. */
 const callsTo = (node: Provider, { from, to }: Call) =>
   controller().state.transactions.filter(
     ({ silent, chainId, transaction }) =>
@@ -62,13 +64,13 @@ const hasNotFailed = (record: TransactionRecord) => isUnderWay(record) || record
 
 const paymentOf = (node: Provider, { from, to, data }: Call) => [node.chainId, from, to, data].join('/');
 
-/** A transaction from the future was made before the clock was set back. */
+/** Ignores transactions dated in the future, which were made before the clock was set back. */
 const madeSince =
   (since: number) =>
   ({ time }: TransactionRecord) =>
     time >= since && time <= Date.now();
 
-/** Whether sending a payment would only take up an earlier try, which may have spent the money already. */
+/** Whether sending this payment would only resume an earlier attempt, which may already have spent the money. */
 export async function isRetry(call: Call): Promise<boolean> {
   const { node } = await marketNode();
   const isUntold = madeSince(await untoldPayments.since(paymentOf(node, call)));
@@ -84,13 +86,14 @@ export async function lastCallLike(call: Call): Promise<Hex | undefined> {
 }
 
 /**
- * Sends the call, unless an earlier try of it still waits for its block. Gives the first try. A try that is in a block
- * counts only for a payment that the user has not heard of: any other call may have been undone since.
+ * Sends the call, unless an earlier attempt is still pending, and returns the first attempt. A mined attempt is reused
+ * only for a payment whose outcome the user has not seen, since any other call may have been undone since.
  */
 async function start(node: Provider, call: Call, payment?: string): Promise<TransactionRecord> {
   const isUntold = madeSince(payment ? await untoldPayments.note(payment) : Infinity);
   const tries = triesOf(node, call);
-  // Nobody follows this chain while the wallet is on another, so a try that seems under way may be long over.
+  // This chain is not polled while the wallet is on another, so an attempt that looks pending may have finished long
+  // ago.
   for (const earlier of tries.filter(one => isUnderWay(one) || isUntold(one))) {
     await controller().lookUp(node, earlier).catch(giveUp);
     const has = (wanted: string) => attemptsAt(earlier).some(({ status }) => status === wanted);

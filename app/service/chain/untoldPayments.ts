@@ -2,7 +2,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { json, number, record, required } from 'kit/shape/shapes';
 import { keyValueStore } from 'platform/storage';
 
-/** For so long after the last try, the same payment counts as another try and not as a second purchase. */
+/** For this long after the last attempt, the same payment counts as a retry and not as a second purchase. */
 const RETRY_WINDOW = 12 * 60_000;
 
 const entry = json(record({ since: required(number), lastTry: required(number) }));
@@ -13,7 +13,10 @@ async function since(payment: string): Promise<number> {
   return noted && Date.now() - noted.lastTry < RETRY_WINDOW ? noted.since : Infinity;
 }
 
-/** The payments whose outcome the user has not heard. They are stored, since people restart an app that seems stuck. */
+/**
+ * The payments whose outcome the user has not been shown. They are persisted, since people restart an app that seems
+ * stuck.
+ */
 export const untoldPayments = {
   /** The time of the first try; infinity without one. */
   since,

@@ -4,7 +4,7 @@ import { radius, shadow, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { ShopText } from './ShopText';
 
-/** Lies over its parent and takes the touches, while it says what is being done. */
+/** A progress overlay that covers its parent and blocks touches. */
 export function BusySign({ text }: { text: string }) {
   const { overlay } = useTheme().colors;
   return (

@@ -14,9 +14,9 @@ export interface MarketPageProps {
   back?: boolean;
   /** Controls at the right end of the title bar. */
   trailing?: ReactNode;
-  /** The text of the busy sign, while there is one. The way back stays open. */
+  /** The text of the progress overlay, while work is running. The back button stays usable. */
   busy?: string | false;
-  /** Off for a page that is a list of its own: it gets the bare room, and ends with `useBottomRoom`. */
+  /** Set to false for a page with its own scrolling list. That list must end with the padding from `useBottomRoom`. */
   scroll?: boolean;
   /** Stays at the lower edge. */
   footer?: ReactNode;

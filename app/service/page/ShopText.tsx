@@ -8,7 +8,7 @@ export interface ShopTextProps extends TextProps {
   centered?: boolean;
 }
 
-/** A text in the one scale of type and in one of the marketplace's colours. */
+/** Text in one of the app's type styles and one of the marketplace's colours. */
 export function ShopText({ kind = 'small', ink = 'text', centered, style, ...text }: ShopTextProps) {
   const color = useMarketColors()[ink];
   return <Text {...text} style={[typography[kind], { color }, centered && { textAlign: 'center' }, style]} />;

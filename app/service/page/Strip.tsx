@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { space } from 'app/theme/scale';
 
-/** A row that is pushed sideways. It reaches through the padding of its page or card to the very edge. */
+/** A horizontally scrolling row that extends through its parent's padding to the edges. */
 export const Strip = ({ children, testID }: { children: ReactNode; testID?: string }) => (
   <ScrollView
     horizontal

@@ -5,8 +5,8 @@ import { useBusy } from 'app/components/hooks/useBusy';
 export type Say = (text?: string) => void;
 
 /**
- * One job at a time on a page, and the text of its busy sign for `MarketPage`. The sign shows from the job's first
- * `say` to its end, so a job can begin with a question.
+ * Runs one job at a time on a page, and provides the text for `MarketPage`'s progress overlay. The overlay appears only
+ * at the job's first `say`, so a job can start by asking the user something.
  */
 export function useBusySign() {
   const [, runOnce] = useBusy();

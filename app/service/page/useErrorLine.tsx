@@ -6,7 +6,7 @@ const SHOWN_FOR = 5000;
 
 /** A line that says what went wrong and goes by itself, and the function that sets or clears it. */
 export function useErrorLine() {
-  // A record, so that the same text once more starts the time anew.
+  // An object, so that setting the same text again restarts the timer.
   const [error, setError] = useState<{ text: string }>();
   useEffect(() => error && later(() => setError(undefined), SHOWN_FOR), [error]);
   const line = error && (

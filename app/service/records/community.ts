@@ -13,7 +13,7 @@ import {
   type Shape,
 } from 'kit/shape/shapes';
 
-/** What somebody wrote. However long it is, its beginning is shown. */
+/** User-written text. If it is too long, it is truncated instead of dropped. */
 const writing =
   (limit: number): Shape<string> =>
   value => {

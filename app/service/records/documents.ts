@@ -4,7 +4,7 @@ export const appUpdateInfo = record({
   isUpdate: flag,
   title: text(),
   updateContent: text(10_000),
-  // An update that leads nowhere is none: a forced one would shut everybody out.
+  // An update without a URL is ignored, since a forced one would lock everybody out.
   updateUrl: required(webAddress),
   forceUpdate: flag,
 });

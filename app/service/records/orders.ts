@@ -11,7 +11,7 @@ import {
 } from 'kit/shape/shapes';
 
 export const serviceOrder = record({
-  /** Also the code that the institution writes off. */
+  /** Also the code that the institution uses to redeem the order. */
   orderId: required(digits),
   medicalOrganization: text(),
   office: text(),
@@ -19,7 +19,7 @@ export const serviceOrder = record({
   visitTime: label(40),
   /** 0 never listed, 1 reserved, 2 cancelled, 3 used. */
   status: number,
-  /** 1 once the institution has written it off. */
+  /** 1 once the institution has redeemed the order. */
   isWrite: number,
   /** "1" for a service NFT of the marketplace, "2" for one of an institution's collection. */
   type: label(10),
@@ -65,7 +65,7 @@ export type AskRecord = Read<typeof askRecord>;
 /** The lowest price at which an NFT of a stage is on offer. */
 export type StagePrice = Read<typeof stagePrice>;
 
-/** The back end is sent the members in the order in which the caller wrote them. */
+/** The fields are sent to the back end in the order in which the caller wrote them. */
 export interface OrderForm {
   nftId: string;
   communityInvite: 0;

@@ -4,7 +4,7 @@ import type { Shape } from 'kit/shape/shapes';
 /** The code by which the texts of a record are picked. */
 export const recordLanguage = () => strings('borvik.language');
 
-/** How each kind of record ends the names of its translated fields, and which one answers for other languages. */
+/** The suffixes of each record kind's translated fields, by language. `other` is the fallback. */
 const endings = {
   package: { zh: '', en: '_en', ja: '_jp', ko: '_ko', other: '' },
   product: { zh: '', en: 'En', ja: 'Ja', ko: 'Kr', other: 'En' },

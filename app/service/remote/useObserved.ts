@@ -11,8 +11,8 @@ interface Observer<Data> {
 const loadLibrary = () => import('./observers');
 
 /**
- * Follows the observer that `make` gives, and makes a new one when `identity` changes. Each part of its result is
- * followed by itself, so that a load that brings nothing new draws nothing.
+ * Subscribes to the query observer that `make` returns, and creates a new one when `identity` changes. Each field of
+ * the result is tracked separately, so a reload with unchanged data causes no render.
  */
 export function useObserved<Data, Made>(
   identity: unknown,

@@ -2,7 +2,7 @@ import type { QueryObserver } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { useObserved } from './useObserved';
 
-/** How often the marketplace's pages look for news, in milliseconds. */
+/** The polling interval of the marketplace's pages, in milliseconds. */
 export const REFRESH_INTERVAL = 6000;
 
 export interface Remote<Data> {

@@ -7,7 +7,7 @@ export const dateText = (date: Date) =>
 export const timeText = (date: Date) =>
   [date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':');
 
-/** The day of one moment at the time of another, or of the same: 2025-03-04 09:30:00. */
+/** Combines the date of `day` with the time of `time`: 2025-03-04 09:30:00. */
 export const dateTimeText = (day: Date, time = day) => `${dateText(day)} ${timeText(time)}`;
 
 /** A time from the back end in the zone that it carries, whatever the phone's. Empty for a text that is no time. */

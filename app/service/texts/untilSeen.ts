@@ -10,8 +10,8 @@ const isBack = () => isInSight() && store.getState().user.userLoggedIn;
 const pause = () => new Promise<void>(resolve => later(resolve, 400));
 
 /**
- * Waits until the user can read how a job has ended. A block takes its time, and whoever misses the news of a
- * purchase buys again.
+ * Waits until the app is visible and unlocked, so that the user sees a job's result. Mining takes time, and a user who
+ * misses the success message may buy again.
  */
 export async function untilSeen(): Promise<void> {
   if (isInSight()) return;

@@ -42,7 +42,7 @@ async function pickFiles(options: UploadOptions, limit: number): Promise<PickedF
   }
   const video = await pickVideo();
   if (!video) return [];
-  // Readers know a video only by its ending, which the name in a phone's library may lack.
+  // Videos are recognised only by their file extension, which a name from the phone's library may lack.
   return [isVideo(video.name) ? video : { ...video, name: `${video.name}.mp4` }];
 }
 

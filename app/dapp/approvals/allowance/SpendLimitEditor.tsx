@@ -20,7 +20,7 @@ interface SpendLimitEditorProps {
   choice: SpendLimitChoice;
   onChange: (choice: SpendLimitChoice) => void;
   onSetApprovalAmount: (amount: bigint) => void;
-  /** Leaves the editor; the choice is by then what it was when the editor opened. */
+  /** Closes the editor, after `choice` has been reset to the value that it had when the editor opened. */
   toggleEditPermission: () => void;
 }
 

@@ -28,7 +28,7 @@ const Link = ({ url, text }: { url: string; text: string }) => (
   </ThemedText>
 );
 
-/** Asks whether a page may add a network, with what the public registry has against it. */
+/** Asks whether a page may add a network, and shows any warning from the check against the public chain registry. */
 export function AddNetworkApprovalView(props: ApprovalSheetProps<'ADD_ETHEREUM_CHAIN'>) {
   const { page, origin, data: network } = props.request;
   const [showDetails, setShowDetails] = useState(false);

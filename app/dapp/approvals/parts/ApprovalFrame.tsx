@@ -6,7 +6,9 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
 
-/** A page decides when its sheet appears, and could put "Confirm" below a finger that is about to tap. */
+/**
+ * Confirming is disabled for this long, because a page could time its request to put "Confirm" under the user's finger.
+ */
 const READING_TIME = 600;
 
 interface ApprovalFrameProps extends Pick<
@@ -22,7 +24,7 @@ interface ApprovalFrameProps extends Pick<
   | 'children'
 > {
   testID?: string;
-  /** Stays in sight above the buttons, for what speaks against confirming. */
+  /** A warning that stays visible above the buttons. */
   notice?: ReactNode;
 }
 

@@ -5,7 +5,10 @@ import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
 import { oldestQuestionOf, openQuestions } from '../../rpc/openQuestions';
 
-/** A page can ask and then make way for a site that the user trusts, which must not seem to be the one that asks. */
+/**
+ * Warns that the requesting page has navigated away. Otherwise its request could seem to come from the trusted site now
+ * shown.
+ */
 export function DepartureWarning({ origin }: { origin: string }) {
   const hasLeft = useSyncExternalStore(openQuestions.subscribe, () => oldestQuestionOf(origin)?.hasLeft);
   return hasLeft ? (

@@ -2,32 +2,35 @@ import { Signal } from 'app/components/UI/sheets/hostStack';
 import { AppLogger } from 'app/engine/AppLogger';
 import type { ApprovalRequest } from './ApprovalRequest';
 
-/** Requests that follow each other more closely than this, without a yes between them, count as one run. */
+/** Requests that follow each other within this time, with no approval between them, count as one run. */
 const RUN_GAP = 10_000;
-/** From this length of a run on, the user is offered to reject all. */
+/** Once a run has this many requests, the user is offered "reject all". */
 const INSISTENT = 3;
 /** A requester with a longer run is refused without asking the user. */
 const FLOOD = 20;
-/** How long nobody may ask after "reject all": time enough to leave the page. */
+/** How long all requests are refused after "reject all", which gives the user time to leave the page. */
 const QUIET_TIME = 15_000;
 
 interface QueueState {
   /** Oldest first. The first one is on the screen. */
   requests: readonly ApprovalRequest[];
-  /** The request whose yes is being carried out. */
+  /** The request whose approval is being carried out. */
   answering?: ApprovalRequest;
   /** Requests pile up, or come back as soon as they are refused. */
   isInsistent: boolean;
 }
 
-/** All that waits for the user's yes or no, one at a time. Whatever leaves it has had its answer. */
+/**
+ * The requests that wait for the user's decision, shown one at a time. Every request that leaves the queue has been
+ * answered.
+ */
 export class ApprovalQueue {
   readonly state = new Signal<QueueState>({ requests: [], isInsistent: false });
   /** The origins of the present run, one entry for each request. */
   private run: string[] = [];
   private lastEnd = 0;
   private quietUntil = 0;
-  /** Until when an origin is refused unseen. */
+  /** The time until which each origin's requests are refused without being shown. */
   private silenced = new Map<string, number>();
 
   /** `canAnswer` is false while the wallet is locked. */
@@ -60,7 +63,7 @@ export class ApprovalQueue {
     this.change({ requests: this.requests.filter(one => one.id !== id) });
   }
 
-  /** The user's yes to the request on the screen. */
+  /** Approves the request on the screen. */
   async confirm(request: ApprovalRequest, answer: () => unknown): Promise<void> {
     if (!this.canAnswer() || this.requests[0] !== request || this.state.get().answering === request) return;
     this.change({ answering: request });
@@ -74,19 +77,19 @@ export class ApprovalQueue {
     }
   }
 
-  /** The user's no to one request. */
+  /** Rejects one request. */
   reject(request: ApprovalRequest): void {
     if (this.canAnswer()) this.refuseAll(one => one === request);
   }
 
-  /** The user's no to all that waits, and to all that comes in the next moments. */
+  /** Rejects all waiting requests, and all that arrive within `QUIET_TIME`. */
   rejectAll(): void {
     if (!this.canAnswer()) return;
     this.quietUntil = Date.now() + QUIET_TIME;
     this.silence(this.run.concat(this.requests.map(one => one.origin)));
   }
 
-  /** Refuses the requests that match, except one whose yes is being carried out. */
+  /** Refuses the matching requests, except one whose approval is being carried out. */
   refuseAll(matches: (request: ApprovalRequest) => boolean = () => true): void {
     const { answering } = this.state.get();
     for (const request of this.requests.filter(one => one !== answering && matches(one))) {

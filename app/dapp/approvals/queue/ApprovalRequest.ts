@@ -26,11 +26,11 @@ export interface ApprovalRequest<Kind extends ApprovalKind = ApprovalKind> {
   /** The id under which its controller knows it. */
   id: string;
   kind: Kind;
-  /** Who asks, as the gate saw it: see `parseRequester`. */
+  /** The requester's origin, set by the wallet. See `parseRequester`. */
   origin: string;
   page?: PageMeta;
   data: ApprovalData[Kind];
-  /** Tells the requester no. The queue calls it at most once, and only while the request is open. */
+  /** Sends the rejection to the requester. The queue calls it at most once, and only while the request is open. */
   refuse(): void;
 }
 

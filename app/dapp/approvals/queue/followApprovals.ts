@@ -6,7 +6,7 @@ import type { PageMeta } from './ApprovalRequest';
 
 const kinds = ['CONNECT_ACCOUNTS', 'ADD_ETHEREUM_CHAIN', 'SWITCH_ETHEREUM_CHAIN'] as const;
 
-/** Queues the requests to connect, to add a network and to switch to one. Returns the way to stop. */
+/** Queues the requests to connect, to add a network and to switch to one. Returns a function that unsubscribes. */
 export function followApprovals(queue: ApprovalQueue, controller: ApprovalController): () => void {
   const queued = new Set<string>();
   return controller.subscribe(() => {

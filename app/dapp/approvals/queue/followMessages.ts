@@ -8,7 +8,7 @@ type Manager = Pick<AbstractMessageManager, 'hub' | 'getMessage' | 'rejectMessag
   subscribe(listener: () => void): () => void;
 };
 
-/** Queues the signature requests of one manager. Returns the way to stop. */
+/** Queues the signature requests of one manager. Returns a function that unsubscribes. */
 export function followMessages(queue: ApprovalQueue, manager: Manager, signType: SignType): () => void {
   return listen(manager.hub, 'unapprovedMessage', ({ meta, ...messageParams }: TypedMessageParams) => {
     const id = messageParams.vexelId!;

@@ -6,13 +6,13 @@ import { wakeSessions } from '../../walletConnect/wakeSessions';
 import type { ApprovalQueue } from './ApprovalQueue';
 import { listen } from './listen';
 
-/** Queues the WalletConnect peers that ask for a session, and wakes those that have one. Returns the way to stop. */
+/** Queues WalletConnect session requests, and resumes the stored sessions. Returns a function that unsubscribes. */
 export function followSessionRequests(queue: ApprovalQueue): () => void {
   // A peer chooses its id itself, and must not be able to name another request with it.
   const idOf = (peerId: string) => WALLET_CONNECT_ORIGIN + peerId;
   const take = (peer: Peer) => {
     const refuse = () => void sessionHub.emit(SESSION_REJECTED, peer.peerId);
-    // Answers go by id, so one yes would count for two peers of the same id.
+    // Requests are answered by id, so one approval would apply to both peers with the same id.
     if (queue.requests.some(({ id }) => id === idOf(peer.peerId))) return refuse();
     const { url, name, icons } = peer.peerMeta;
     queue.add({

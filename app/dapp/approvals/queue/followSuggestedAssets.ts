@@ -2,7 +2,7 @@ import type { SuggestedAsset, TokensController } from 'kit/controllers/TokensCon
 import type { ApprovalQueue } from './ApprovalQueue';
 import { listen } from './listen';
 
-/** Queues suggested tokens; a new suggestion displaces the older one. Returns the way to stop. */
+/** Queues suggested tokens; a new suggestion replaces the older one. Returns a function that unsubscribes. */
 export function followSuggestedAssets(queue: ApprovalQueue, controller: TokensController): () => void {
   return listen(controller.hub, 'pendingSuggestedAsset', (suggestion: SuggestedAsset) => {
     const { id, origin = '', meta } = suggestion;

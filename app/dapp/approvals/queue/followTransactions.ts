@@ -11,7 +11,7 @@ import type { ApprovalQueue } from './ApprovalQueue';
 import type { ApprovalRequest } from './ApprovalRequest';
 import { listen } from './listen';
 
-/** Queues the transactions that others ask for. Returns the way to stop. */
+/** Queues the transactions that need the user's approval. Returns a function that unsubscribes. */
 export function followTransactions(
   queue: ApprovalQueue,
   {
@@ -53,7 +53,7 @@ export function followTransactions(
     refuseStrangers();
   };
 
-  // Who leaves the app has not agreed to the transaction on the screen. Below the lock there is none on it.
+  // Leaving the app rejects the transaction on the screen. While the lock screen is up, none is on the screen.
   const refuseShown = (state: string) => {
     const [shown] = queue.requests;
     if (state === 'background' && !lockCover.get() && !isAskingForCamera())

@@ -10,13 +10,16 @@ type SignatureRequest = Pick<ApprovalRequest<'SIGN_MESSAGE'>, 'origin' | 'page' 
 const UNSEEN = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\u202a-\u202e\u2066-\u2069]/g;
 const visible = (text?: string) => text?.replace(UNSEEN, '\ufffd');
 
-/** Our own web app signs long records when something is published there, which tell the user nothing. */
+/**
+ * Whether to hide the message: when publishing, our own web app asks to sign long records that mean nothing to the
+ * user.
+ */
 function isMasked({ origin, page }: SignatureRequest): boolean {
   const address = `${page?.url?.split(/[?#]/)[0]}/`;
   return origin === getHost(settings.webAppUrl) && address.startsWith(`${settings.webAppUrl}/publish/`);
 }
 
-/** Bytes that are no text would all look alike, so they are shown as they came. */
+/** Bytes that are not valid UTF-8 would all look alike as text, so they are shown as hex. */
 function personalText(data: string): string {
   const text = hexToText(data);
   return text.includes('\ufffd') ? data : text;

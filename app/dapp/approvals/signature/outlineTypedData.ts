@@ -12,7 +12,10 @@ const MOST_LINES = 5000;
 const MOST_TYPES = 100;
 const DEEPEST = 16;
 
-/** The text "0" is signed as true, and a fortune written in hexadecimal would pass for an address. */
+/**
+ * Shows values as they will be signed: the string "0" is signed as `true`, and a huge amount in hex could pass for an
+ * address.
+ */
 const asSigned = (type: string, value: unknown) =>
   String(/^(bool|u?int\d*)$/.test(type) ? atom(type, value) : value);
 

@@ -9,7 +9,7 @@ import { trackSwap } from './trackSwap';
 /** Sends a transaction of the swaps flow without a sheet, and measures how it ends. */
 export async function approveSwap(record: TransactionRecord): Promise<void> {
   watch(record);
-  // Named as a token's transaction, so that the balances of tokens are read again once it is confirmed.
+  // Passed as "ERC20", so that token balances are refreshed once the transaction is confirmed.
   await approveTransaction(record, 'ERC20').catch(error => alertSendFailure(error, 'Main'));
 }
 

@@ -4,8 +4,8 @@ import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { readTokenCall } from '../transaction/readTokenCall';
 
 /**
- * Whether the user has confirmed a transaction on the swaps screens already. Only those add one without an origin:
- * every gate to the outside stamps its own.
+ * Whether the user has already confirmed this transaction on the swaps screens. Only those screens add transactions
+ * without an origin: every external entry point sets one.
  */
 export function isOwnSwap({ origin, chainId = '', transaction }: TransactionRecord): boolean {
   const contract = getSwapsContractAddress(chainId);

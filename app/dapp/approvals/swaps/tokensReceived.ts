@@ -37,7 +37,7 @@ export function tokensReceived({
   balanceAfter,
 }: Swap): bigint | undefined {
   if (!toBigInt(trade.receipt.status)) return undefined;
-  // Coins leave no log, so they are what the balance gained in spite of the fees.
+  // The native coin emits no transfer log, so the amount is the balance change plus the fees paid.
   const received = isSwapsNativeAsset({ address: destination })
     ? balanceAfter - balanceBefore + feeOf(trade) + (approval ? feeOf(approval) : 0n)
     : trade.receipt.logs

@@ -12,7 +12,7 @@ import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 import { tokensReceived, type MinedTransaction } from './tokensReceived';
 
-/** What the swaps flow leaves with a trade until it has been measured. */
+/** The data that the swaps flow stores with a trade until its analytics event has been sent. */
 export interface UnmeasuredSwap extends SwapsTransactionRecord {
   analytics?: EventParams;
   paramsForAnalytics?: {

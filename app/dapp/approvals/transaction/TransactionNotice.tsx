@@ -4,15 +4,15 @@ import { ShortfallNotice } from 'app/send/confirm/ShortfallNotice';
 import type { Shortfall } from 'app/send/transfer/validateAmount';
 
 interface Props {
-  /** Keeps the transaction from being sent. */
+  /** An error that blocks sending. */
   problem?: Shortfall;
-  /** Leaves the choice to the user. */
+  /** A warning that does not block sending. */
   warning?: string;
-  /** The way to more money leads out of the sheet, and so rejects its request. */
+  /** Called when the user follows the link to get more funds, which leaves the sheet. */
   reject: () => void;
 }
 
-/** Says what speaks against a transaction. */
+/** Shows a transaction's error or warning. */
 export function TransactionNotice({ problem, warning, reject }: Props) {
   if (problem) return <ShortfallNotice {...problem} navigation={{ navigate }} onLeave={reject} />;
   return warning ? <WarningNotice warningMessage={warning} /> : null;

@@ -20,7 +20,7 @@ interface Props {
   transfer?: TokenCall;
   /** An approval comes here only when it sends coins along. */
   approval?: TokenCall;
-  /** Of either call, once it is known. */
+  /** The token of `transfer` or `approval`, once it has been looked up. */
   token?: ShownToken;
 }
 

@@ -23,7 +23,7 @@ export function readTokenCall(
   method: keyof typeof signatures,
   { to, value, data = '' }: Pick<TransactionParams, 'to' | 'value' | 'data'>,
 ): TokenCall | undefined {
-  // Older contracts ignore what stands before an address in its word, so it must not disguise the call either.
+  // Older contracts ignore the 12 padding bytes before an address, so non-zero padding must not disguise the call.
   const call = /^(0x[0-9a-f]{8})[0-9a-f]{24}([0-9a-f]{40})([0-9a-f]{64})/.exec(
     data.slice(0, 138).toLowerCase(),
   );

@@ -5,7 +5,7 @@ import { toBigInt } from 'kit/units/toBigInt';
 
 interface SuggestedFee {
   numbers: FeeNumbers;
-  /** One plain price was named for a chain with a fee market. */
+  /** The requester gave a legacy gas price on an EIP-1559 chain. */
   isOutdated: boolean;
 }
 

@@ -4,7 +4,7 @@ import { strings } from 'app/i18n/strings';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { readTokenCall } from './readTokenCall';
 
-/** The title that says what a transaction does. Until somebody knows better, a call is one of an unknown method. */
+/** The title that says what a transaction does. A contract call is "unknown method" until its lookup finishes. */
 export function useActionKey({ transaction, chainId }: TransactionRecord): string {
   const [title, setTitle] = useState<string>();
   useEffect(() => {

@@ -4,7 +4,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getNetworkNonce } from 'app/engine/networks';
 import type { RootState } from 'app/store/RootState';
 
-/** The number of a transaction, for users who choose it themselves. Without one, the wallet takes the next. */
+/** The transaction's nonce, for users who have custom nonces on. Without one, the wallet picks the next. */
 export function useNonce(from: string) {
   const isOn = useSelector(({ settings }: RootState) => !!settings.showCustomNonce);
   const [proposedNonce, setProposedNonce] = useState<number>();

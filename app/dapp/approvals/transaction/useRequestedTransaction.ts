@@ -30,7 +30,7 @@ interface Options {
   start?: (market: GasFeeState) => FeeChoice;
   /** The sheet shows all that the user must know. */
   isShown: boolean;
-  /** What speaks against the transaction besides its cost. */
+  /** Any error other than insufficient funds. */
   problem?: Shortfall;
 }
 
@@ -49,7 +49,7 @@ export function useRequestedTransaction(
   const accounts = useSelector(
     ({ engine }: RootState) => engine.backgroundState.AccountTrackerController.accounts,
   );
-  // Pages send one transaction after another, faster than balances are read by themselves.
+  // Refreshes the balances, since pages can send transactions faster than balances are polled.
   useEffect(() => void Engine.context.AccountTrackerController.refresh().catch(AppLogger.log), []);
 
   const { balance, balanceError } = accounts[toChecksumAddress(from)] ?? {};
@@ -77,7 +77,7 @@ export function useRequestedTransaction(
     : !fee && balanceError
       ? nodeUnreachable()
       : (fees.problem ?? options.problem);
-  // Neither stops the user: the node may be back in a moment, and a call may count on one that is not mined yet.
+  // Both are only warnings: the node may be back in a moment, and a call may depend on one that is not mined yet.
   const mayRevert = trial?.wouldRevert ? strings('approval.may_revert') : undefined;
   const warning = balanceError ? nodeUnreachable().message : mayRevert;
   const canConfirm = options.isShown && !isBalanceLoading && !!fee && !problem && !fees.fading.isAnimating;

@@ -4,10 +4,10 @@ import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { listen } from '../queue/listen';
 
 interface Events {
-  /** The sheet knows what it shows. */
+  /** True once the sheet has loaded its data. */
   isReady: boolean;
   onStarted(): void;
-  /** By whichever way out. */
+  /** Called however the request was rejected. */
   onRejected(): void;
 }
 

@@ -42,7 +42,8 @@ export const ConnectQRHardware = withQRKeyringState<Props>(function ConnectQRHar
   const [page, setPage] = useState<QRAccount[]>([]);
   const [error, setError] = useState('');
   const [isBusy, run] = useBusy();
-  // The keyring goes on waiting behind a closed scanner, which opens again when it asks anew.
+  // The pairing request stays pending after the scanner is closed. The scanner reopens when a new request replaces
+  // `sync`.
   const [closedAt, setClosedAt] = useState<typeof sync>();
   const hideScanner = () => setClosedAt(sync);
   useEffect(() => () => void KeyringController.resetQRKeyringState(), [KeyringController]);

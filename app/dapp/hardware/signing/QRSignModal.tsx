@@ -17,7 +17,10 @@ export interface QRSignModalProps {
   onHidden: () => void;
 }
 
-/** The sheet of one sign request. Only "Reject" and the back button cancel it: a hand that holds two devices slips. */
+/**
+ * The sheet of one sign request. Only "Reject" and the back button cancel it, since stray touches are likely while
+ * holding two devices.
+ */
 export function QRSignModal({ request, requester, isVisible, onHidden }: QRSignModalProps) {
   // Outside the sheet, whose content starts anew after a lock and would ask for the camera again.
   const isCameraAllowed = useCameraAccess();
