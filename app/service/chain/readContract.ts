@@ -13,7 +13,9 @@ import { marketNode } from './marketNode';
 
 /**
  * Reads from one of the marketplace's contracts. Reads started together are batched into one request. A `ContractError`
- * means that the call reverted; any other error says nothing about the contract. @@
+ * means that the call reverted; any other error says nothing about the contract.
+ *
+ * @example await readContract('cell', NFT, 'pointRecords', [owner])
  */
 export async function readContract<Kind extends ContractKind, Name extends FunctionOf<Kind>>(
   kind: Kind,
