@@ -4,24 +4,26 @@ import { localWorld } from './localWorld';
 const release = !localWorld;
 
 /**
- * The local world answers for every outside service that the environment does not name. In a build for real use
- * nobody does: any other app on the phone could listen at the world's port.
+ * Any service that the environment does not configure defaults to the local sandbox. A release has no such default,
+ * because any other app on the phone could listen on the sandbox's port.
  */
 const domain = localWorld?.domain ?? 'not-named.invalid';
 const worldUrl = localWorld?.url ?? `https://${domain}`;
 
-// The build finds the names of the settings in the calls of these three, so a name is always written out.
+// plugins/settingsOfBuild.js finds the settings by scanning for calls of these three, so names must be string literals.
 const setting = (name: string, fallback: string) => environment(name) ?? fallback;
 const service = (name: string, path: string) => setting(name, `${worldUrl}/${path}`);
-/** One that a release may do without. */
+/** A setting that a release may leave empty. */
 const optional = (name: string) => setting(name, '');
 
-/** On a real chain, whatever is sent to the local chains' swaps contract is lost. */
+/**
+ * The sandbox's swaps contract. It is never the default in a release: on a real chain, funds sent there would be lost.
+ */
 const LOCAL_SWAPS_CONTRACT = localWorld?.swapsContract ?? '';
 
 /** Every host and key of an outside service, in one place. Hosts have no slash at their end. */
 export const settings = {
-  /** On in the build for real use: no doors for testers. */
+  /** True in a release build, which has no test helpers. */
   release,
 
   // Chain nodes
@@ -82,7 +84,7 @@ export const settings = {
   /** On: swaps are offered on the chains that have a swaps contract. */
   swapsActive: optional('SWAPS_ACTIVE') === 'true',
   swapsUrl: service('SWAPS_URL', 'swaps'),
-  /** By chain id: what is sent there by the wallet itself needs no second yes. */
+  /** By chain id. The wallet's own swap transactions to these contracts skip the approval sheet. */
   swapsContracts: {
     '1': setting('SWAPS_CONTRACT_1', LOCAL_SWAPS_CONTRACT),
     '56': setting('SWAPS_CONTRACT_56', LOCAL_SWAPS_CONTRACT),
@@ -110,7 +112,7 @@ export const settings = {
   /** Where users report a failure. Empty: the link to it opens nothing. */
   ticketUrl: optional('TICKET_URL'),
   supportMail: setting('SUPPORT_MAIL', `support@${domain}`),
-  /** The film about recovery phrases and its subtitles. */
+  /** The video about recovery phrases and its subtitles. */
   mediaUrl: service('MEDIA_URL', 'content'),
   swapsAuditUrl: service('SWAPS_AUDIT_URL', 'pages/docs/swaps-audit'),
   gasHelpUrl: service('GAS_HELP_URL', 'pages/docs/gas-fees'),
@@ -139,7 +141,7 @@ export const settings = {
   eventsUrl: service('EVENTS_URL', 'events'),
   /** Host name of the links that open the app. */
   linkHost: setting('LINK_HOST', `link.${domain}`),
-  /** The platform reads it by its name; it stands here so that the build knows of it. */
+  /** `platform/` reads this from the environment. It is declared here so that the build includes it. */
   branchKey: optional('BRANCH_KEY'),
   relayUrl: service('RELAY_URL', 'relay'),
 } as const;

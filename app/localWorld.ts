@@ -12,7 +12,7 @@ function describeWorld() {
 }
 
 /**
- * Where the local world is. The bundler leaves this file out of a release, and that is how the app knows that it is
- * one: no setting can bring the world or the testers' doors back.
+ * The addresses of the local sandbox. The bundler leaves this file out of a release, which is how the app detects one:
+ * no setting can bring back the sandbox or the test helpers.
  */
 export const localWorld: ReturnType<typeof describeWorld> | undefined = describeWorld();

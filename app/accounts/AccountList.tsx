@@ -15,15 +15,15 @@ import { switchAccount } from './switchAccount';
 
 interface AccountListProps {
   isVisible: boolean;
-  /** The user turned away without a choice. */
+  /** The user closed the sheet without choosing. */
   onClose: () => void;
-  /** The account that carries the mark. */
+  /** The account that is marked as selected. */
   selectedAddress: string;
   /** Told of the choice; closing the sheet is up to the caller. */
   onAccountChange: (address: string) => void;
   /** On: the sheet itself makes the choice the wallet's selected account. Off: it only reports it. */
   enableAccountsAddition?: boolean;
-  /** The caller's ways to further accounts. The sheet has no control for them: the drawer's menu has. */
+  /** Accepted but not used by the sheet: importing and connecting accounts is offered in the drawer's menu. */
   onImportAccount?: () => void;
   onConnectHardware?: () => void;
   /** Why an account with this balance, in hexadecimal wei, cannot be chosen. */

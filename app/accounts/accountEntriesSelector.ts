@@ -6,7 +6,7 @@ import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 export interface AccountListEntry {
   /** Checksummed. */
   address: string;
-  /** Hexadecimal wei; missing while nobody knows. */
+  /** Hexadecimal wei. Undefined until the balance has loaded. */
   balance?: string;
   isImported: boolean;
   isQRHardware: boolean;

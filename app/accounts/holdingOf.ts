@@ -2,13 +2,13 @@ import { safeToChecksumAddress } from 'app/engine/addresses';
 import type { RootState } from 'app/store/RootState';
 import type { AssetRecord } from 'app/store/slices/transaction';
 
-/** Stands where a figure would, while nobody knows it. */
+/** The placeholder for an amount that is not known. */
 export const UNKNOWN_FIGURE = '–';
 
 interface Holding {
-  /** Minimal units as hexadecimal text. Missing until the chain has told them: that is not the same as none. */
+  /** Minimal units as hexadecimal text. Undefined until loaded, which is not the same as zero. */
   held?: string;
-  /** The last question got no answer. `held`, if it is there, is from before. */
+  /** The last balance request failed, so `held`, if present, is stale. */
   balanceError: boolean;
 }
 

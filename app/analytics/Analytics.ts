@@ -25,7 +25,7 @@ class AnalyticsInstance {
   }
 
   send(event: AnalyticsEvent, params?: EventParams, anonymously = false) {
-    // The answer to the question for consent is the one thing that is told without it.
+    // The user's consent choice is the only event that is sent without consent.
     if (!this.enabled && event !== ANALYTICS_EVENTS_V2.ANALYTICS_PREFERENCE_SELECTED) return;
     setUserProperties();
     const record = { ...event, ...params };
@@ -37,7 +37,7 @@ class AnalyticsInstance {
     try {
       this.remoteVariables = JSON.parse(await analyticsModule.getRemoteVariables());
     } catch {
-      // The earlier ones hold.
+      // Keeps the previous variables.
     }
   }
 }
@@ -63,7 +63,7 @@ async function start() {
   return instance;
 }
 
-/** What users do, told to the analytics service if they agreed. Before `init` nothing happens. */
+/** Sends usage events to the analytics service if the user has agreed. Does nothing before `init`. */
 export const Analytics = {
   async init() {
     const started = await (starting ??= start());
@@ -72,7 +72,7 @@ export const Analytics = {
   },
   enable: () => instance?.choose(true),
   disable: () => instance?.choose(false),
-  /** Closes the gate without telling the module. */
+  /** Stops sending events without changing the opt-in state of the analytics module. */
   disableInstance: () => instance?.choose(false, false),
   getEnabled: () => instance?.enabled,
   getDistinctId: async () => (instance ? analyticsModule.getDistinctId() : undefined),

@@ -3,7 +3,7 @@ import { afterInteractions } from 'app/navigation/afterInteractions';
 import { Analytics, type EventParams } from './Analytics';
 import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from './analyticsEvents';
 
-/** A parameter that says whether it may be told together with who the user is. */
+/** An event parameter that can be marked as anonymous, so that it is never sent with the user's id. */
 interface EventParam {
   value?: unknown;
   anonymous?: boolean;

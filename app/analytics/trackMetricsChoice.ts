@@ -1,7 +1,7 @@
 import { ANALYTICS_EVENTS_V2 } from './analyticsEvents';
 import { EventTracking } from './EventTracking';
 
-/** Tells the user's answer to the question for consent, whichever it is. */
+/** Sends the user's consent choice, whether they agreed or not. */
 export const trackMetricsChoice = (
   agreed: boolean,
   { afterOnboarding }: { afterOnboarding: boolean },

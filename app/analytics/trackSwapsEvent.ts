@@ -2,7 +2,7 @@ import { afterInteractions } from 'app/navigation/afterInteractions';
 import { Analytics, type EventParams } from './Analytics';
 import type { AnalyticsEvent } from './analyticsEvents';
 
-/** What somebody trades is not tied to them: the event goes out bare, and once more anonymously with its details. */
+/** Trades are not linked to the user: the event is sent without details, and again anonymously with them. */
 export function trackSwapsEvent(event: AnalyticsEvent, params: EventParams): void {
   afterInteractions(() => {
     Analytics.trackEventWithParameters(event, {});

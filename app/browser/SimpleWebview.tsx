@@ -12,7 +12,7 @@ import { shareText } from 'platform/share';
 import { WebPage } from 'platform/webView';
 import { PageLoadErrorView } from './warnings/PageLoadErrorView';
 
-/** One web page to read. It has no provider, and nothing that it posts is heard. */
+/** Shows one web page, without a wallet provider. Messages from the page are ignored. */
 export function SimpleWebview({ navigation, route }: ScreenProps<'SimpleWebview'>) {
   const { colors } = useTheme();
   const paddingBottom = useBottomRoom();

@@ -3,7 +3,7 @@ import { copySecret, copyText, readText } from 'platform/clipboard';
 
 const SECRET_LIFETIME = 60_000;
 
-/** The clipboard, which gives up copied secrets after a minute. */
+/** The clipboard. Copied secrets are cleared from it after a minute. */
 export const ClipboardHelper = {
   /** Stops the pending clearing, of which there is one for all secrets. */
   expireTime: undefined as (() => void) | undefined,
@@ -19,10 +19,7 @@ export const ClipboardHelper = {
     this.expireTime = backgroundTimeout(() => void this.clear(), SECRET_LIFETIME);
   },
 
-  /**
-   * Whatever lies there by now goes too: an app in the background may write the clipboard but not read it, so
-   * nobody can tell whether it is the secret.
-   */
+  /** Clears whatever is on the clipboard, because an app in the background cannot read it to check for the secret. */
   async clear(): Promise<void> {
     this.expireTime = undefined;
     await this.setString('');

@@ -28,7 +28,7 @@ const shape = (entry?: string | readonly string[]) =>
 const keysWhere = (texts: Texts, isMeant: (entry: string | readonly string[], key: string) => boolean) =>
   [...texts].filter(([key, entry]) => isMeant(entry, key)).map(([key]) => key);
 
-/** The Traditional Chinese and the "ug" texts serve the wallet; in the marketplace they leave the word to Japanese. */
+/** The Traditional Chinese and "ug" catalogues cover only the wallet; marketplace texts fall back to Japanese. */
 const isOfWalletOnly = (key: string) =>
   !/^(borvik|mechanism|shequ|lang0801)\.|^tabbar\.(market|zhiliao|shequ|wode|create|Home)$/.test(key) &&
   !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key) &&
@@ -78,7 +78,7 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
   });
 });
 
-// German sets the tree of the further catalogues, so a key that is new in English does not concern them.
+// German defines the keys of the further catalogues, so a key that is new in English does not affect them.
 describe('the further catalogues', () => {
   const OWN_KEYS = ['high_label', 'high_text', 'medium_label', 'medium_text'].map(
     name => `edit_gas_fee_eip1559.learn_more.${name}`,

@@ -16,7 +16,7 @@ const DEFAULT_LOCALE = 'ja';
 
 type CatalogueLoaders = Record<string, () => Promise<LocaleCatalogue>>;
 
-/** Each catalogue is loaded when its language is first wanted; Japanese is always there to answer for the others. */
+/** Each catalogue is loaded when its language is first needed. Japanese is always loaded, as the fallback. */
 export const shippedCatalogues: CatalogueLoaders = {
   de: () => import('./locales/de').then(m => m.deCatalogue),
   el: () => import('./locales/el').then(m => m.elCatalogue),
@@ -77,11 +77,11 @@ export async function loadCatalogue(locale: string) {
   try {
     catalogues[locale] = await supportedTranslations[locale]();
   } catch {
-    // The next wish for this language tries again.
+    // The next request for this language tries again.
   }
 }
 
-/** The language changes in one step, once its texts are there; of several wishes the last one counts. */
+/** Switches the language once its catalogue has loaded. If several switches overlap, the last one wins. */
 async function applyLocale(locale: string) {
   const change = ++changes;
   const wasThere = !!catalogues[locale];

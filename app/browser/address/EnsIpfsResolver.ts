@@ -18,7 +18,7 @@ interface Provider {
 
 const isEmpty = (value?: string) => !value || /^0x0*$/.test(value);
 
-/** Finds the content that a name points to, by asking the name's own contract. */
+/** Resolves an ENS name to its content hash through the name's resolver contract. */
 export async function EnsIpfsResolver({
   provider,
   name,

@@ -1,9 +1,9 @@
 import { getUrlObj } from 'app/engine/browserInput';
 
 /**
- * The names under which one tab shows content of a gateway. All content there has the same origin, so any of it can
- * give itself the address of another without loading that. A name therefore counts only in the tab that looked it up,
- * and only until that tab has shown other content of the same gateway.
+ * The ENS names under which one tab displays gateway content. All content on a gateway shares one origin, so a page can
+ * take another's URL without loading it. A name is therefore valid only in the tab that resolved it, and only until
+ * that tab shows other content from the same gateway.
  */
 export class NamedContent {
   /** By the gateway address below which the name's content lies. */
@@ -19,7 +19,7 @@ export class NamedContent {
       if (getUrlObj(root).origin === origin && !isBelow(root, url)) this.#names.delete(root);
   }
 
-  /** The address as the user knows it. */
+  /** The URL to display, with the ENS name in place of the gateway's address. */
   toDisplayUrl(url: string): string {
     for (const [root, name] of this.#names)
       if (isBelow(root, url)) return `https://${name}${url.slice(root.length)}`;

@@ -1,7 +1,7 @@
 import { base32nopad, base58 } from '@scure/base';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils';
 
-/** Kinds of content, by the number that stands first. */
+/** The multicodec names of the content types, by their code. */
 const codecs: Record<number, string> = {
   0xe3: 'ipfs-ns',
   0xe4: 'swarm-ns',
@@ -10,7 +10,7 @@ const codecs: Record<number, string> = {
   0x1bd: 'onion3',
 };
 
-/** Numbers are written in groups of seven bits, the lowest first. */
+/** Reads an unsigned varint: groups of seven bits, least significant first. */
 function readNumber(bytes: Uint8Array): [value: number, rest: Uint8Array] {
   let value = 0;
   for (let index = 0; index < bytes.length; index++) {
@@ -23,7 +23,7 @@ function readNumber(bytes: Uint8Array): [value: number, rest: Uint8Array] {
 const isSha256 = (multihash: Uint8Array) =>
   multihash.length === 34 && multihash[0] === 0x12 && multihash[1] === 0x20;
 
-/** An identifier of content: the short form that begins "Qm" where there is one. */
+/** Encodes an IPFS CID, as CIDv0 ("Qm...") where possible. */
 function contentIdentifier(bytes: Uint8Array): string {
   if (isSha256(bytes)) return base58.encode(bytes);
   const [codec, multihash] = readNumber(readNumber(bytes)[1]);
@@ -33,7 +33,7 @@ function contentIdentifier(bytes: Uint8Array): string {
     : `b${base32nopad.encode(bytes).toLowerCase()}`;
 }
 
-/** Reads the bytes by which a name says where its content lies. */
+/** Decodes an ENS content hash (EIP-1577). */
 export function decodeContentHash(contentHash: string): { type: string; hash: string } {
   const [code, bytes] = readNumber(hexToBytes(contentHash.replace(/^0x/, '')));
   const type = codecs[code];

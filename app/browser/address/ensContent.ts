@@ -9,7 +9,7 @@ const { IPFS_DEFAULT_GATEWAY_URL, IPNS_DEFAULT_GATEWAY_URL, SWARM_DEFAULT_GATEWA
 const GATEWAY_TIMEOUT = 30_000;
 const NO_REGISTRY = 'EnsIpfsResolver - no known ens-ipfs registry for chainId';
 
-/** Hosts that end like a name and turned out to be ordinary sites. */
+/** Hosts that look like ENS names but turned out to be ordinary sites. */
 const nonStandardEnsHosts = new Set<string>();
 
 export function needsEnsResolution(url: string): boolean {
@@ -43,14 +43,14 @@ async function findContent(url: string): Promise<EnsContent | undefined> {
     const { status } = await timeoutFetch(address, {}, GATEWAY_TIMEOUT);
     if (status >= 400) return void AppLogger.log('Status code ', status, address);
   }
-  // A gateway of the user's own choice could serve anything, so it stays in sight.
+  // A custom gateway could serve anything, so its own URL is displayed instead of the ENS name.
   const isTrusted = type !== 'ipfs-ns' || ipfsGateway === IPFS_DEFAULT_GATEWAY_URL;
   return { url: address + fragment, root: isTrusted ? root : undefined };
 }
 
 /**
- * The address to load for one whose host is a name: its content on a gateway, or the address itself when the name
- * is an ordinary site's. Nothing when the gateway lacks the content. Fails when the name cannot be resolved.
+ * The URL to load for an ENS host: its content on a gateway, or the URL itself if the host is an ordinary site.
+ * Undefined if the gateway lacks the content. Rejects if the name cannot be resolved.
  */
 export async function resolveEnsContent(url: string): Promise<EnsContent | undefined> {
   try {

@@ -13,7 +13,9 @@ function attempt(change: (host: string) => string, host: string): string {
   }
 }
 
-/** A host as a web view looks it up. The phone's `URL` leaves foreign letters as they are, or escapes them. */
+/**
+ * Converts a host to punycode as a web view does. The phone's `URL` leaves non-ASCII letters unchanged or escapes them.
+ */
 export function asciiHost(hostname: string): string {
   const plain = attempt(decodeURIComponent, hostname).replace(INVISIBLE, '').normalize('NFKC').toLowerCase();
   return attempt(punycode.toASCII, plain).replace(/\.+$/, '');

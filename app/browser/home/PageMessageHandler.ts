@@ -24,7 +24,8 @@ export const PageMessageHandler = {
         return openWebPage(asText(payload?.url), asText(payload?.title));
       case 'KELDA_WEB_SIGN_LOGIN': {
         const token = asText(payload?.signatureBody);
-        // It will stand in a header, where a line break would make every later request fail.
+        // Only printable ASCII is accepted: the token is sent in a header, where a line break would make every request
+        // fail.
         if (/^[ -~]+$/.test(token)) await keyValueStore.setItem(AUTH_TOKEN, token);
         return;
       }

@@ -34,7 +34,7 @@ interface Props extends BrowserTabOptions {
 
 const loadEntryScript = async () => (await ProviderScriptLoader.get()) + SPA_urlChangeListener;
 
-/** One web view whose pages find the wallet. */
+/** One tab: a web view with the wallet's provider injected. */
 export const BrowserTab = (props: Props) => (
   <View style={props.isChosen ? styles.fill : styles.hidden} collapsable={false}>
     <ViewErrorBoundary view={props.kind.view}>

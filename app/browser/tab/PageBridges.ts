@@ -5,13 +5,13 @@ export const NO_ORIGIN = 'null';
 
 type Options = Omit<BridgeOptions, 'url' | 'port'> & { post(message: unknown, origin: string): void };
 
-/** The bridges of one tab: that of the site which it shows, and one that refuses all who have no origin. */
+/** The bridges of one tab: one for the current site, and one that refuses all frames without an origin. */
 export class PageBridges {
   #bridges = new Map<string, BackgroundBridge>();
 
   constructor(private readonly options: Options) {}
 
-  /** A bridge is made when its origin first speaks. */
+  /** A bridge is created at the first message from its origin. */
   deliver(origin: string, message: unknown): void {
     let bridge = this.#bridges.get(origin);
     if (!bridge) {

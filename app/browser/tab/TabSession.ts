@@ -20,13 +20,13 @@ import { JS_BLUR_AUTOCOMPLETE, JS_DESELECT_TEXT, JS_WEBVIEW_URL, setHomePageGlob
 import type { TabKind } from './tabKinds';
 
 export interface TabState {
-  /** The first address that was let through. The web view exists from then on. */
+  /** The first URL that passed the checks. The web view is mounted once this is set. */
   sourceUrl?: string;
   /** Changes when the web view must make way for a new one, which begins at `sourceUrl`. */
   viewKey: number;
   /** The top page's address as the platform reports it; empty while that is no web address. */
   url: string;
-  /** The same as the user knows it: content that was found by a name stands under that name. */
+  /** The URL to display: gateway content that was opened by an ENS name is shown under that name. */
   displayUrl: string;
   title: string;
   icon?: string;
@@ -46,7 +46,7 @@ export interface TabHost {
   updateTabInfo(displayUrl: string): void;
 }
 
-/** Pages choose these themselves, and they are saved. */
+/** Titles and URLs come from pages and are persisted, so their length is limited. */
 const LONGEST_TITLE = 200;
 const LONGEST_SAVED_URL = 4000;
 
@@ -54,7 +54,7 @@ const originOf = (url: string) => (isWebAddress(url) ? getUrlObj(url).origin : N
 const isAllowed = (url: string) => isHostAllowed(getUrlObj(url).hostname);
 const complete = (url: string) => (/^[a-z][a-z\d+.-]*:\/\//i.test(url) ? url : `https://${url}`);
 
-/** One tab without its drawing: what it opens, which site it is on, and whose messages reach the wallet. */
+/** The logic of one tab, without its UI: what it opens, which site it is on, and whose messages reach the wallet. */
 export class TabSession {
   state: TabState = {
     viewKey: 0,
@@ -67,13 +67,16 @@ export class TabSession {
   };
   #view: WebPageHandle | null = null;
   #listeners = new Set<() => void>();
-  /** Counts the wishes to open something, so that a slow name does not overtake a later wish. */
+  /** Counts navigation requests, so that a slow ENS lookup cannot override a later request. */
   #openings = 0;
   #bridges: PageBridges;
   #names = new NamedContent();
-  /** Of the top page. Kept apart, since every message is held against it and reading an address is slow on the phone. */
+  /**
+   * The top page's origin and host. Cached, because every message is checked against them and URL parsing is slow on
+   * the phone.
+   */
   #site = { origin: NO_ORIGIN, hostname: '' };
-  /** The page that has loaded is itself a blocked one. Only another site's arrival uncovers the web view then. */
+  /** True if the loaded page itself is blocked. The warning then stays until another site has loaded. */
   #isPageBlocked = false;
   /** The page has been put back to its top for the present tour. The home page clears this when it starts another. */
   #wizardScrollAdjusted = { current: false };
@@ -131,7 +134,7 @@ export class TabSession {
     } catch (error) {
       if (opening !== this.#openings) return;
       this.#giveUp(strings('browser.failed_to_resolve_ens_name'), (error as Error).message);
-      // The phone does not wait long for the gate's answer, and may have gone to the name by itself.
+      // The phone's web view waits only briefly for `onShouldStart`, so it may have navigated to the ENS host anyway.
       if (needsEnsResolution(this.state.url)) this.goBack();
     }
   };
@@ -166,7 +169,7 @@ export class TabSession {
     const { blockedPageUrl, url } = this.state;
     if (!blockedPageUrl) return;
     store.dispatch(addToWhitelist(asciiHost(getUrlObj(blockedPageUrl).hostname)));
-    // A page that loaded behind the warning had no answers from the wallet, so it begins again.
+    // A page that loaded behind the warning got no answers from the wallet, so it is reloaded.
     if (blockedPageUrl === url) return this.reloadPage();
     if (!this.#isPageBlocked) this.#update({ blockedPageUrl: undefined });
     void this.openUrl(blockedPageUrl);
@@ -196,12 +199,12 @@ export class TabSession {
   };
 
   handlePageLoadEnd = (page: Partial<PageState> & { url: string }): void => {
-    // The end of a load that was given up, or that failed, may come when another page is there.
+    // The load-end event of an abandoned or failed load may arrive when another page is already shown.
     if (page.loading || this.state.loadError || originOf(page.url) !== this.#site.origin) return;
     if (!this.#arrive(page)) return;
     this.#rememberPage(page.title);
     this.#view?.inject(JS_WEBVIEW_URL);
-    // At the start of the load the phone may still have run it in the page before.
+    // Injected again, because the injection at load start may have run in the previous page.
     this.#injectHomePageScripts();
   };
 
@@ -212,7 +215,10 @@ export class TabSession {
     this.#update({ loadError, progress: 1 });
   };
 
-  /** Who speaks is what the platform reports. Inner frames can post too: only the top page's origin is heard. */
+  /**
+   * The sender is the origin that the platform reports. Inner frames can post too, but only the top page's origin is
+   * accepted.
+   */
   handlePageMessage = ({ data, url }: PageMessage): void => {
     const origin = url === this.#site.origin ? url : originOf(url);
     if (origin !== NO_ORIGIN && origin !== this.#site.origin) return;
@@ -243,7 +249,7 @@ export class TabSession {
 
   #isInSight = () => this.host.isActive() && !this.state.blockedPageUrl;
 
-  /** The user wants another page: a name that is still being looked up and a warning about a link are dropped. */
+  /** Called when the user navigates away: cancels a pending ENS lookup, and dismisses a warning about a link. */
   #leave(): WebPageHandle | null {
     this.#openings++;
     if (!this.#isPageBlocked) this.#update({ blockedPageUrl: undefined });
@@ -257,7 +263,7 @@ export class TabSession {
 
   #loadNamed(name: string, { url, root }: EnsContent): void {
     if (!root) return this.#load(url);
-    // Other content of the same gateway could call the move off, and take the new address without loading it.
+    // Other content on the same gateway could cancel the navigation and spoof the new URL, so the web view is replaced.
     if (this.#site.origin === originOf(url) && !isBelow(root, this.state.url)) {
       this.#view = null;
       this.#bridges.disconnect();
@@ -273,14 +279,15 @@ export class TabSession {
     if (this.host.isActive() && (description || this.state.sourceUrl)) alert(title, description);
   }
 
-  /** Follows the top page to its address. False when that is blocked. */
+  /** Updates the state for the top page's new URL. Returns false if that URL is blocked. */
   #arrive({ url: reported, canGoBack = false, canGoForward = false }: Partial<PageState>): boolean {
     const url = isWebAddress(reported) ? reported : '';
     const before = this.state;
     const origin = originOf(url);
     const isOtherSite = origin !== this.#site.origin;
     this.#site = { origin, hostname: getUrlObj(url).hostname };
-    // A page without a known address may be the same site still, whose answers reach nobody else.
+    // If the URL is unknown, the page may still be the same site, so its bridge is kept. Its answers reach no other
+    // origin.
     if (url) this.#bridges.disconnect(origin);
     this.#names.noteArrival(url);
     const displayUrl = this.#names.toDisplayUrl(url);
@@ -301,7 +308,9 @@ export class TabSession {
     return true;
   }
 
-  /** Asked again whenever the page speaks, since the list may have come or changed after the page. */
+  /**
+   * The phishing check. It is repeated for every message, since the list may have loaded or changed after the page did.
+   */
   #passesGate(): boolean {
     if (this.#isPageBlocked && !this.state.url) return false;
     if (isHostAllowed(this.#site.hostname)) return true;

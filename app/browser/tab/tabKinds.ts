@@ -12,7 +12,7 @@ export interface TabKind {
   startUrl(): string;
   /** Whether pages of the start address's origin are our own, and get what only a home page gets. */
   hasHomePage: boolean;
-  /** Whatever address it is asked for, it opens its start address. Its page's own links lead anywhere. */
+  /** Always opens its start URL, whatever URL is requested. Links on the page can still lead anywhere. */
   isPinned?: boolean;
   /** Opens its start address again for each account and each network. */
   followsWallet?: boolean;

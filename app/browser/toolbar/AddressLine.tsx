@@ -13,7 +13,7 @@ interface Props {
   onPress?(): void;
 }
 
-/** Says whose page is shown, in a place that the page cannot draw on. */
+/** Shows the current site outside the web view, where the page cannot fake it. */
 export function AddressLine({ url, hasFailed, onPress }: Props) {
   const { colors } = useTheme();
   const { hostname, protocol } = getUrlObj(url);
@@ -29,7 +29,7 @@ export function AddressLine({ url, hasFailed, onPress }: Props) {
       style={[styles.line, { backgroundColor: colors.background.alternative }]}
     >
       <Icon name={mark} size={14} color={colors.icon.alternative} />
-      {/* The end of a long name says whose it is. */}
+      {/* Truncated at the start, because the end of a host name identifies its owner. */}
       <Text numberOfLines={1} ellipsizeMode="head" style={[typography.small, styles.host, { color }]}>
         {asciiHost(hostname) || strings('autocomplete.placeholder')}
       </Text>

@@ -10,7 +10,7 @@ interface Draft {
   isCleared: boolean;
 }
 
-/** Why a post cannot be published yet. It never leaves without a file that is on show. */
+/** Why a post cannot be published yet. Every file that the editor shows must have finished uploading. */
 export function findDraftFault({ title, content, media, isCleared }: Draft): string | undefined {
   if (!title || !content || isCleared) return strings('shequ.detail1');
   if (media.isUploading) return strings('shequ.uploading');

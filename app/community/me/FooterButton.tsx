@@ -3,7 +3,7 @@ import { RoundedTextButton } from 'app/components/UI/buttons/RoundedTextButton';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 
-/** The way in or out, at the end of a menu. */
+/** The log-in or log-out button at the end of a menu. */
 export function FooterButton({ text, onPress }: { text: string; onPress: () => void }) {
   const { colors } = useTheme();
   return (

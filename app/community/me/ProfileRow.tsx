@@ -13,7 +13,7 @@ const AVATAR = 68;
 const textOf = (field: unknown) =>
   typeof field === 'string' || typeof field === 'number' ? String(field) : '';
 
-/** How the community sees the user. */
+/** The user's community profile. */
 export function ProfileRow({ onEdit }: { onEdit: () => void }) {
   const { colors } = useTheme();
   const profile = useProfile();

@@ -28,7 +28,7 @@ const copy = (secret: string) =>
     AppLogger.error,
   );
 
-/** In no screenshot, and only for as long as the app stays in front. */
+/** Shows the secret with screenshots blocked, and hides it when the app leaves the foreground. */
 async function show(title: string, secret: string): Promise<void> {
   const guard = guardScreenshots();
   await guard.ready;

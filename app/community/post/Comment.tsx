@@ -25,7 +25,7 @@ export const Comment = ({ comment, onAuthor }: { comment: CommentRecord; onAutho
 );
 
 const styles = StyleSheet.create({
-  // Piled accents must not reach into the neighbours.
+  // Clips stacked combining marks, which could otherwise draw over neighbouring comments.
   comment: { overflow: 'hidden' },
   author: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   name: { flex: 1 },

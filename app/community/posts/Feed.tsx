@@ -91,7 +91,7 @@ function SearchBox({ onPress }: { onPress(): void }) {
   );
 }
 
-/** Of one height in both states, since a list that changes its length asks for the next page again. */
+/** Keeps the same height in both states, because a change of the list's length would request the next page again. */
 const End = ({ isLoading }: { isLoading: boolean }) => (
   <View style={styles.end}>
     {isLoading ? (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
-/** A quiet line of texts around a name or a number. They bring no blanks, so they are set a little apart. */
+/** A muted line of text pieces around a name or number. The pieces contain no spaces, so a small gap separates them. */
 export const PiecedLine = ({ pieces, centered }: { pieces: string[]; centered?: boolean }) => (
   <View style={[styles.line, centered && styles.centered]}>
     {pieces.map((piece, index) => (

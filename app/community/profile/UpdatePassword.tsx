@@ -33,7 +33,7 @@ function explain(failure: unknown): string {
   return strings('shequ.password_unchanged');
 }
 
-/** A new password for the account, and with it for the wallet: the two never part. */
+/** Changes the password of the account and of the wallet together, so that the two always match. */
 export function UpdatePassword() {
   const [typed, setTyped] = useState(empty);
   const [busy, run] = useBusySign();
@@ -50,7 +50,7 @@ export function UpdatePassword() {
       } catch (failure) {
         return failureToast(explain(failure));
       }
-      // The password that the phone may have kept opens nothing any more.
+      // The old password in the keychain no longer works.
       await PasswordKeychain.resetGenericPassword().catch(AppLogger.error);
       DeviceEventEmitter.emit('updateUserInfoEvent', {});
       showToast(strings('notes.success'), { duration: 2000 });

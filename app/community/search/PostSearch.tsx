@@ -13,7 +13,7 @@ import { space } from 'app/theme/scale';
 import { PostGrid, type PostList } from '../posts/PostGrid';
 import { CategoryChoice, type Category } from './CategoryChoice';
 
-/** Nothing when the search fails. So does one for half of an emoji, which no address can hold. */
+/** Undefined if the search fails. That includes a keyword with half an emoji, which cannot be URL-encoded. */
 async function findPosts(keyword: string): Promise<PostRecord[] | undefined> {
   try {
     return (await ServiceApi.searchArticle(keyword)).data;

@@ -8,7 +8,10 @@ import { ToastHost } from './sheets/Toast';
 
 prepareDrawing();
 
-/** Stands once in the app root, inside the store: gives all screens their colours, toasts and action sheets, and the phone's bar its signs. */
+/**
+ * Mounted once in the app root, inside the store. Provides the theme, toasts and action sheets, and styles the status
+ * bar.
+ */
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const theme = useAppTheme();
   return (

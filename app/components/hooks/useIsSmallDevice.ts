@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Whether the screen is so low that crowded layouts have to close ranks. */
+/** Whether the screen is so short that layouts must be compact. */
 export const useIsSmallDevice = (): boolean => useWindowDimensions().height < 600;

@@ -5,8 +5,8 @@ type Load<Value> = () => Promise<Value>;
 const loaded = new WeakMap<Load<unknown>, unknown>();
 
 /**
- * What `load` gives, once it is there; at once from the second use on. A failure goes to the nearest error boundary.
- * In place of Suspense, which holds back what has arrived for 300 ms: screens inside screens would add that up.
+ * Returns the result of `load` once it has resolved, and immediately on later uses. A failure goes to the nearest error
+ * boundary. It replaces Suspense, which delays loaded content by 300 ms for each level of nested screens.
  */
 export function useLoaded<Value>(load: Load<Value>): Value | undefined {
   const [outcome, setOutcome] = useState<{ failure?: unknown }>();

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** Whether one modal is shown, and then how to toggle, show and hide it. Those three never change. */
+/** Returns `[visible, toggle, show, hide]`. The three functions are stable. */
 export function useModalVisibility(initial = false) {
   const [visible, setVisible] = useState(initial);
   const toggle = useCallback(() => setVisible(was => !was), []);

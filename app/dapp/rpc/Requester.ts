@@ -1,7 +1,7 @@
 import type { Bookmark } from 'app/store/slices/bookmarks';
 import type { SiteApproval } from './SiteApproval';
 
-/** What a sheet shows of whoever asks. */
+/** The requester's details, as an approval sheet shows them. */
 export interface PageMeta {
   url: string;
   title: string;

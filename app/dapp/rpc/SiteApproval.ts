@@ -5,7 +5,7 @@ import { ipfsGatewayTable } from 'app/engine/ipfsGatewayTable';
 import { approveHost } from 'app/store/slices/privacy';
 import { store } from 'app/store/store';
 
-/** The whole host counts, not only the paths of content: a page can change its own path at will. */
+/** Matches the whole gateway host and not only its content paths, because a page can change its own path at will. */
 function isGateway(origin: string): boolean {
   const { host } = getUrlObj(origin);
   const gateways = [
@@ -23,8 +23,8 @@ const contentOf = (url: string) =>
 const approvedHosts = () => store.getState().privacy.approvedHosts;
 
 /**
- * Whether the user lets one page see the account. A yes is saved under the page's host. On a gateway, where anybody
- * can publish under the same host, it is not saved, and ends when the tab leaves the content that asked.
+ * Whether the user lets one page see the account. An approval is saved under the page's host. On a gateway, where
+ * anybody can publish under the same host, it is not saved and ends when the tab leaves the approved content.
  */
 export class SiteApproval {
   readonly #hostname: string;
@@ -39,13 +39,16 @@ export class SiteApproval {
     this.#isGateway = isGateway(origin);
   }
 
-  /** Takes the address that the page had when it asked. */
+  /** Records the approval. `url` is the page's URL at the time of its request. */
   give(url: string): void {
     if (this.#isGateway) this.#visit = { content: contentOf(url), hostsThen: approvedHosts() };
     else store.dispatch(approveHost(this.#hostname));
   }
 
-  /** Also ends a visit that is over, so that other content cannot take it up by claiming the old address. */
+  /**
+   * Whether the page is approved. It also revokes a gateway approval once the tab has left that content, so that other
+   * content cannot reuse it by claiming the old URL.
+   */
   check(): boolean {
     const hosts = approvedHosts();
     if (!this.#isGateway) return Object.hasOwn(hosts, this.#hostname);

@@ -7,7 +7,7 @@ import { openQuestions } from './openQuestions';
 import { rejectedByUser, requireActiveTab } from './permissions';
 import type { Requester } from './Requester';
 
-/** The queue deals with floods, but a transaction costs several questions to the node before it gets there. */
+/** The approval queue limits floods too, but a transaction makes several node requests before it reaches the queue. */
 const MOST_OPEN = 25;
 
 /** Everything that puts a sheet, an alert or a screen before the user goes through here. */
@@ -46,7 +46,7 @@ export function requestUserApproval<Type extends keyof RequestData>(
   });
 }
 
-/** The keys are back a moment before the lock screen goes, and until it has gone no tab is in sight. */
+/** The keyring unlocks a moment before the lock screen closes, and no tab counts as visible until it has closed. */
 export const isWalletOpen = (): boolean => Engine.context.KeyringController.isUnlocked() && !lockCover.get();
 
 const walletOpens = () =>

@@ -21,7 +21,7 @@ function withBlockTag(request: EngineRequest): EngineRequest {
   return { ...request, params: Object.assign([...params], { [position]: 'latest' }) };
 }
 
-/** What the wallet answers itself to one requester. Other methods go on to the node, if they may. */
+/** Handles the methods that the wallet answers itself. Others are passed to the node if `isNodeMethod` allows them. */
 export function getRpcMethodMiddleware(requester: Requester): Middleware {
   const answer = fromTable({
     ...readingMethods(requester),

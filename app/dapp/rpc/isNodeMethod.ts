@@ -5,8 +5,7 @@ const WITH_ACCOUNTS =
   /^eth_(send(?!Raw)|resend|sign|submit|decrypt|getEncryption|accounts|requestAccounts|coinbase)/i;
 
 /**
- * Whether a request that the wallet does not answer itself may go on to the node. The node may be the user's own,
- * with open accounts and methods that manage it, so strangers get only what any public node offers. That includes
- * handing in a transaction that is signed already.
+ * Whether a method that the wallet does not handle may be passed to the node. The node may be the user's own, with
+ * unlocked accounts and admin methods, so dapps get only what a public node offers, including `eth_sendRawTransaction`.
  */
 export const isNodeMethod = (method: string): boolean => PUBLIC.test(method) && !WITH_ACCOUNTS.test(method);

@@ -10,8 +10,8 @@ interface OpenQuestion {
 }
 
 /**
- * What pages and peers wait to hear from the user, oldest first. A question stands here from the moment when it is
- * asked, which for a transaction is well before it has a sheet.
+ * The requests of pages and peers that wait for the user, oldest first. A request is listed as soon as it is made,
+ * which for a transaction is well before its sheet appears.
  */
 export const openQuestions = new Signal<readonly OpenQuestion[]>([]);
 

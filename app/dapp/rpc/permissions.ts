@@ -38,11 +38,11 @@ export function checkActiveAccountAndChainId(request: {
   throw invalidParams('Invalid parameters: active chainId is different than the one provided.');
 }
 
-/** How long the user is left in peace after the alert has gone. */
+/** How long further alerts are suppressed after one has been dismissed. */
 const PEACE = 5000;
 let peaceUntil = 0;
 
-/** A page must neither pile up alerts nor write into them. */
+/** Rate-limited and with fixed wording, so that a page can neither stack alerts nor put its own text into them. */
 function tellOfWrongChain(requested: string): void {
   if (dialogs.list().length || Date.now() < peaceUntil) return;
   const received = /^0x[0-9a-f]{1,16}$/i.test(requested) ? requested : '?';

@@ -54,7 +54,7 @@ sessionHub.on(REQUEST_SHOWN, (host: string) => sessions.forEach(session => sessi
 export const WalletConnectManager = {
   hub: sessionHub,
 
-  /** Takes up the stored sessions, once. Everything else waits for it, or it would overwrite them. */
+  /** Restores the stored sessions, once. All other methods wait for this, or they would overwrite the stored list. */
   init: (): Promise<void> => (initialized ??= restore()),
 
   connectors: (): readonly WalletConnectSession[] => sessions,

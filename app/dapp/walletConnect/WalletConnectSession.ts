@@ -35,7 +35,7 @@ export const CLIENT_OPTIONS = {
   },
 };
 
-/** After these the user has done their part, and wants to be back in the dapp. */
+/** After the user has answered one of these, they are sent back to the dapp. */
 const METHODS_TO_REDIRECT = new Set([
   'eth_requestAccounts',
   'eth_sendTransaction',
@@ -51,7 +51,7 @@ const METHODS_TO_REDIRECT = new Set([
 ]);
 /** How long the peer of a new link may stay silent. */
 const PEER_PATIENCE = 60_000;
-/** After a log-in the wallet is open a moment before the approval host is there. */
+/** How long to wait for `ApprovalHost`, which mounts a moment after the wallet is unlocked. */
 const HOST_PATIENCE = 7000;
 const MOST_PENDING = 500;
 
@@ -126,7 +126,7 @@ export class WalletConnectSession {
     this.#redirect();
   }
 
-  /** The user's answer. */
+  /** Asks the user about the session request, and resolves with whether they approved it. */
   async #sessionRequest(peer: Peer): Promise<boolean> {
     const isHostThere = () => sessionHub.listenerCount(SESSION_REQUEST) > 0;
     const deadline = Date.now() + HOST_PATIENCE;
@@ -167,7 +167,7 @@ export class WalletConnectSession {
     // The bridge logs the call, without its parameters.
     this.#backgroundBridge?.onMessage({
       name: WALLET_CONNECT_STREAM,
-      // Peers mean the third version by the plain name, pages the first.
+      // Over WalletConnect, plain `eth_signTypedData` means V3; for pages it means V1.
       data: { id, params, method: method === 'eth_signTypedData' ? 'eth_signTypedData_v3' : method },
     });
   }
@@ -178,7 +178,10 @@ export class WalletConnectSession {
     this.#pendingCallIds.delete(response.id);
   }
 
-  /** Sends the user back to where they came from. Whoever showed a code is on another device. */
+  /**
+   * Sends the user back to the dapp, unless the session came from a QR code, which means that the dapp is on another
+   * device.
+   */
   #redirect(): void {
     const { requestOriginatedFrom, redirectUrl } = this.#link;
     if (requestOriginatedFrom === AppDefaults.DEEPLINKS.ORIGIN_QR_CODE) return;

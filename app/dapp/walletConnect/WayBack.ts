@@ -4,7 +4,10 @@ import { sendToBackground } from 'platform/backButton';
 import { openUrl } from 'platform/links';
 
 const DELAY = 300;
-/** Time enough to reach the list of sessions, and to end one. */
+/**
+ * The minimum time between redirects that the user did not cause. It is long enough to open the session list and end
+ * one.
+ */
 const UNASKED_PAUSE = 60_000;
 
 /** Sends the user back to a peer's app on this phone. */
@@ -15,15 +18,16 @@ export class WayBack {
   /** `isAsking` tells whether the peer waits for another answer of the user's. */
   constructor(private readonly isAsking: () => boolean) {}
 
-  /** The user has had a question of this peer before them. */
+  /** Notes that a request of this peer has been shown to the user. */
   noteQuestion(): void {
     this.#wasAsked = true;
   }
 
-  /** Opens `target` in a moment. Without one, the wallet steps aside. */
+  /** Opens `target` after a short delay. Without a target, the wallet moves to the background. */
   take(target?: string): void {
     later(() => {
-      // Leaving the app would refuse a transaction that is on the screen. The last answer leads back.
+      // Leaving the app would reject a transaction that is on the screen, so the redirect waits for the peer's last
+      // request.
       if (this.isAsking() || !this.#mayLeave()) return;
       if (target) openUrl(target).catch(AppLogger.log);
       else sendToBackground();

@@ -11,5 +11,8 @@ export const REQUEST_SHOWN = 'walletconnectRequestShown';
 export const SESSIONS_CHANGED = 'walletconnectSessionsChanged';
 export const END_ALL_SESSIONS = 'walletconnectEndAllSessions';
 
-/** Where sessions and the approval host meet. It stands apart, so that the host loads nothing of the protocol. */
+/**
+ * The event hub between sessions and `ApprovalHost`. It has its own file so that the host does not load the protocol
+ * code.
+ */
 export const sessionHub = new EventHub();

@@ -20,7 +20,7 @@ const storedList = json(list(storedSession), Infinity);
 export type SessionLink = Read<ReturnType<typeof record<typeof linkFields>>>;
 export type StoredWcSession = Read<typeof storedSession>;
 
-/** Each record holds its session's key, so the text is sealed. Without sessions nothing is stored. */
+/** Each record holds its session's key, so the list is stored encrypted. Without sessions, the entry is removed. */
 export async function writeSessions(sessions: StoredWcSession[]): Promise<void> {
   if (!sessions.length) return keyValueStore.removeItem(StorageKeys.WALLETCONNECT_SESSIONS);
   await keyValueStore.setItem(StorageKeys.WALLETCONNECT_SESSIONS, await seal(SEAL, JSON.stringify(sessions)));

@@ -1,7 +1,7 @@
 import { StorageKeys } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
 
-/** Takes up the stored sessions. The protocol is loaded only for those who have one. */
+/** Restores the stored sessions. The WalletConnect code is loaded only if there is one. */
 export async function wakeSessions(): Promise<void> {
   if (!(await keyValueStore.getItem(StorageKeys.WALLETCONNECT_SESSIONS))) return;
   const { WalletConnectManager } = await import('./WalletConnectManager');

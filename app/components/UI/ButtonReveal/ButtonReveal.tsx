@@ -73,7 +73,7 @@ export function ButtonReveal({ label, onLongPress }: ButtonRevealProps) {
     'worklet';
     if (areaOpacity.get() < 1) return;
     const duration = (offset.get() / CIRCUMFERENCE) * HOLD;
-    // The ring is the clock: where the user asks for less movement, it would be full at a touch.
+    // The animation also times the hold, so it ignores "reduce motion", which would complete it instantly.
     offset.set(
       withTiming(0, { duration, easing: Easing.linear, reduceMotion: ReduceMotion.Never }, finished => {
         if (finished) complete();

@@ -7,9 +7,9 @@ import { thumbStyle, useThumb } from '../../hooks/useThumb';
 import { Icon } from '../pictures/Icon';
 
 const SIZE = 60;
-/** A swipe counts from this share of the way, unless the finger has strayed so far up or down. */
+/** A swipe counts once it covers `THRESHOLD` of the track, unless the finger has moved `STRAY` points up or down. */
 const [THRESHOLD, STRAY] = [0.85, 120];
-/** Presses of a key from end to end: one alone must not spend money. */
+/** The number of key presses from one end to the other, so that a single press cannot spend money. */
 const STEPS = 4;
 const SPRING = { bounciness: 0, useNativeDriver: false, isInteraction: false };
 

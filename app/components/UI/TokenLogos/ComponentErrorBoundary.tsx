@@ -8,7 +8,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What fails to draw inside is left out for good, and the screen around it goes on. */
+/** If its children fail to render, renders nothing from then on, so that the rest of the screen keeps working. */
 export class ComponentErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 

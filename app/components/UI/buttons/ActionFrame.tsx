@@ -36,7 +36,7 @@ export interface ActionFrameProps {
   children?: ReactNode;
 }
 
-/** A scrolling body that ends in a decision. */
+/** A scrolling body with cancel and confirm buttons. */
 export function ActionFrame({
   cancelText = strings('action_view.cancel'),
   confirmText = strings('action_view.confirm'),
@@ -61,7 +61,7 @@ export function ActionFrame({
     const closed = Keyboard.addListener('keyboardDidHide', () => scroll.current?.scrollTo({ y: 0 }));
     return () => closed.remove();
   }, []);
-  // A tap on it that nobody takes closes the keyboard by itself.
+  // An unhandled tap on the body dismisses the keyboard.
   const body = <View style={styles.body}>{children}</View>;
 
   return (

@@ -2,7 +2,7 @@ import { useEffect, useRef, type ReactNode } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { nativeDriver } from '../layout/nativeDriver';
 
-/** How the owner of changing figures has them fade, and hears of it. */
+/** Props with which a parent enables the fade of changing figures and is told when it starts and ends. */
 export interface Fading {
   animateOnChange?: boolean;
   /** A fade is running: the figures have not been read yet. */
@@ -12,7 +12,7 @@ export interface Fading {
 }
 
 interface FadeOnChangeProps extends Fading {
-  /** What is held fades in anew whenever this changes. */
+  /** The children fade in again whenever this changes. */
   watch: string | undefined;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -4,7 +4,7 @@ import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 
-/** The small sign beside a word that has an explanation. */
+/** The info icon beside a term, which opens its explanation. */
 export function InfoButton({
   about,
   color,

@@ -4,7 +4,7 @@ import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { Placeholder } from './Placeholder';
 
-/** The number that a transaction will take; a tap changes it, once it is known. */
+/** Shows the transaction's nonce. Once it is known, a tap edits it. */
 export function CustomNonce({ nonce, onNonceEdit }: { nonce?: number; onNonceEdit: () => void }) {
   const { colors } = useTheme();
   const bold = [typography.smallBold, { color: colors.text.default }];

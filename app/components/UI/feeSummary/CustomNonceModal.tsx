@@ -11,15 +11,15 @@ import { ThemedText } from '../text/ThemedText';
 
 interface CustomNonceModalProps {
   isVisible: boolean;
-  /** The one that the wallet would take. */
+  /** The nonce that the wallet would use. */
   proposedNonce?: number;
-  /** The one chosen so far. */
+  /** The nonce chosen so far. */
   nonceValue?: number;
   save: (nonce: number) => void;
   close: () => void;
 }
 
-/** The sheet in which a transaction gets another number, to replace one that is under way. */
+/** The sheet for choosing a custom nonce, for example to replace a pending transaction. */
 export function CustomNonceModal({ isVisible, ...form }: CustomNonceModalProps) {
   return (
     <BottomSheet

@@ -47,7 +47,7 @@ export interface FeeMarketGasEditorProps extends GasEditorProps, TimeEstimatePro
 
 const labels = { low: 'low', medium: 'market', high: 'aggressive' };
 
-/** Changes the fee of a transaction that names a maximum fee and a tip. */
+/** The fee editor for EIP-1559 transactions. */
 export function FeeMarketGasEditor(editor: FeeMarketGasEditorProps) {
   const { gasFee, gasOptions, updateOption } = editor;
   const { warningMinimumEstimateOption = 'low', suggestedEstimateOption = 'medium' } = editor;

@@ -14,7 +14,7 @@ export interface FeeNumbers {
   suggestedGasPrice?: string | number;
 }
 
-/** What both editors take. They keep no numbers: each change goes to the owner, who hands it back. */
+/** The props of both editors. They are controlled: the parent holds the numbers and receives every change. */
 export interface GasEditorProps extends Fading {
   /** The screen that shows the editor, for analytics. */
   view: string;
@@ -28,7 +28,7 @@ export interface GasEditorProps extends Fading {
   gasFeeConversion?: string;
   primaryCurrency?: string;
   chainId?: string;
-  /** Keeps the user from saving; `true` does so without a word. */
+  /** Disables saving. `true` does so without showing a message. */
   error?: ReactNode;
   warning?: ReactNode;
   ignoreOptions?: readonly FeeOption[];

@@ -24,7 +24,7 @@ interface LegacyGasEditorProps extends GasEditorProps {
 
 const labels = { low: 'low', medium: 'medium', high: 'high' };
 
-/** Changes the fee of a transaction that names one price for each unit of gas. */
+/** The fee editor for legacy transactions, which have a single gas price. */
 export function LegacyGasEditor(editor: LegacyGasEditorProps) {
   const {
     gasFee,

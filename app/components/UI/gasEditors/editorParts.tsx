@@ -126,7 +126,7 @@ export function AdvancedOptions({
   );
 }
 
-/** A bold word with the sign that explains it. Both are named by their keys. */
+/** A bold label with an info icon. Both props are translation keys. */
 export function ExplainedLabel({ label, explanation }: { label: string; explanation: string }) {
   const { colors } = useTheme();
   const [isExplaining, setExplaining] = useState(false);

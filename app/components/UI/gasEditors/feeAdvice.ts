@@ -10,7 +10,7 @@ export interface AdviceBounds {
   high?: string;
 }
 
-/** What speaks against a price in gwei. A bound that is missing speaks against nothing. */
+/** The warning for a price in gwei, if any. Missing bounds are not checked. */
 export function feeAdvice(
   field: 'gas_price' | 'max_fee' | 'max_priority_fee',
   value: string | number | undefined,
@@ -25,7 +25,7 @@ export function feeAdvice(
       : strings(`${key}_speed_up_low`, { speed_up_floor_value: least });
   }
   if (price.lt(toDecimal(low))) return strings(`${key}_low`);
-  // What a replacement has to pay is not more than necessary.
+  // The minimum for a replacement is never reported as too high.
   if (price.eq(toDecimal(floor))) return undefined;
   return price.gt(toDecimal(high).times(1.5)) ? strings(`${key}_high`) : undefined;
 }

@@ -270,7 +270,7 @@ export const getWebviewNavbar = (
   headerRight: () => <ShareGlyph color={colors.primary.default} onPress={() => route.params?.dispatch?.()} />,
 });
 
-/** Closes the flow, then lets the screen tell what it has to. */
+/** Closes the flow, and then calls `onCancel`. */
 const cancelText =
   (navigation: HeaderNavigation, colors: ThemeColors, onCancel?: () => void, plain = false) =>
   () => (

@@ -13,7 +13,7 @@ export interface ToggleProps {
 
 const TRAVEL = 20;
 
-/** On or off, at once. */
+/** An on/off switch. */
 export function Toggle({ value, onChange, label, disabled, testID }: ToggleProps) {
   const { colors } = useTheme();
   const position = useRef(new Animated.Value(value ? TRAVEL : 0)).current;

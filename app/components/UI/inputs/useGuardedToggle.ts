@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** A modal that slides in is not toggled back by a second tap. */
+/** Ignores a second tap while the modal is still sliding in. */
 export function useGuardedToggle(toggle: () => void) {
   const animating = useRef(false);
   return () => {

@@ -16,8 +16,8 @@ interface CarouselProps {
   /** One for each page. */
   children: ReactNode[];
   /**
-   * For pictures: their size. The dots then lie on them, and the first follows the last. Without it the pages take all
-   * the room above the dots, and scroll when they need more.
+   * The size, for a carousel of pictures: the dots then overlay them, and the carousel loops. Without it, the pages
+   * fill the space above the dots and scroll if they need more.
    */
   frame?: { width: number; height: number };
   /** The pictures turn by themselves. */

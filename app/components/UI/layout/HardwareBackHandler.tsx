@@ -10,7 +10,10 @@ interface HardwareBackHandlerProps {
   customBackPress?: () => void;
 }
 
-/** Draws nothing. Acts on the phone's back button, once for a nervous double press, and lets others hear it too. */
+/**
+ * Handles the hardware back button, treating a quick double press as one, and lets other handlers run too. Renders
+ * nothing.
+ */
 export function HardwareBackHandler(props: HardwareBackHandlerProps) {
   const latest = useRef(props);
   useEffect(() => {

@@ -1,2 +1,2 @@
-/** Animations of opacity and position run beside the script thread on the phone. */
+/** On the phone, opacity and position animations use the native driver. */
 export const nativeDriver = true;

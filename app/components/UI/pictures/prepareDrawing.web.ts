@@ -20,7 +20,9 @@ html:lang(ko) { word-break: keep-all; }
 input:focus-visible, textarea:focus-visible, [tabindex="-1"]:focus-visible { outline: none; }
 `;
 
-/** The toolkit lets Space press buttons only, but people expect it of all that is ticked or chosen. */
+/**
+ * React Native Web lets Space activate only buttons, but users expect it to work on check boxes and radio buttons too.
+ */
 function pressWithSpace(event: KeyboardEvent) {
   const { target } = event;
   if (event.key !== ' ' || !(target instanceof HTMLElement)) return;
@@ -33,8 +35,8 @@ function pressWithSpace(event: KeyboardEvent) {
 let prepared = false;
 
 /**
- * Brings the typeface, in whose place the system's stands until it is there, the right form of shared characters, and a mark
- * that shows keyboard users where they are.
+ * Sets up the page: loads the app's font, sets the language that selects CJK glyph forms, and adds a keyboard focus
+ * ring.
  */
 export function prepareDrawing() {
   if (prepared) return;

@@ -32,7 +32,7 @@ export const showActionSheet = (request: ActionSheetRequest): Promise<number> =>
     queue.set([...queue.get(), open]);
   });
 
-/** Answers all that are open as if the user had turned away. */
+/** Closes all open action sheets as if the user had cancelled them. */
 export const dismissActionSheets = (): void =>
   queue.get().forEach(open => open.answer(open.cancelIndex ?? -1));
 

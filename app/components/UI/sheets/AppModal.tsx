@@ -2,7 +2,7 @@ import { Modal, type ModalProps } from 'react-native';
 import { useSignal } from './hostStack';
 import { lockCover } from './lockCover';
 
-/** A clear layer over the whole screen. The system draws it above every screen, so it steps aside for the lock. */
+/** A transparent full-screen modal. The system draws modals above every screen, so it hides while the app is locked. */
 export function AppModal({ visible = true, ...props }: ModalProps) {
   if (useSignal(lockCover)) return null;
   return (

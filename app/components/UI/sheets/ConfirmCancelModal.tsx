@@ -16,7 +16,7 @@ interface ConfirmCancelModalProps extends ConfirmCancelViewProps {
   propagateSwipe?: boolean;
 }
 
-/** The same question above everything else. */
+/** `ConfirmCancelView` in a modal. */
 export function ConfirmCancelModal({
   modalVisible = false,
   onRequestClose,

@@ -18,7 +18,7 @@ export class Signal<T> {
 export const useSignal = <T>(signal: Signal<T>): T =>
   useSyncExternalStore(signal.subscribe, signal.get, signal.get);
 
-/** A modal covers the hosts below it, so the one that was mounted last draws for all. */
+/** Whether this host was mounted last. Only that one renders, because a modal covers the hosts below it. */
 export function useIsTopHost(hosts: Signal<readonly string[]>): boolean {
   const id = useId();
   const [mountId] = useState(() => `${id}-${Math.random()}`);

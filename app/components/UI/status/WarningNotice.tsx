@@ -9,7 +9,7 @@ interface WarningNoticeProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One warning beside its sign. */
+/** One warning with its icon. */
 export function WarningNotice({ warningMessage, style }: WarningNoticeProps) {
   const { colors } = useTheme();
   return (

@@ -10,7 +10,7 @@ import { askUser } from '../askUser';
 import { requireActiveTab } from '../permissions';
 import type { HomePage, Requester } from '../Requester';
 
-/** What only the browser's home page may ask. */
+/** The methods that only the browser's home page may call. */
 export function homePageMethods(requester: Requester): MethodTable {
   const { homePage } = requester;
 

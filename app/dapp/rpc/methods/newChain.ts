@@ -76,10 +76,10 @@ export async function checkNode(rpcUrl: string, chainId: string): Promise<void> 
     });
 }
 
-/** The registry is a large document: requests of one moment share one download. */
+/** The chain registry is a large document, so concurrent requests share one download. */
 let download: Promise<unknown> | undefined;
 
-/** What the public registry of chains has against a network. */
+/** Compares a network with the public chain registry, and returns the warning to show, if any. */
 export async function checkRegistry(network: Omit<NetworkToAdd, 'alert'>): Promise<NetworkToAdd['alert']> {
   download ??= fetchJson<unknown>(settings.chainRegistryUrl).finally(() => (download = undefined));
   const chains = await download;

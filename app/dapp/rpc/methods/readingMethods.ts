@@ -15,7 +15,7 @@ const polyfillGasPrice: Middleware = async (request, next) => {
     : found;
 };
 
-/** The methods that need nobody's yes. */
+/** The methods that need no approval. */
 export const readingMethods = (requester: Requester): MethodTable => ({
   eth_getTransactionByHash: polyfillGasPrice,
   eth_getTransactionByBlockHashAndIndex: polyfillGasPrice,

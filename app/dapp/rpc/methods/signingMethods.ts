@@ -19,7 +19,7 @@ function checkLength(data: unknown): void {
   if (text.length > LONGEST_MESSAGE) throw invalidParams('Invalid parameters: the message is too long.');
 }
 
-/** Runs a step that reads what a page has sent: its failure is the page's fault. */
+/** Runs a step that parses a page's input, and reports its failure as an invalid request. */
 function reading<Result>(read: () => Result): Result {
   try {
     return read();
@@ -43,7 +43,7 @@ export function signingMethods(requester: Requester): MethodTable {
   }
 
   function signTyped(params: MessageParams, version: TypedDataVersion) {
-    // What cannot be shown is not asked.
+    // Data that the sheet could not display is rejected before the user is asked.
     reading(() => outlineTypedData(params.data, version));
     return askUser(requester, () => TypedMessageManager.addUnapprovedMessageAsync(params, version));
   }

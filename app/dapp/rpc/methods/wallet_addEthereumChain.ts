@@ -17,7 +17,7 @@ import { checkNode, checkRegistry, readAddresses, readNames } from './newChain';
 const KEYS = ['chainId', 'chainName', 'blockExplorerUrls', 'nativeCurrency', 'rpcUrls', 'iconUrls'];
 const { ANALYTICS_EVENTS: events, trackEvent } = EventTracking;
 
-/** Looking at a network calls an address of the page's choice, which it must not have done by the thousand. */
+/** Checking a network sends a request to a URL of the page's choice, so concurrent checks are limited. */
 const MOST_LOOKS = 5;
 let looks = 0;
 

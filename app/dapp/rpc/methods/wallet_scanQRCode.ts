@@ -31,8 +31,8 @@ async function scan(requester: Requester): Promise<QrScanResult> {
 }
 
 /**
- * The page's pattern runs on the app's only thread and cannot be stopped, so the forms that can take for ever are
- * refused: repeated groups, references back, and many repetitions or choices in a row.
+ * The page's regular expression runs on the app's only thread and cannot be interrupted. Patterns that can backtrack
+ * catastrophically are refused: repeated groups, back references, and many quantifiers or alternatives.
  */
 function readPattern(pattern: unknown): RegExp | undefined {
   if (pattern === undefined || pattern === null || pattern === '') return undefined;
@@ -48,11 +48,17 @@ function readPattern(pattern: unknown): RegExp | undefined {
   throw invalidParams('Expected a simple regular expression.');
 }
 
-/** The scanner knows a secret only in its exact form, and reports one with a blank or a wrong word as any text. */
+/**
+ * The scanner recognises a key or phrase only in its exact form. This also catches one with a stray space or a wrong
+ * word.
+ */
 const looksSecret = (text: string) =>
   /^(0x)?[0-9a-f]{64}\b|^([a-z]{3,8}[\s,]+){11,23}[a-z]{3,8}$/i.test(text.trim());
 
-/** What a page is told of a scanned code. Secrets are ruled out first: even a failed match tells something. */
+/**
+ * The scan result that a page gets. Secrets are refused before the pattern is tried, since even a failed match leaks
+ * information.
+ */
 export function answerScan(result: QrScanResult, pattern?: RegExp): unknown {
   const isText = typeof result === 'string';
   const address = !isText && 'target_address' in result ? result.target_address : undefined;

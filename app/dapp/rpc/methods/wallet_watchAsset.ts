@@ -7,12 +7,12 @@ import { askUser } from '../askUser';
 import { rejectedByUser } from '../permissions';
 import type { Requester } from '../Requester';
 
-/** The picture is saved with the token, so it must be a picture's address of a bearable length. */
+/** The image is saved with the token, so its URL's scheme and length are restricted. */
 const isImage = (image: unknown) =>
   typeof image === 'string' && image.length <= 50_000 && /^(https?:\/\/|ipfs:\/\/|data:image\/)/i.test(image);
 
 export async function wallet_watchAsset(requester: Requester, request: EngineRequest): Promise<true> {
-  // Some libraries can send only lists.
+  // Some libraries can send params only as an array.
   const suggestion = isRecord(request.params) ? request.params : listOf(request)[0];
   if (!isRecord(suggestion) || !isRecord(suggestion.options))
     throw invalidParams('Expected an object with "type" and "options".');

@@ -5,8 +5,8 @@ const pick = <T extends object, K extends keyof T>(texts: T, ...names: K[]) =>
   Object.fromEntries(names.map(name => [name, texts[name]])) as Pick<T, K>;
 
 /**
- * English texts under a code of their own, for the wallet alone: the marketplace speaks Japanese here.
- * They are handed in: what two lazy modules both import, the bundler loads at every start.
+ * English texts under a separate locale code, for the wallet only; marketplace texts fall back to Japanese. The English
+ * catalogue is passed in, because an import shared by two lazy modules would move into the common chunk.
  */
 export function ugCatalogue(english: typeof enCatalogue): LocaleCatalogue {
   const { borvik, mechanism, shequ, lang0801, ...wallet } = english;

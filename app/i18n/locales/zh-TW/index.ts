@@ -15,7 +15,7 @@ import { swapsTexts } from './swaps';
 import { transactionsTexts } from './transactions';
 import { walletTexts } from './wallet';
 
-/** For the wallet alone: the marketplace speaks Japanese here. */
+/** Covers only the wallet; marketplace texts fall back to Japanese. */
 export const zhTWCatalogue = {
   ...generalTexts,
   ...controlsTexts,
