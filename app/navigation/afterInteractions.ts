@@ -1,4 +1,4 @@
-/** An animation that never reports its end holds nobody up for longer than this. */
+/** The longest wait, in case an animation never reports its end. */
 const longest = 1500;
 
 let running = 0;
@@ -11,7 +11,7 @@ function settle() {
   for (const run of ready) run();
 }
 
-/** Navigators and animations call this when they begin to move, and its result when they have come to rest. */
+/** Navigators and animations call this when they start, and call the returned function when they finish. */
 export function beginInteraction(): () => void {
   running++;
   let over = false;
@@ -26,7 +26,7 @@ export function beginInteraction(): () => void {
   return end;
 }
 
-/** Runs `task` once nothing moves on the screen, so that it does not make the movement stutter. Returns how to call it off. */
+/** Runs `task` once no animation is running, so that it causes no stutter. Returns a function that cancels it. */
 export function afterInteractions(task: () => void): () => void {
   waiting.push(task);
   if (!running) setTimeout(settle, 0);

@@ -1,6 +1,6 @@
 import { Engine } from 'app/engine/Engine';
 
-/** Where a way that replaces the whole navigation really leads: never into the app while its wallet is locked. */
+/** The route that a navigation reset really opens: `HomeNav` becomes `Login` while the wallet is locked. */
 export function entrance(name: string, params?: object): { name: string; params?: object } {
   const { KeyringController } = Engine.context;
   const isLocked = !!KeyringController.state.vault && !KeyringController.isUnlocked();

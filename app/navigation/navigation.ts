@@ -10,7 +10,7 @@ export const navigate: Navigation['navigate'] = (name: string, params?: object) 
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
 };
 
-/** Leaves everything behind: only one main screen lives at a time, and nothing can be gone back to. */
+/** Resets the navigation to one route, so that only one main screen exists and there is nothing to go back to. */
 export function resetTo<Name extends 'Login' | 'HomeNav' | 'OnboardingRootNav'>(
   name: Name,
   params?: ParamsOf<Name>,

@@ -12,7 +12,7 @@ type OpenLink = (link: string, options?: LinkOptions) => boolean | undefined;
 
 let router: OpenLink | undefined;
 
-/** The router of links stands above the screens that meet one, such as the scanner, so the shell hands it in. */
+/** The shell injects the link router, because screens that open links, such as the scanner, may not import it. */
 export function setLinkRouter(open: OpenLink): void {
   router = open;
 }

@@ -21,7 +21,7 @@ import { alert } from 'platform/alert';
 import { askToLock } from './askToLock';
 import { useAccountExplorer } from './useAccountExplorer';
 
-/** Taps closer than this are one wish, not two accounts. */
+/** Taps closer together than this count as one, so that they add only one account. */
 const ACCOUNT_PAUSE = 500;
 
 const { SETTINGS_GENERAL, SETTINGS_SECURITY_AND_PRIVACY, SETTINGS_ADVANCED, SETTINGS_ABOUT } =

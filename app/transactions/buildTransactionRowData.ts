@@ -58,7 +58,7 @@ export async function buildTransactionRowData(args: RowArguments): Promise<Row> 
   }
 }
 
-/** What the record tells by itself: money that has moved must show, also without the node. */
+/** Builds a row from the record alone, so that a transaction is shown even when the node is unreachable. */
 export function buildPlainRowData(args: RowArguments): Row {
   const { tx, selectedAddress, ticker } = args;
   const hasData = (tx.transaction.data ?? '0x') !== '0x';
@@ -74,7 +74,7 @@ function coinFigures(args: RowArguments, { ticker, fee, isSender, summary }: Fig
   const amount = toBigInt(tx.transaction.value);
   const inCoins = (wei: bigint) => `${renderFromWei(wei)} ${ticker}`;
   const inFiat = (wei: bigint) => weiToFiat(wei, conversionRate, currentCurrency);
-  // The sender has paid for what the account was sent.
+  // For an incoming transfer the sender paid the fee, so it is not part of the total.
   const isReceived = !isSender && renderFullAddress(tx.transaction.to) === selectedAddress;
   const total = isReceived ? amount : amount + fee;
   return {
@@ -189,7 +189,7 @@ function readTransfer(args: RowArguments, figures: Figures, title: string): Row 
   const { contractAddress = '', symbol = '', decimals = 0 } = tx.transferInformation ?? {};
   const token = { address: safeToChecksumAddress(contractAddress) ?? '', symbol, decimals };
   const shown = tokenFigures(args, toBigInt(tx.transaction.value), token);
-  // The account pays for what it sends, not for what it is sent.
+  // The fee counts only for outgoing transfers.
   const paid = figures.isSender
     ? figures
     : {

@@ -20,7 +20,7 @@ function priceOf(transaction: TransactionParams): bigint {
   return likely < most ? likely : most;
 }
 
-/** What every kind of transaction is told with. `gas` stands in for the gas that was not measured. */
+/** The figures that all kinds of transaction share. `gas` is used when the gas actually used is unknown. */
 export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas = tx.transaction.gas) {
   const { conversionRate, currentCurrency, selectedAddress } = args;
   const { transaction } = tx;
@@ -57,5 +57,5 @@ export type Figures = ReturnType<typeof readFigures>;
 
 export const withFee = (amount: string, feeText: string) => `${amount} ${strings('unit.divisor')} ${feeText}`;
 
-/** Without the dust that binary fractions leave. */
+/** Adds as decimals, to avoid floating-point error. */
 export const addFiatNumbers = (a: number, b: number) => toDecimal(a).plus(b).toNumber();

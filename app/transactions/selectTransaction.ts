@@ -5,8 +5,8 @@ import { chainIdSelector } from 'app/store/slices/engine';
 import { sameNonce } from 'kit/transactions/nextNonce';
 
 /**
- * The record with this id or, once it was sped up, the latest attempt: only that one can be overtaken again. Nothing on
- * another network, whose coin and explorer it would be shown with.
+ * The record with this id or, after a speed-up, its latest attempt, since only that one can be replaced again.
+ * Undefined for another network, because it would be shown with the wrong coin and explorer.
  */
 export const selectTransaction = createSelector(
   [

@@ -7,7 +7,7 @@ import { WalletDevice } from 'kit/transactions/WalletDevice';
 
 type OnSent = (record: TransactionRecord) => void;
 
-/** A sending without a clear answer has failed for the moment; the node may turn out to have it after all. */
+/** A send without a clear response is marked as failed, but the node may turn out to have received it. */
 function onLateArrival(id: string, onSent: OnSent): void {
   const { TransactionController } = Engine.context;
   if (!TransactionController.getTransaction(id)?.mayBeSent) return;
@@ -20,8 +20,9 @@ function onLateArrival(id: string, onSent: OnSent): void {
 }
 
 /**
- * Signs and sends a transaction that the controller has already, as pages and peers add theirs. Settles once the node
- * took it; from then on the user is told what becomes of it. `onSent` hears of that too, and may do so after a failure.
+ * Signs and sends a transaction that is already in the controller, such as one from a dapp. Resolves once the node has
+ * accepted it; notifications report its progress from then on. `onSent` is called on acceptance, which can be after a
+ * reported failure.
  */
 export async function approveTransaction(
   { id }: Pick<TransactionRecord, 'id'>,

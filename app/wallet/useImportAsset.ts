@@ -9,7 +9,7 @@ const events = {
   collectible: ANALYTICS_EVENT_OPTS.WALLET_ADD_COLLECTIBLES,
 };
 
-/** For the button that opens the import screen: it rests until that screen is there. */
+/** For the button that opens the import screen. It is disabled until that screen has opened. */
 export function useImportAsset(navigation: ScreenNavigation, assetType: keyof typeof events) {
   const [disabled, setDisabled] = useState(false);
   const onPress = () => {

@@ -10,7 +10,7 @@ import { untilSeen } from 'app/service/texts/untilSeen';
 
 const POINTS_NEEDED = 6n;
 
-/** Gives points for a service NFT, from the first question to the last word. Both programs are the first stage. */
+/** The whole flow of exchanging points for a service NFT. Both options buy a stage 1 NFT. */
 export async function exchangePoints(account: string | undefined, say: Say): Promise<void> {
   if (!account) return failureToast(strings('borvik.nologin'));
   const options = [strings('borvik.ex1'), strings('borvik.ex2'), strings('navigation.cancel')];

@@ -29,7 +29,7 @@ export function ProductList({ navigation }: ScreenProps) {
   const hasMoved = useRef(false);
   const more = () =>
     void loadMore().then(outcome => {
-      // A short list reaches its end by itself, even while another page covers it. That needs no word.
+      // A short list reaches its end without scrolling, even while another page covers it. No toast is shown then.
       if (!hasMoved.current || !navigation.isFocused()) return;
       if (outcome === 'end') showToast(strings('shequ.none1'), { duration: 2000 });
       if (outcome === 'busy') showToast(strings('shequ.load'), { duration: 2000 });

@@ -11,7 +11,10 @@ import { showInWallet } from './showInWallet';
 
 type CellAction = Parameters<typeof cellReducer>[1] & UnknownAction;
 
-/** Polls one thing, loads it at once when the reload flag flips, and stores it when it is news. True once it has come. */
+/**
+ * Polls one value, reloads it when the reload flag toggles, and stores it if it changed. Returns true once it has
+ * loaded.
+ */
 function useKept<Data>(
   key: unknown[],
   load: (() => Promise<Data | undefined>) | undefined,
@@ -58,7 +61,7 @@ export function HoldingsKeeper() {
   useKept(['ownNfts', account, locale], ofAccount(readAndShowNfts), getNftData);
   useKept(['merchantNfts', account, locale], ofAccount(readMerchantNfts), updateFactoryNftData);
   const hasBalances = useKept(['balances', account], ofAccount(readBalances), setBalance);
-  // Prices that came first would make the store fill the unknown balances with zeros.
+  // Prices are loaded after the balances, because storing them first would fill the unknown balances with zeros.
   useKept(['prices'], hasBalances ? readPrices : undefined, setBalance);
   return null;
 }

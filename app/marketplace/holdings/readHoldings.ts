@@ -64,7 +64,7 @@ export async function readBalances(account: string): Promise<CoinBalance> {
   return { bnb, lmr, busd, usdt, jifen: String(points) };
 }
 
-// The quotes are told apart by their places, so a broken one must keep its place.
+// Prices are identified by their position in the list, so an invalid entry must keep its slot.
 const pricePair = record({ data: list(quote => record({ price: number })(quote) ?? {}) });
 
 /** BNB and LMR in US dollars. They come from the online back end in a test build too. */

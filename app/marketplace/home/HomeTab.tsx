@@ -21,7 +21,9 @@ import { Offers } from './Offers';
 import { Shortcuts } from './Shortcuts';
 import { useImportReminder } from './useImportReminder';
 
-/** The shop's front. Each block loads for itself, so that news for one does not draw the others again. */
+/**
+ * The marketplace's home tab. Each block loads its own data, so that an update of one does not re-render the others.
+ */
 export function HomeTab({ navigation }: ScreenProps) {
   useLocale();
   useImportReminder(navigation);

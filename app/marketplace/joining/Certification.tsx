@@ -38,7 +38,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     } as const;
     const missing = missingInApplication(application);
     if (missing) return infoToast(strings(missing));
-    // The picture is optional, but one that is on show must not be left out unnoticed.
+    // The picture is optional, but one whose upload failed must not be dropped silently.
     if (other.hasFailed) return failureToast(strings('shequ.upload_failed'));
     say(strings('borvik.Load'));
     const reply = await ServiceApi.submitJiGouInfo(application);

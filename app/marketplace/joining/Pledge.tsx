@@ -31,7 +31,7 @@ export function Pledge() {
   const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
   const [busy, run] = useBusySign();
 
-  // The warning is given once: after a pledge it would take the place of the outcome before that can be read.
+  // The warning is shown only once. Repeated after a pledge, it would replace the toast with the pledge's outcome.
   const isNoMerchant = !!institution && !Object.keys(institution).length;
   useEffect(() => {
     if (isNoMerchant) infoToast(strings('mechanism.no_merchant'));
@@ -66,7 +66,7 @@ export function Pledge() {
           </ShopText>
         </Card>
       ) : (
-        // Nobody pledges before the back end has had its turn to warn those who are no merchants.
+        // Pledging waits until the back end has answered, so that a user who is not a merchant is warned first.
         <ShopButton
           look="buy"
           label={strings('borvik.create_collection')}

@@ -27,7 +27,7 @@ export async function cancelOrder(
   }
 
   say('Loading...');
-  // The order comes last: once it is cancelled it leaves the list, and with it the button for a second try.
+  // The order is cancelled last, because it then leaves the list together with its retry button.
   if (collection && !servesAnother) await tellNftStatus(orderId, nftId, '0', address);
   await tellOrderStatus(orderId, 0);
 }

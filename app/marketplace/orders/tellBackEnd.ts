@@ -18,7 +18,7 @@ export const tellOrderStatus = (orderId: string, status: 0 | 1) =>
   insist(orderId, async () => {
     const reply = await ServiceApi.updateOfficialOrder({ orderId, status });
     if (reply.status === 0) return true;
-    // This reply has no fixed form, and may be lost: then the order itself says whether the news has arrived.
+    // This reply has no fixed format and may be lost, so the order is fetched to check that the update arrived.
     return (await ServiceApi.getOrderDetails({ orderId })).data?.status === status;
   });
 

@@ -36,7 +36,7 @@ interface CheckoutProps {
   /** Further lines about what is bought. */
   about: string[];
   prices: { list: string; cash: string; token: string };
-  /** How much LMR a purchase takes, as far as that is known. The prices above are the back end's words. */
+  /** The amount of LMR that a purchase takes, if known. The prices above are display texts from the back end. */
   inLmr?: string;
   /** Nothing can be bought until the price in LMR has come. */
   isLoading?: boolean;
@@ -44,7 +44,7 @@ interface CheckoutProps {
   buy?: Buy;
 }
 
-/** The page on which a package or a product is paid for. Cash has its prices, but buys nothing. */
+/** The payment page of a package or a product. Cash prices are shown, but only payment with LMR works. */
 export function Checkout({
   navigation,
   buyType,

@@ -31,7 +31,7 @@ export async function mintStage(
   }
   onStep('approving');
   await lmr.ensureAllowance(price);
-  // The proxy takes whatever its price is, and an approval can take minutes.
+  // Checks the price again: the proxy charges its current price, and the approval may have taken minutes.
   if (!isAsShown(await sdk.getMintUseMlr(stage), shown)) return 'costsMore';
   onStep('minting');
   await sdk.getProxyContract().mint(stage);

@@ -24,8 +24,8 @@ import { priceToPay } from './priceToPay';
 import { StageIntro } from './StageIntro';
 
 /**
- * The offers that may have been bought, by buyer and stage. Such an offer stays first until its outcome is known: it
- * leaves the book once it is sold, and a second try would buy the next one too.
+ * Offers whose purchase has an unknown outcome, by buyer and stage. Such an offer stays first in the list: once sold it
+ * leaves the order book, and a retry would otherwise buy the next offer too.
  */
 const unsettled = new Signal<Record<string, AskRecord | undefined>>({});
 

@@ -41,7 +41,7 @@ export function SellNft({ route }: ScreenProps<'SellNft'>) {
         : doSellNFT(say, password, price, owner, nft));
       if (!changed) return;
       setNft(changed);
-      // The action flips the mark, which a refresh may have set already.
+      // The action toggles `isSell`, which a refresh may already have updated.
       if (held()?.isSell !== changed.isSell) store.dispatch(updateNftData(changed));
       store.dispatch(updateFlagData());
     });

@@ -17,7 +17,7 @@ export function ReservationDone({ route: { params } }: ScreenProps<'yuyuesuccess
   const { accent } = useMarketColors();
   const order = params?.serverOrderDetails?.data;
   const nft = params?.selectedNFT;
-  // The back end's fields bear other names than what a reservation puts into them.
+  // The back end stores the doctor in `medicalOrganization` and the hospital in `office`.
   const [doctor, hospital] = [order?.medicalOrganization, order?.office];
   return (
     <MarketPage testID="reservation-done" title={strings('borvik.resesucc')}>

@@ -16,7 +16,7 @@ export type HeldNft = FactoryNft;
 
 export type OrderDetails = Pick<Awaited<ReturnType<typeof ServiceApi.getOrderDetails>>, 'data'>;
 
-/** Each collection counts its ids by itself. */
+/** Token ids are unique only within a collection. */
 export const isSameNft = (one: HeldNft, other: HeldNft) =>
   one.nftId === other.nftId && one.address === other.address;
 
@@ -42,7 +42,7 @@ function findChosen(chosen: HeldNft | undefined, cell: CellState): HeldNft {
   return nft;
 }
 
-/** Gives the id of the order, or nothing when the user keeps the password. */
+/** Creates the order and locks the NFT. Returns the order id, or undefined if the user cancels the password prompt. */
 async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: string, owner: string, say: Say) {
   if (nft.status !== 0) throw refuse('borvik.nftused');
   say(strings('borvik.ordercreat'));
@@ -68,8 +68,8 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
 }
 
 /**
- * Books a visit: the order, the lock on the chain, the news to the back end. If an earlier try has locked the NFT and
- * got no further, that order is finished instead. Gives nothing when the user turns away.
+ * Books a visit: creates the order, locks the NFT on chain, and tells the back end. If an earlier attempt locked the
+ * NFT and then stopped, that order is completed instead. Returns undefined if the user cancels.
  */
 export async function reserveNft(
   { chosen, doctor, visitTime }: Wish,

@@ -50,7 +50,7 @@ export function AmountToBuy({ navigation }: ScreenProps) {
     });
   }, [isTyping]);
 
-  /** After these choices the amount would mean something else, or have other limits. */
+  /** These choices change the amount's meaning or limits, so it is reset. */
   function startOver() {
     setAmount(ZERO);
     close();

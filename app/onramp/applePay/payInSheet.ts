@@ -33,7 +33,7 @@ export function payInSheet<Order>(
       response.complete('success');
       return order;
     } catch (error) {
-      // Once the payment has gone out, an abort is a request that ran out of time, and the user must hear of it.
+      // After the payment has been submitted, an abort means a timed-out request, which must be shown to the user.
       if (!response && messageOf(error).includes('AbortError')) return ABORTED;
       response?.complete('fail');
       await request.abort().catch(() => undefined);

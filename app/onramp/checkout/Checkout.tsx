@@ -20,7 +20,7 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
   const { provider, buyURL } = route.params;
   const { selectedAddress: account, selectedChainId: network } = useFiatOnRampSDK();
   const [error, setError] = useState<string>();
-  /** The address at which the buyer came back, for as long as it may stand for a payment. */
+  /** The provider's callback URL, kept for as long as it may represent a payment. */
   const [callback, setCallback] = useState<string>();
   useFlowHeader(
     navigation,
@@ -50,12 +50,12 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
   }
 
   function failToLoad(url: string, reason: string) {
-    // The address alone names the order, so a fault of the page behind it loses no purchase.
+    // The callback URL alone identifies the order, so the purchase is kept even if that page fails to load.
     if (isCallback(url) && hasQuery(url)) keep(url);
     if (url === buyURL || isCallback(url)) setError(reason);
   }
 
-  /** Whoever has paid is not led to the payment page again: only the question for the order is repeated. */
+  /** A user who has paid is not sent to the payment page again. Only the order lookup is retried. */
   function retry() {
     setError(undefined);
     if (callback) void takeOrder(callback);

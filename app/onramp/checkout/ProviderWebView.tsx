@@ -37,7 +37,10 @@ export function ProviderWebView({ url, isReturn, onReturn, ...failures }: Provid
     onReturn(address);
   }
 
-  /** A browser does not tell a frame's address, so pages announce it. A stranger's frame inside them is not heard. */
+  /**
+   * A browser does not expose a frame's URL, so pages post it. Messages from third-party frames inside them are
+   * ignored.
+   */
   function hear(message: PageMessage) {
     const address = navChange(message.data)?.payload.url;
     const isAt = (page?: string) =>

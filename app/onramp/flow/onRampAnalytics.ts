@@ -4,7 +4,7 @@ import { afterInteractions } from 'app/navigation/afterInteractions';
 
 export type OnRampEvent = Extract<keyof typeof ANALYTICS_EVENTS_V2, `ONRAMP_${string}`>;
 
-/** These are counted for the user, but what they say of money and place travels without a name. */
+/** These events are tracked for the user, but their amounts and regions are sent anonymously. */
 const FUNNEL: OnRampEvent[] = [
   'ONRAMP_REGION_SELECTED',
   'ONRAMP_PAYMENT_METHOD_SELECTED',

@@ -15,8 +15,8 @@ interface QueryState<Data> {
 }
 
 /**
- * Calls a method of the regions service as soon as all its arguments are there, and again when one changes or the
- * second element is called. Only the answer to the latest question is ever given.
+ * Calls a method of the regions service once all its arguments are set, and again when one changes or the returned
+ * reload function is called. Only the result of the latest call is returned.
  */
 export function useSDKMethod<Method extends keyof RegionsService>(
   method: Method,

@@ -10,18 +10,18 @@ import { SDK } from '../client/SDK';
 import { aggregatorData, aggregatorInitialFiatOrder, processAggregatorOrder } from './aggregatorOrders';
 import { keepOrder } from './keepOrder';
 
-/** By address, so that the checkout and the poller share one question. */
+/** Lookups in progress, by callback URL, so that the checkout and the poller share one request. */
 const underWay = new Map<string, Promise<FiatOrder | undefined>>();
 
-/** The address is the only trace of a payment until its order is known, so it must outlive the screen and the app. */
+/** The callback URL is the only record of a payment until its order is known, so it is saved to disk at once. */
 export function keepCallback(callback: FiatCallback): void {
   store.dispatch(addFiatCallback(callback));
   flush().catch(AppLogger.error);
 }
 
 /**
- * Asks which order a callback stands for, and keeps that order in its place. Gives nothing when the service knows of
- * none. Rejects when the service fails; the callback then stays, and the poller asks again.
+ * Looks up the order of a callback and stores it in the callback's place. Undefined if the service knows no such order.
+ * Rejects if the service fails; the callback is then kept and the poller retries.
  */
 export function claimOrder(callback: FiatCallback): Promise<FiatOrder | undefined> {
   const { url } = callback;

@@ -26,7 +26,7 @@ export function keepOrder(order: FiatOrder, token?: BoughtToken): void {
 async function addBoughtToken({ account, network }: FiatOrder, { address, symbol, decimals }: BoughtToken) {
   const state = store.getState();
   const chainId = chainIdSelector(state);
-  // The controller lists tokens for the selected account and chain, whichever these are by now.
+  // The controller adds tokens to the currently selected account and chain, which may no longer be the order's.
   if (account !== selectedAddressSelector(state) || Number(network) !== Number(chainId)) return;
   if (!address || decimals === undefined) return;
   if (address === NATIVE_ADDRESS || symbol === NETWORK_NATIVE_SYMBOL[chainId]) return;

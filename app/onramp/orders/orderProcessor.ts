@@ -16,8 +16,8 @@ export const orderState = (final: Record<string, keyof typeof FIAT_ORDER_STATES>
   Object.hasOwn(final, status) ? final[status] : FIAT_ORDER_STATES.PENDING;
 
 /**
- * The provider's news laid over what the wallet knows. Orders are found by the exact text of their account, so the
- * provider's spelling of it never takes the place of ours.
+ * Merges the provider's fields into the known order. Orders are matched by the exact account string, so the provider's
+ * letter case never replaces ours.
  */
 export function layOver(known: Pick<FiatOrder, 'account' | 'network'>, fields: OrderFields): FiatOrder {
   const other = toLowerCaseEquals(fields.account, known.account) ? undefined : chainAddress(fields.account);

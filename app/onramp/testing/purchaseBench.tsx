@@ -16,7 +16,7 @@ export const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 
 type Answer = (request: { query: URLSearchParams; body: Record<string, unknown> }) => unknown;
 
-/** Where the tests of purchases stand: the real store, made-up time, and services that answer from `answers`. */
+/** The test harness for purchases: the real store, fake timers, and services that reply from `answers`. */
 export const bench = {
   /** By the end of the path. What is no `Refusal` is sent with status 200; other requests fail. */
   answers: {} as Record<string, Answer>,

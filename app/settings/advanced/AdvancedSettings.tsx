@@ -17,7 +17,7 @@ import { shareStateLog } from './shareStateLog';
 
 const header = titleHeader('app_settings.advanced_title');
 
-/** Tools for those who know what a nonce is, and for support. */
+/** The advanced settings and support tools. */
 export function AdvancedSettings({ navigation }: ScreenProps) {
   const dispatch = useDispatch();
   const { showHexData, showCustomNonce } = useSelector((state: RootState) => state.settings);

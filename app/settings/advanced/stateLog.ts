@@ -1,8 +1,8 @@
 import type { RootState } from 'app/store/RootState';
 import { either, list, record, type Shape } from 'kit/shape/shapes';
 
-// The log is handed to strangers. It is made of what is named here and of nothing else, down to the last field, so
-// that whatever the store learns to hold later stays out until somebody decides otherwise.
+// The log is shared with third parties, so it is built from an allow-list of fields. Anything added to the store later
+// stays out of it until it is listed here.
 
 /** A single text, number or flag; never something with fields of its own. */
 const plain: Shape<unknown> = value =>

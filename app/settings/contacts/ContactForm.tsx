@@ -36,7 +36,7 @@ export function ContactForm({ navigation, route }: ScreenProps<'ContactForm'>) {
   const [memo, setMemo] = useState(
     AddressBookController.state.addressBook[network]?.[opened ?? '']?.memo ?? '',
   );
-  /** The saved contact stays in view while the form slides away, and is no double of itself. */
+  /** The contact just saved stays visible while the form slides away, and must not be flagged as its own duplicate. */
   const [saved, setSaved] = useState<string>();
   const { address, isName, error } = useContactAddress(entry, people, saved ?? opened);
   const isReady = !!address && !!name.trim() && !error;

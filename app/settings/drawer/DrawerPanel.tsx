@@ -7,7 +7,7 @@ import { DrawerHeader } from './DrawerHeader';
 import { DrawerMenuRow } from './DrawerMenuRow';
 import { useDrawerMenu } from './useDrawerMenu';
 
-/** The content of the side drawer: the account, and the roads that lead on from it. */
+/** The content of the side drawer: the account and the menu. */
 export const DrawerPanel = memo(function DrawerPanel({ onCloseDrawer }: { onCloseDrawer: () => void }) {
   const { colors } = useTheme();
   const { top, bottom } = useSafeAreaInsets();

@@ -49,7 +49,7 @@ export function SideDrawer({ style, children }: { style?: StyleProp<ViewStyle>; 
 
   useEffect(() => DrawerStateHub.setStatus(isOpen ? 'open' : 'closed'), [isOpen]);
 
-  // Under another screen it would take that screen's back button.
+  // Closes when another screen covers it, or it would intercept that screen's back button.
   useEffect(() => {
     if (!isFocused) dismissDrawer();
   }, [isFocused, dismissDrawer]);

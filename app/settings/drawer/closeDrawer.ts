@@ -1,6 +1,6 @@
 const drawers = new Set<() => void>();
 
-/** Each mounted drawer leaves the way to dismiss it here. Returns how to take it back. */
+/** Registers a mounted drawer's dismiss function. Returns a function that unregisters it. */
 export function onCloseDrawer(dismiss: () => void): () => void {
   drawers.add(dismiss);
   return () => void drawers.delete(dismiss);

@@ -18,7 +18,7 @@ const isProtected = ({ user }: RootState) => user.passwordSet && user.seedphrase
 export const isLockScreenUp = ({ navigation }: RootState): boolean =>
   navigation.currentRoute === 'LockScreen';
 
-/** Neither a reminder nor a link from outside may come between now. */
+/** Whether reminders and external links must wait, because the app is locked or the user is securing the wallet. */
 export const mustNotDisturb = (state: RootState): boolean =>
   isLockScreenUp(state) || (!isProtected(state) && protectingRoutes.includes(state.navigation.currentRoute));
 

@@ -30,7 +30,7 @@ export interface DrawerMenuEntry {
 const NEW_ACCOUNT_NOTICE_DELAY = 2000;
 
 function createAccount(): void {
-  // Deriving the key holds the script up, so the drawer is set moving first.
+  // Key derivation blocks the JavaScript thread, so the drawer's animation is started first.
   requestAnimationFrame(() => void addAccount());
   setTimeout(
     () => DeviceEventEmitter.emit('user_change_account', { from: 'drawer' }),

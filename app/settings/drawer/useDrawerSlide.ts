@@ -59,7 +59,7 @@ export function useDrawerSlide(width: number) {
               damping: 100,
               mass: 6,
               stiffness: 800,
-              // Swinging beyond the end cannot be seen and would only keep taps out.
+              // An overshoot would be invisible, and would only block taps for longer.
               overshootClamping: true,
               restSpeedThreshold: 5,
               restDisplacementThreshold: 5,

@@ -52,7 +52,7 @@ export function openNetwork(network: string | undefined, saved: readonly CustomN
 }
 
 function readWebAddress(address: string): URL | undefined {
-  // The parser alone would mend blanks and missing slashes.
+  // Checked first, because the URL parser would silently accept spaces and missing slashes.
   if (!/^https?:\/\/(?![/?#])(?:[\w\-.~:/?#[\]@!$&'()*+,;=]|%[0-9a-f]{2})+$/i.test(address)) return undefined;
   try {
     return new URL(address);

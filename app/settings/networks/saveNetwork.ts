@@ -21,7 +21,7 @@ export function saveNetwork(entries: NetworkEntries): void {
   switchNetwork({ rpcUrl, chainId, ticker, nickname });
 
   EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.NETWORK_ADDED, {
-    // The rest of a node's address often holds a key.
+    // Only the host is sent, since the rest of an RPC URL often contains an API key.
     rpc_url: new URL(rpcUrl).host,
     chain_id: chainId,
     source: 'Settings',

@@ -14,7 +14,9 @@ export function useNetworkForm(network: string | undefined, onPassed: (entries: 
   );
   const [opened] = useState(() => openNetwork(network, saved));
   const [entries, setEntries] = useState(opened.entries);
-  /** Fields that were left since their last change: nobody is corrected in the middle of a word. */
+  /**
+   * The fields that have lost focus since their last change. Only those show errors, so that typing is not interrupted.
+   */
   const [judged, setJudged] = useState<Partial<Record<Field, boolean>>>({ rpcUrl: opened.mode === 'edit' });
   const [nodeFault, setNodeFault] = useState<string>();
   const [isChecking, run] = useBusy();
@@ -53,7 +55,7 @@ export function useNetworkForm(network: string | undefined, onPassed: (entries: 
         const fault = await findNodeFault(entries.rpcUrl, entries.chainId);
         setNodeFault(fault);
         if (fault) return;
-        // From now on the address is among the kept ones, which is no fault of this form.
+        // The URL is about to be saved, so the form must not flag it as a duplicate.
         setJudged({});
         onPassed(entries);
       }),

@@ -19,7 +19,7 @@ function selectedAccountName({ engine }: RootState) {
   return renderAccountName(selectedAddress, identities);
 }
 
-/** What stands between the phone's holder and the keys: the password, the automatic lock, the private key. */
+/** The settings that guard the keys: the password, the automatic lock and the private key. */
 export function AccessSettings({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const dispatch = useDispatch();
   const lockTime = useSelector(({ settings }: RootState) => settings.lockTime);

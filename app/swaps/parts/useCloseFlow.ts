@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { popParent } from 'app/components/UI/headers/headerControls';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 
-/** Gives the way to close both screens of swapping. While the lock or a web page covers the screen, the closing waits. */
+/** Returns a function that closes both swap screens. It waits while the lock screen or a web page covers them. */
 export function useCloseFlow(navigation: ScreenNavigation): () => void {
   const [isOver, setOver] = useState(false);
   useEffect(() => {

@@ -51,7 +51,7 @@ interface BestQuoteProps {
   onDone: () => void;
 }
 
-/** The quote that would be taken, what speaks against it, and the slider that takes it. */
+/** Shows the best quote, its warnings, and the slider that executes it. */
 export function BestQuote({ trade, offer, holding, ownLimit, onDone }: BestQuoteProps) {
   const { quote } = offer;
   const money = useMoney();
@@ -79,7 +79,7 @@ export function BestQuote({ trade, offer, holding, ownLimit, onDone }: BestQuote
   if (acknowledged && acknowledged !== warning?.level) setAcknowledged(undefined);
   const isBlocked = !!warning && !acknowledged && !missing;
 
-  // What a sheet says of one round of quotes is no longer true of the next.
+  // A sheet about one round of quotes closes when the next round arrives.
   const [opened, setOpened] = useState<{ sheet: Topic | 'quotes' | 'allowance'; round: number }>();
   const isTimeless = opened?.sheet === 'gas' || opened?.sheet === 'updates';
   const sheet = isTimeless || opened?.round === swaps.quotesLastFetched ? opened?.sheet : undefined;
@@ -125,7 +125,8 @@ export function BestQuote({ trade, offer, holding, ownLimit, onDone }: BestQuote
     if (!fees.fee || !balances || hasSwapped.current) return;
     hasSwapped.current = true;
     setSwapping(true);
-    // A slow node or a hardware wallet can take minutes. Other quotes, or an offer to try again, would mislead meanwhile.
+    // A slow node or a hardware wallet can take minutes. Polling stops so that no new quote or expiry appears
+    // meanwhile.
     Engine.context.SwapsController.stopPolling();
     trackSwapsEvent(EVENTS.SWAP_STARTED, { ...details, other_quote_selected: false });
     const { slippage: _, ...analytics } = details;

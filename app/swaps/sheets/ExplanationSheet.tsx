@@ -23,7 +23,7 @@ interface ExplanationSheetProps {
 
 const Paragraph = ({ children }: { children: ReactNode }) => <Sentence infoModal>{children}</Sentence>;
 
-/** What lies behind the information signs of the quotes. */
+/** The explanations that the info icons on the quotes screen open. */
 export function ExplanationSheet({ topic, fee, dismiss }: ExplanationSheetProps) {
   const isMainnet = isMainnetByChainId(useSelector(chainIdSelector));
   // The last topic stays while the sheet fades.

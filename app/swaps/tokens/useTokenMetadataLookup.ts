@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Engine } from 'app/engine/Engine';
 import type { SwapsToken } from 'kit/controllers/SwapsController';
 
-/** With neither, the address is no token contract. */
+/** If neither field is set, the address is not a token contract. */
 interface Lookup {
   metadata?: SwapsToken;
   error?: boolean;

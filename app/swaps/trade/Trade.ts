@@ -20,6 +20,6 @@ export interface Offer {
   values: QuoteValues;
   /** All of them, the best first. */
   quotes: Quote[];
-  /** Whether what they bring can be set against their gas. */
+  /** Whether the quotes' output can be compared with their gas cost. */
   showOverallValue: boolean;
 }

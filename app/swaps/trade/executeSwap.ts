@@ -35,7 +35,7 @@ function remember(id: string, record: UnmeasuredSwap & { sourceAmountInFiat?: st
 
 const isOnChain = ({ chainId }: Trade) => Engine.context.NetworkController.state.provider.chainId === chainId;
 
-/** Without an origin the approval host signs and sends it at once: the swipe was the user's yes. */
+/** Without an origin, `ApprovalHost` signs and sends it without a sheet: the user has already confirmed by swiping. */
 function add(trade: Trade, transaction: SwapsTransaction) {
   // The controller gives a transaction to the present network, which may have changed while the approval was sent.
   if (!isOnChain(trade)) throw new Error('This transaction belongs to another network');

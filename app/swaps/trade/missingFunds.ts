@@ -11,7 +11,7 @@ export interface MissingFunds {
   /** Minimal units of the coin or of the source token. */
   amount: bigint;
   isCoin: boolean;
-  /** The amount itself is covered. */
+  /** The balance covers the amount sold, but not the gas. */
   isForGas: boolean;
 }
 

@@ -63,7 +63,7 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
     void run(async () => {
       setChecked({ symbol: true, decimals: true });
       if (!(await contract.check()) || warningSymbol || warningDecimals) return;
-      // The contract may not have been asked yet, and its word holds over what was typed meanwhile.
+      // Looks the token up again, in case that has not happened yet: the contract's values override what was typed.
       const told = await lookUp(address).catch(() => undefined);
       if (!contract.isStillShown()) return;
       await importToken({ address, symbol, decimals: told?.decimals ?? decimals }, 'Custom token');

@@ -14,7 +14,7 @@ export interface TokenSearch {
 }
 
 interface TokenSearchFieldProps {
-  /** Told again when the list arrives after the text; keep it the same. */
+  /** Called again when the token list loads after the text was typed. Must be a stable function. */
   onSearch: (search: TokenSearch) => void;
   onFocus?: () => void;
   onBlur?: () => void;

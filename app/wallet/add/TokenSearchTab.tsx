@@ -31,7 +31,7 @@ export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation;
   const [isTyping, setTyping] = useState(false);
   const [busy, run] = useBusy();
   const searchResults = results.slice(0, MOST_RESULTS);
-  // What is no longer in sight is not imported.
+  // A token that is no longer in the results cannot stay selected.
   const selectedAsset = searchResults.find(({ address }) => address === chosen);
 
   const focus = (has: boolean) => () => {
@@ -46,7 +46,7 @@ export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation;
 
   return (
     <ImportFrame kind="token" disabled={!selectedAsset} busy={busy} onImport={submit} onCancel={onDone}>
-      {/* Coming back above the results, it would move them under the finger. */}
+      {/* Hidden while there are results, since reappearing above them would shift them under the user's finger. */}
       {offersDetection && !isTyping && !results.length ? (
         <AlertBanner renderIcon={() => <Icon name="alert-circle" size={18} color={colors.primary.default} />}>
           {textStyle => (

@@ -9,7 +9,7 @@ export function useContractAddress(kind: 'token' | 'collectible', initial = '') 
   const [address, setAddress] = useState(initial);
   const [warningAddress, setWarning] = useState<string>();
   const shown = useRef(initial);
-  // A form goes when the user cancels or changes the network: what it has asked then leads to nothing.
+  // The form unmounts on cancel or on a network switch. Results that arrive after that are ignored.
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;

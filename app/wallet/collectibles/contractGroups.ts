@@ -30,7 +30,10 @@ export function storedGroups(contracts: CollectibleContract[], collectibles: Col
 const listOf = (value: unknown): any[] => (Array.isArray(value) ? value : []);
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** Nothing unless both name something. A large id that came as a number has lost digits. */
+/**
+ * Returns an empty list unless both address and id are valid. A large id that came as a number has lost digits and is
+ * invalid.
+ */
 function piece(address: unknown, id: unknown): Pick<Collectible, 'address' | 'tokenId'>[] {
   const tokenId = Number.isSafeInteger(id) ? String(id) : (textOf(id) ?? '');
   return isValidAddress(address) && /^(\d+|0x[\da-f]+)$/i.test(tokenId)

@@ -10,8 +10,8 @@ import {
 } from './contractGroups';
 
 /**
- * Asks both indexes what the holder has, and keeps what the chain confirms and the user has not removed. Never fails.
- * `onIndexed` hears what only NFTScan's word stands for: first all that is new, then what the chain could not judge.
+ * Asks both NFT indexes what the holder owns, and adds what the chain confirms and the user has not removed. Never
+ * rejects. `onIndexed` receives NFTScan's unconfirmed items: first all new ones, then those that could not be checked.
  */
 export async function discoverCollectibles(
   holder: Holder,
@@ -20,7 +20,7 @@ export async function discoverCollectibles(
   const { CollectiblesController } = Engine.context;
   const { address, chainId } = holder;
 
-  /** All at the same moment, so that the questions to the chain travel together. Gives those left unanswered. */
+  /** Adds them in parallel, so that the contract reads are batched. Returns those that could not be checked. */
   const add = async (pieces: GroupItem[]) => {
     const outcomes = await Promise.allSettled(
       pieces.map(one =>

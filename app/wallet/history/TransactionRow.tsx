@@ -35,7 +35,7 @@ const pictures: Record<TransactionType, TransactionPictureName> = {
   [TRANSACTION_TYPES.APPROVE]: 'approve',
 };
 
-/** What the account sent from this phone also tells its number. */
+/** A transaction that the account sent from this phone also shows its nonce. */
 function dateLine({ time, transaction, deviceConfirmedOn }: TransactionRecord, selectedAddress: string) {
   const date = toDateFormat(time);
   const isOwn = toLowerCaseEquals(transaction.from, selectedAddress);

@@ -11,11 +11,11 @@ import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { ReplacementSheets } from './replacement/ReplacementSheets';
 import type { Replacement } from './replacement/replaceTransaction';
 
-/** Which transaction the user is looking at, and with what in mind. */
+/** The transaction that is open, and which of its sheets is shown. */
 export interface OpenTransaction {
   id: string;
   step: 'details' | Replacement;
-  /** Whoever thinks better of a replacement is back at the details. */
+  /** If set, cancelling the replacement returns to the details. */
   fromDetails?: boolean;
 }
 

@@ -34,7 +34,7 @@ interface AccountSummaryCardProps {
 /** All 42 characters fit on one line between the margins, also on a narrow phone. */
 const addressSize = (screenWidth: number) => Math.min(12, (screenWidth - 72) / 27);
 
-/** An account's name, worth and address, and the two ways in and out of it. */
+/** An account's name, value and address, with the buttons to receive and send. */
 export function AccountSummaryCard({
   account,
   navigation,

@@ -27,7 +27,7 @@ type Props = Pick<ScreenProps, 'navigation'>;
 const COLLECTIBLES = 0;
 const TOKENS = 1;
 
-/** The sibling back end hears of every turn to the collectibles; its answer is not needed. */
+/** Notifies the sibling back end whenever the collectibles tab is opened. Its response is not needed. */
 function tellOfTurn(): void {
   const { address, chainId } = currentHolder();
   NftIndexService.getMyNftsWithMetadata(address, chainId).catch(() => undefined);

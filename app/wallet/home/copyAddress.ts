@@ -8,7 +8,7 @@ import { store } from 'app/store/store';
 /** The note that says "copied" has gone by then. */
 const REMINDER_DELAY = 2000;
 
-/** Whoever hands out their address expects money: they are reminded of a backup that is still to be made. */
+/** Copies the address. Since funds may follow, it then reminds the user of a backup that is still missing. */
 export async function copyAddress(address: string): Promise<void> {
   try {
     await copyAccountToClipboard(address);

@@ -14,11 +14,11 @@ import type { AssetRecord } from 'app/store/slices/transaction';
 export interface AssetBalance {
   /** Missing while the chain has not told it. */
   balance?: string;
-  /** Missing without a rate, too. */
+  /** Also undefined without an exchange rate. */
   balanceFiat?: string;
-  /** The last question for it got no answer. */
+  /** The last balance request failed. */
   balanceError: boolean;
-  /** The two in the order that the user chose; after a failure the second line says so. */
+  /** `balance` and `balanceFiat` in the user's preferred order. After a failure, the second line shows the error. */
   mainLine: string;
   secondLine?: string;
 }

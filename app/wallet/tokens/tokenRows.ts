@@ -8,8 +8,8 @@ import type { AssetRecord } from 'app/store/slices/transaction';
 const controllers = (state: RootState) => state.engine.backgroundState;
 
 /**
- * The coin, once the account's balance is followed, and then its tokens, each once. If the user wishes, those are left
- * out of which the chain has said that the account holds none.
+ * The rows of the token list: the native coin, once the account is tracked, and then each token once. If the user hides
+ * zero balances, tokens known to have none are left out.
  */
 export const tokenRowsSelector = createSelector(
   [

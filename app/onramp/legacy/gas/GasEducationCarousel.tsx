@@ -26,7 +26,7 @@ const pictures = [
   { id: 'three', name: 'chart', ratio: 281 / 354 },
 ] as const;
 
-/** Three pages on gas fees, shown once before the first purchase from a provider that sells by itself. */
+/** Three pages on gas fees, shown once before the first purchase from a directly integrated provider. */
 export function GasEducationCarousel({ navigation, route }: ScreenProps<'GasEducationCarousel'>) {
   const ticker = getTicker(useSelector(tickerSelector));
   const fee = useAverageGasFee();

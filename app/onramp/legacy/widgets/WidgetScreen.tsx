@@ -23,7 +23,7 @@ interface WidgetScreenProps {
   readOrder: (url: string, chainId: string, account: string) => FiatOrder | undefined | Promise<FiatOrder>;
 }
 
-/** The page of a provider that sells by itself. */
+/** The checkout page of a directly integrated provider. */
 export function WidgetScreen({ navigation, url, title, provider, redirect, readOrder }: WidgetScreenProps) {
   const chainId = useSelector(chainIdSelector);
   const account = useSelector(selectedAddressSelector);

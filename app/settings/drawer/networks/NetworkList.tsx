@@ -26,7 +26,7 @@ export function NetworkList({ onNetworkSelected, onClose }: NetworkListProps) {
     ({ engine }: RootState) => engine.backgroundState.PreferencesController.frequentRpcList,
   );
   const mayChange = useSelector(({ kelda }: RootState) => kelda.allowChangeNetwork);
-  // The mark answers the tap at once; the switch follows.
+  // The check mark moves as soon as the user taps, before the network has switched.
   const [tapped, setTapped] = useState<string>();
   const marked = tapped ?? (provider.type === RPC ? provider.rpcTarget : provider.type);
 

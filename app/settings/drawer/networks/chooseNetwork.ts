@@ -28,7 +28,7 @@ export function chooseNetwork(network: NetworkChoice): boolean {
   switchNetwork({ ...network, chainId });
   report({
     network_name: RPC,
-    // The rest of a node's address often holds a key.
+    // Only the host is sent, since the rest of an RPC URL often contains an API key.
     rpc_url: new URL(network.rpcUrl).host,
     chain_id: String(chainId),
     symbol: network.ticker,

@@ -40,7 +40,7 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hiding.current), []);
 
-  /** Whoever hands the address out will soon have something to lose. */
+  /** Sharing the address means that funds may arrive, so the user is reminded to protect the wallet. */
   const remindAfter = (delay: number) => setTimeout(() => dispatch(protectWalletModalVisible()), delay);
   const leaveAndRemind = () => {
     hideModal();

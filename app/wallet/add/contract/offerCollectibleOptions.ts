@@ -7,7 +7,7 @@ import { alert } from 'platform/alert';
 
 const [REFRESH, REMOVE, CANCEL] = [0, 1, 2];
 
-/** Asks whether to fetch a collectible's particulars again or to take it off the list, and does it. */
+/** Asks whether to refresh a collectible's metadata or remove it from the list, and does so. */
 export async function offerCollectibleOptions({ address, tokenId }: Collectible): Promise<void> {
   const { CollectiblesController } = Engine.context;
   const choice = await showActionSheet({

@@ -27,7 +27,7 @@ export function MyNFTList({ navigation, route }: ScreenProps<'MyNFTList'>) {
   const { nftItem } = route.params;
   const [page, setPage] = useState(0);
   useHeader(navigation, header);
-  // A collection that the wallet keeps follows it, so that a piece that was sent leaves the page.
+  // For a collection that the wallet stores, the page follows the store, so that a sent NFT disappears from it.
   const stored = itemsOf(nftItem.address, useSelector(collectiblesSelector));
   const [isStored] = useState(stored.length > 0);
   const items: GroupItem[] = isStored ? stored : nftItem.items;

@@ -8,7 +8,7 @@ export interface ReplacementQuestion {
   isVisible: boolean;
   /** The user has said yes, and the node has not answered yet. */
   isSending: boolean;
-  /** Without fees the least ones are paid. */
+  /** Without `fees`, the minimum fees for a replacement are used. */
   onConfirm: (fees?: ChosenFees) => void;
   onDismiss: () => void;
 }

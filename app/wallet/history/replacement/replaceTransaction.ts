@@ -7,12 +7,12 @@ import { approveTransaction } from 'app/transactions/submitTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from 'kit/transactions/raiseFees';
 import type { ChosenFees, TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
 
-/** Two ways to overtake a transaction that is under way: the same with a higher fee, or nothing in its place. */
+/** The two ways to replace a pending transaction: resend it with a higher fee, or send an empty one with its nonce. */
 export type Replacement = 'speedup' | 'cancel';
 
 export const replacementRates = { speedup: SPEED_UP_RATE, cancel: CANCEL_RATE } as const;
 
-/** Nothing but the fee is paid for a transaction without effect. */
+/** The gas of a cancellation, which is an empty transfer. */
 const PLAIN_GAS = '0x5208';
 
 export const gasOfReplacement = ({ transaction }: TransactionRecord, kind: Replacement): string =>
@@ -32,13 +32,13 @@ function replacementFee(record: TransactionRecord, kind: Replacement): bigint {
   return BigInt(maxFeePerGas ?? gasPrice ?? 0) * BigInt(gasOfReplacement(record, kind));
 }
 
-/** The same to read, with the network's coin. */
+/** `replacementFee` as text, with the network's ticker. */
 export const replacementFeeText = (record: TransactionRecord, kind: Replacement, ticker?: string): string =>
   `${renderFromWei(replacementFee(record, kind))} ${getTicker(ticker)}`;
 
 /**
- * True when the sender lacks the money for a replacement at `SPEED_UP_RATE` or at `CANCEL_RATE`; only a speed-up sends
- * the value. What cannot be told speaks against nothing.
+ * True if the sender cannot afford a replacement at `SPEED_UP_RATE` or `CANCEL_RATE`; only a speed-up includes the
+ * value. False if the balance is unknown.
  */
 export function validateTransactionActionBalance(
   record: TransactionRecord,
@@ -63,7 +63,7 @@ export async function replaceTransaction(
   const { TransactionController } = Engine.context;
   if (kind === 'cancel') return TransactionController.stopTransaction(record.id, fees);
   if (record.status !== TX_APPROVED) return TransactionController.speedUpTransaction(record.id, fees);
-  // The app ended before this one was signed: there is nothing to overtake, so it goes out itself.
+  // The app was closed before this transaction was signed. There is nothing to replace, so it is sent itself.
   const raised = fees ?? leastFees(record, kind);
   TransactionController.updateTransaction({ ...record, transaction: { ...record.transaction, ...raised } });
   await approveTransaction(record);
