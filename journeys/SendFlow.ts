@@ -131,7 +131,7 @@ export class SendFlow {
     return { ...signed, nonce, to: getAddress(signed.to!) };
   }
 
-  /** The node takes its time over one kind of question: until the result is called. */
+  /** Holds back the node's answers to one RPC method until the returned function is called. */
   async delay(method: string): Promise<() => void> {
     let answer = () => {};
     const held = new Promise<void>(resolve => (answer = resolve));

@@ -49,7 +49,7 @@ export class SwapFlow extends SendFlow {
     await expect(this.app.page.getByRole('link', { name: 'Edit limit' })).toBeVisible();
   }
 
-  /** Swipes, and keeps the first transaction on its way to the node until the result is called. */
+  /** Swipes, and holds back the first transaction's request to the node until the returned function is called. */
   async swipeAndHold(): Promise<() => void> {
     const answer = await this.delay('eth_sendRawTransaction');
     await this.swipe();
@@ -107,7 +107,7 @@ export class SwapFlow extends SendFlow {
     });
   }
 
-  /** Works the slider again, as a user would, when a new gas price has put it to rest just then. */
+  /** Repeats the swipe if a new gas price disabled the slider at that moment, as a user would. */
   async untilTaken(slide: () => Promise<void>): Promise<void> {
     const isOffered = async () => (await this.engine()).SwapsController.isInPolling;
     await expect(this.slider).toBeEnabled();

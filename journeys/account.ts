@@ -46,7 +46,7 @@ export async function signIn(app: AppPage, email: string, password = PASSWORD): 
 export const expectHome = ({ page }: AppPage) =>
   expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 
-/** The back end gets the next such request and carries it out, but the phone never hears of it. */
+/** The back end carries out the next matching request, but its response never reaches the app. */
 export const loseAnswer = ({ page }: AppPage, path: RegExp) =>
   page.route(
     path,
@@ -57,7 +57,7 @@ export const loseAnswer = ({ page }: AppPage, path: RegExp) =>
     { times: 1 },
   );
 
-/** The app dies, and starts again, when the back end has carried out the request that `steps` lead to. */
+/** Runs `steps`, and kills and restarts the app once the back end has carried out the matching request. */
 export async function killAfter(app: AppPage, path: RegExp, steps: () => Promise<void>): Promise<void> {
   let carriedOut = false;
   const keepAnswer = async (route: Route) => void (carriedOut = !!(await route.fetch()));
@@ -127,7 +127,7 @@ async function agreeToAnalytics(app: AppPage): Promise<void> {
   await app.choose({ language: 'en' });
 }
 
-/** Agrees to analytics. The result gives the names and properties of the events that have left since. */
+/** Agrees to analytics. Returns a function that lists the events sent since, with their names and properties. */
 export async function collectEvents(app: AppPage) {
   await agreeToAnalytics(app);
   const events: { type: string; event?: string; properties?: object }[] = [];
@@ -139,8 +139,8 @@ export async function collectEvents(app: AppPage) {
 }
 
 /**
- * Listens from now on, with reports and analytics allowed. The result checks that the secrets are in no store, log,
- * report or request, but for the back end's own password forms.
+ * Starts recording, with reports and analytics allowed. Returns a check that the secrets appear in no store, log,
+ * report or request, apart from the back end's own password forms.
  */
 export async function watchSecrets(app: AppPage) {
   const { page } = app;

@@ -49,7 +49,7 @@ export class AppPage {
     await this.page.evaluate(given => void (globalThis as any).lumacor.dispatch(given), action);
   }
 
-  /** Calls a controller, for what a test needs to be there and does not try itself. */
+  /** Calls a controller directly, to set up state that the test does not exercise through the UI. */
   call(controller: string, method: string, ...args: unknown[]): Promise<any> {
     return this.page.evaluate(
       ([name, what, given]) => (globalThis as any).lumacor.controllers()[name][what](...given),
@@ -81,7 +81,7 @@ export class AppPage {
     }).toPass();
   }
 
-  /** A wallet with the world's money, without the road through onboarding. */
+  /** Creates a funded wallet without going through onboarding. */
   async withWallet(): Promise<this> {
     await this.page.evaluate(
       ([phrase, password]) => (globalThis as any).lumacor.makeWallet(phrase, password),

@@ -136,7 +136,7 @@ test('only the home page, by its whole origin, steers the app', async ({ app, wo
   await browser.expectPage('Lumacor', 'other.localhost');
   await press('Sign in');
   await press('Settings');
-  // Messages keep their order, so by this answer the two above have been dropped.
+  // Messages are handled in order, so once this is answered, the two above have been dropped.
   await browser.page
     .locator('body')
     .evaluate(() => (globalThis as any).ethereum.request({ method: 'eth_chainId' }));

@@ -161,7 +161,7 @@ test('an allowance is signed as it was edited, and "proposed" is the very amount
   await mined((await exact).result);
   expect(await allowance(spender)).toBe(asked);
 
-  // The gas of an approval of nothing is too little for one of something.
+  // The gas estimated for a zero approval is too little for a non-zero one.
   const other = stranger();
   await dapp.press('Approve tokens', { to: other, amount: '0' });
   await expect(byId('approve-spender')).toContainText(other);

@@ -41,7 +41,7 @@ for (const [name, press] of Object.entries(pointers))
       const step = to > from ? 20 : -20;
       for (let x = from + step; x !== to + step; x += step) await pointer.to(x);
       return async () => {
-        // Who rests before letting go gives no speed.
+        // Pausing before the release gives the drag no velocity.
         await page.waitForTimeout(200);
         await pointer.lift();
       };
@@ -180,7 +180,7 @@ test('accounts are made, chosen and removed, and stay so after a restart', async
     await app.openDrawer();
     await page.getByTestId('drawer-screen').getByTestId('navbar-account-button').click();
   };
-  // It stands last among the names, and yet the new account comes before it in the vault.
+  // The imported account is last among the identities, but the new account will come before it in the vault.
   await app.call('KeyringController', 'importAccountWithStrategy', 'privateKey', [imported.privateKey]);
 
   await app.openDrawer();

@@ -21,7 +21,7 @@ test('the phrase shows to whoever knows the password and holds the button, and g
   app,
 }) => {
   const { page, world } = app;
-  // Whoever asks for less movement has to hold just as long.
+  // With "reduce motion" on, the button must still be held just as long.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await app.withWallet();
   await expectHome(app);
@@ -81,7 +81,7 @@ test('the first backup is locked like the rest of the app', async ({ app }) => {
   await expect(page.getByTestId('manual_backup_step_1-screen')).toHaveCount(0);
   expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
 
-  // With nothing to lock, nobody is disturbed who fetches a code from their mail.
+  // With no wallet to lock, a user who leaves to fetch a code from their mail is not interrupted.
   await app.setVisible(true);
   await page.getByRole('link', { name: 'Change Account' }).click();
   await page.clock.install();

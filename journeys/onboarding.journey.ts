@@ -178,7 +178,7 @@ test("signed in without a wallet, only the account's password passes the log-in"
   await signIn(app, await makeAccount(app, world.chains[56].accounts[2].address));
   await expectHome(app);
 
-  // Nor does a way lead around it, to the look around of onboarding.
+  // Going to onboarding and back does not bypass the log-in either.
   await changeAccount(app);
   await page.getByRole('button', { name: 'Back' }).click();
   await app.logIn('any eight');

@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 import { expectHome } from './account';
 import { expect, test } from './app';
 
-/** Longer than the slowest of the regular looks at balances, prices and fees. */
+/** Longer than the longest polling interval of balances, prices and fees. */
 const A_WHILE = 4 * 60_000;
-/** The explorer is not among them: the watch over incoming transactions never rests. */
+/** The explorer is not listed, because the check for incoming transactions never pauses. */
 const POLLED = ['backend', 'chain56', 'content', 'gas', 'prices'];
 
 /** The services that the app asks while that much time passes. */
@@ -29,7 +29,7 @@ test('nothing is polled while the app is out of sight or locked, and all of it i
   await expectHome(app);
   // As a screen that shows a fee does.
   await app.call('GasFeeController', 'getGasFeeEstimatesAndStartPolling');
-  // A round that is under way when the app is left still ends, so the first while may not be quiet yet.
+  // A poll in progress when the app is left still finishes, so the first period may not be quiet yet.
   const asked = () => expect.poll(() => askedInAWhile(page));
   await asked().toEqual(POLLED);
 

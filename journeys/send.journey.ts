@@ -262,7 +262,7 @@ test('on a fee market a name is paid with the tip, the maximum and the nonce tha
   await flow.byId('gas-editor-save').click();
   await expect(flow.byId('fee-summary')).toContainText('Max amount: 0.25105 ETH');
 
-  // The node refuses a number that is used up, and the screen stays for another try.
+  // The node rejects a nonce that is already used, and the screen stays open for another try.
   await flow.chain.rpc('anvil_setNonce', me, toHex(4));
   await flow.typeNonce(2);
   await flow.sendButton.click();

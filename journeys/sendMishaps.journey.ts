@@ -17,7 +17,7 @@ async function toConfirmation(app: AppPage) {
   return { flow, me, to };
 }
 
-/** The node takes the next transaction, and is not heard of again until the result is called. */
+/** The node accepts the next transaction, and is then unreachable until the returned function is called. */
 async function loseNode(page: Page): Promise<(but?: string) => void> {
   // The explorer would tell of the transaction at a moment of its own.
   await page.route('**/explorer/**', route => route.abort());
@@ -79,7 +79,7 @@ for (const triesAgain of [false, true])
     await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));
 
     if (triesAgain) {
-      // The user is quicker than the wallet's look at what became of the first try.
+      // The user retries before the wallet has checked what became of the first attempt.
       bringBack('eth_getTransactionReceipt');
       await flow.send();
     }

@@ -149,7 +149,7 @@ test('a hidden token stays away, also after a restart, until it is added again',
   await expect(page.getByText('Token removed!')).toBeVisible();
   await expect(tokenRow(page, 'USDT')).toHaveCount(0);
 
-  // A newcomer at the end of the default list shows that the whole list has been gone through.
+  // A new token at the end of the default list shows when the whole list has been processed.
   const from = app.world.chains[56].accounts[9].address;
   const { address } = await deploy(app.world.chains[56], 'ERC20', ['New', 'NEW', 2, 1n], { from });
   await restart(app);

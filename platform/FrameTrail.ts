@@ -4,8 +4,8 @@ export const UNKNOWN_PAGE = 'about:blank';
 const LONGEST = 100;
 
 /**
- * The addresses that one frame has shown. A browser keeps a single history for all frames and the app itself, so
- * going back in it could move another tab or leave the app.
+ * The navigation history of one frame. A browser keeps a single history for all frames and the app, so going back in
+ * that one could move another tab or leave the app.
  */
 export class FrameTrail {
   #urls: string[] = [];
@@ -32,7 +32,7 @@ export class FrameTrail {
     this.#at = this.#urls.length - 1;
   }
 
-  /** False at the trail's end. */
+  /** Moves one step back or forward. Returns false if there is no entry in that direction. */
   move(step: 1 | -1): boolean {
     if (!(step < 0 ? this.canGoBack : this.canGoForward)) return false;
     // There is no way to return to a page without an address.

@@ -46,7 +46,7 @@ interface PromptOptions {
   placeholder?: string;
 }
 
-/** The typed text, or null when the user turns away or the prompt is taken away. */
+/** The typed text, or null if the user cancels or the prompt is dismissed by the app. */
 export const prompt = (
   title: string,
   message: string | undefined,

@@ -7,7 +7,7 @@ type Values = Record<string, unknown>;
 const idKey = 'analyticsId';
 let url: string | undefined;
 let collecting = false;
-/** What was said of the user before they agreed. It leaves the app only if they do. */
+/** User properties set before the user consented. They are sent only after consent. */
 let held: Values = {};
 let told: Values = {};
 
@@ -46,7 +46,7 @@ export const trackEventAnonymously = (event: Values): void =>
 const parts = ({ category, ...properties }: Values) => ({ event: category, properties });
 
 let id: Promise<string> | undefined;
-/** Made up on this phone, and tied to nothing else. */
+/** A random id generated on this phone and linked to nothing else. */
 export const getDistinctId = (): Promise<string> =>
   (id ??= (async () => {
     const known = await defaultPreferences.getItem(idKey);
@@ -75,6 +75,6 @@ async function post(event: { type: string; event?: unknown; properties?: Values 
       body: JSON.stringify(body),
     });
   } catch {
-    // Nobody waits for an event.
+    // A lost analytics event is ignored.
   }
 }

@@ -1,5 +1,5 @@
 import { LayoutAnimation } from 'react-native';
 
-/** Moves what the next drawing places elsewhere, in place of letting it jump. */
+/** Animates the next layout change. */
 export const animateNextLayout = (): void =>
   LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);

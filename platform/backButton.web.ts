@@ -1,7 +1,7 @@
 const handlers: (() => boolean)[] = [];
 
 function press({ key, repeat }: KeyboardEvent): void {
-  // As on the phone, a layer above the screens takes the press for itself.
+  // As on the phone, an open modal handles the key itself.
   if (key !== 'Escape' || repeat || document.querySelector('[aria-modal="true"]')) return;
   [...handlers].reverse().some(handler => handler());
 }
@@ -10,7 +10,7 @@ function press({ key, repeat }: KeyboardEvent): void {
 export function onBackButton(handler: () => boolean): () => void {
   const own = () => handler();
   handlers.push(own);
-  // Fields keep their keys from going further up.
+  // Listens in the capture phase, because text fields stop key events from bubbling.
   document.addEventListener('keydown', press, true);
   return () => {
     if (handlers.includes(own)) handlers.splice(handlers.indexOf(own), 1);

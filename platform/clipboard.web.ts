@@ -5,7 +5,7 @@ async function inFront() {
   }
 }
 
-/** Pages that are not served safely have no clipboard, only this old command. */
+/** The fallback for pages outside a secure context, which have no Clipboard API. */
 function copySelection(text: string) {
   const field = document.createElement('textarea');
   // Nothing can be selected in an empty field.

@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 
-// Whether there is a network is enough: asking an outside host would tell it about our users.
+// Reachability checks are off, because polling an outside host would tell it about our users.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 /** Tells the present state at once, then each change. */

@@ -8,7 +8,7 @@ interface CrashReporterSettings {
   environment: string;
   /** Read before every report: while it gives false, nothing leaves the app. */
   consent(): Promise<boolean>;
-  /** The parts of all errors and of all navigation traces that are reported, from 0 to 1. */
+  /** The fractions of errors and of navigation traces that are reported, from 0 to 1. */
   sampleRate: number;
   tracesSampleRate: number;
 }
@@ -85,7 +85,7 @@ async function send({ kind, message, stack, extra }: Report): Promise<void> {
       stack: stack && scrubText(stack),
       extra: scrub(extra),
     };
-    // The same failure in a row tells nothing new.
+    // Skips a report that is identical to the previous one.
     const same = JSON.stringify([kind, report.message, report.stack]);
     if (kind !== 'trace' && same === lastSent) return;
     if (kind !== 'trace') lastSent = same;
@@ -96,6 +96,6 @@ async function send({ kind, message, stack, extra }: Report): Promise<void> {
       body: JSON.stringify({ ...report, breadcrumbs, version, environment }),
     });
   } catch {
-    // A report that gets lost must not make a report.
+    // A failed report is ignored, since reporting it could loop.
   }
 }

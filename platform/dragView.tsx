@@ -22,7 +22,7 @@ export function DragView({ distance, edge, onStart, onEnd, style, children }: Dr
   );
   return (
     <PanGestureHandler
-      // The handler keeps a setting that is left out, so both forms name both.
+      // The gesture handler keeps the previous value of an omitted prop, so both props are always set.
       hitSlop={edge ? { left: 0, width: edge } : 0}
       activeOffsetX={[edge ? -Number.MAX_SAFE_INTEGER : -10, 10]}
       failOffsetY={[-20, 20]}

@@ -7,7 +7,7 @@ export type { DragViewProps };
 /** A pointer that has not moved for so many milliseconds is at rest, whatever its last speed was. */
 const PAUSE = 100;
 
-/** The browser would scroll, select text, and click on what lies under the mouse at the end. */
+/** Keeps the browser from scrolling, selecting text, and clicking whatever is under the mouse when the drag ends. */
 function holdBrowserBack(): () => void {
   const hold = new AbortController();
   const options = { passive: false, signal: hold.signal };
@@ -33,7 +33,7 @@ export function DragView({ style, children, ...props }: DragViewProps) {
   }, []);
 
   const { panHandlers } = useMemo(() => {
-    // Places in place of summed steps: a busy browser drops and reorders moves.
+    // Uses absolute positions instead of summed deltas, because a busy browser drops and reorders move events.
     let startX = 0;
     let distance = 0;
     let movedAt = 0;

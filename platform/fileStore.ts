@@ -4,9 +4,8 @@ import { phoneModule } from './phoneModule';
 import type { TextStore } from './TextStore';
 
 /**
- * Each key has two files that are written in turn. Their first line holds a running number and a checksum of
- * the text below it, and the newest whole file counts. So the text before the last one stays readable whenever
- * a write stops half-way.
+ * Each key has two files that are written alternately. The first line of each holds a sequence number and a checksum of
+ * the rest, and the newest intact file is read. So an interrupted write leaves the previous text readable.
  */
 const sides = ['a', 'b'] as const;
 
@@ -39,7 +38,7 @@ async function readNewest(key: string): Promise<(Copy & { side: number }) | unde
     .map((copy, side) => (typeof copy === 'string' ? undefined : { ...copy, side }))
     .filter(copy => copy !== undefined)
     .sort((a, b) => b.number - a.number);
-  // One damaged file alone is the very first write, cut short: nothing was ever kept.
+  // One damaged file and one missing file means that the very first write was interrupted: nothing was ever stored.
   if (whole.length === 0 && !copies.includes('missing')) {
     throw new Error(`Both files that hold "${key}" are damaged`);
   }

@@ -9,9 +9,9 @@ export interface FrameReport {
 }
 
 /**
- * Makes a frame in the browser build do what the phone's web view does by itself: tell its address, offer the
- * channel to the app, and run the app's scripts. Pages load it with their provider. It hears only the origin that
- * it came from.
+ * A script that makes an iframe in the browser build behave like the phone's web view: it reports its URL, provides the
+ * channel to the app, and runs injected scripts. Pages load it with their provider. It accepts messages only from the
+ * origin that it was loaded from.
  */
 export const frameScript = `(function () {
   var script = document.currentScript;

@@ -22,12 +22,12 @@ export interface AboveKeyboardProps extends ViewProps {
 }
 
 /**
- * For a view that ends at the screen's lower edge: keeps its content above the keyboard. The app is drawn from edge
- * to edge, so the system makes no room, and the toolkit's own view misses headers and keyboards of modals.
+ * Keeps the content of a view that ends at the screen's lower edge above the keyboard. The app draws edge to edge, so
+ * the system does not resize it, and React Native's `KeyboardAvoidingView` mishandles headers and modals.
  */
 export function AboveKeyboard({ inset = 0, style, ...view }: AboveKeyboardProps): ReactNode {
   const { height } = useReanimatedKeyboardAnimation();
-  // The height counts upwards, below zero.
+  // `height` is negative while the keyboard is open.
   const room = useAnimatedStyle(() => ({ paddingBottom: Math.max(0, -height.value - inset) }));
   return <Animated.View {...view} style={[style, room]} />;
 }

@@ -9,7 +9,7 @@ import {
 
 export * from './keychainTypes';
 
-/** Callers know a phone without a screen lock by this text. */
+/** Callers recognise a phone without a screen lock by this exact message. */
 const passcodeNotSet = () =>
   Object.assign(new Error('Passcode not set.'), { code: Keychain.ERROR_CODE.PASSCODE_NOT_SET });
 

@@ -5,8 +5,8 @@ import { toHex } from './hex';
 let ownCode: string | undefined;
 
 /**
- * The code that locks the password kept for this run: the host's, else the one that the build or its server
- * sets, else a fresh one. Nothing that it locks outlives the run.
+ * The code that encrypts the keychain's password for this run: the native host's, else the configured one, else a
+ * random one. Nothing encrypted with it is kept after the run.
  */
 export const launchCode = (fromHost?: string): string =>
   fromHost ?? environment('LAUNCH_CODE') ?? (ownCode ??= toHex(randomBytes(32)));

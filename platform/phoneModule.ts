@@ -4,7 +4,7 @@ interface PhoneEvents {
   timer(event: { id: number }): void;
 }
 
-/** Our own Kotlin module, `modules/phone`. No secret passes through it but on its way to the clipboard. */
+/** Our own Kotlin module, `modules/phone`. The only secrets that pass through it are those copied to the clipboard. */
 export interface PhoneModule {
   addListener<Name extends keyof PhoneEvents>(event: Name, listener: PhoneEvents[Name]): { remove(): void };
   /** Waits until a file has really reached the disk. */

@@ -28,7 +28,7 @@ async function pick(mediaTypes: MediaType, limit: number, quality = 0.8): Promis
   return (assets ?? []).slice(0, limit).map(described);
 }
 
-/** An empty list when the user turns away. Needs no permission: the system shows its own picker. */
+/** An empty list if the user cancels. Needs no permission, since the system shows its own picker. */
 export const pickImages = (limit = 1, quality?: number): Promise<PickedFile[]> =>
   pick('images', limit, quality);
 

@@ -7,9 +7,9 @@ export interface PullToRefreshProps {
   /** Of the indicator, and of the disc that carries it. */
   color: string;
   backgroundColor: string;
-  /** Names the control for those who cannot pull. */
+  /** The accessibility label of the control. */
   label: string;
-  /** The list hands in itself and its place. */
+  /** Passed by the scroll view that uses this as its `refreshControl`. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

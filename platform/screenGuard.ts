@@ -1,6 +1,6 @@
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
 
-/** One key for the whole app: the phone counts them, and each needs its own release. */
+/** One key for the whole app, because capture stays blocked until every key that was used has been released. */
 const key = 'lumacor';
 
 /** No screenshots, and no picture among the recent apps. */

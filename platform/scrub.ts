@@ -6,7 +6,7 @@ const secretName = new RegExp(`(${secretNames})`, 'i');
 const secrets: [RegExp, string][] = [
   // Both passwords travel in the address of this request.
   [/\S*updatePassword[^\s"']*/gi, removed],
-  // Private keys, and transaction hashes, which look alike and tell who somebody is.
+  // Private keys. Transaction hashes look the same, and identify the user too.
   [/\b(?:0x)?[0-9a-f]{64,}\b/gi, removed],
   // Twelve and more words without a very short one: a recovery phrase, hardly ever a sentence.
   [/\b[a-z]{3,8}(?:[\s,"']+[a-z]{3,8}){11,}\b/gi, removed],

@@ -2,7 +2,7 @@ import { aesDecrypt, aesEncrypt, randomBytes } from './crypto';
 import { fromHex, toHex } from './hex';
 import { getPassword, setPassword } from './keychain';
 
-/** Each name has a key of its own in the phone's keychain, which no prompt guards and no log-out empties. */
+/** Each name has its own key in the phone's keychain. It needs no prompt and survives a log-out. */
 async function keyFor(name: string): Promise<Uint8Array> {
   const service = `com.vexel.${name}`;
   const kept = await getPassword({ service });

@@ -1,7 +1,7 @@
 import { createStore, get, update } from 'idb-keyval';
 import { fromHex, toHex } from './hex';
 
-/** The browser keeps the keys and never gives them out, not even to us. */
+/** The keys are non-extractable: the browser uses them but never exposes them, even to the app. */
 async function keyFor(name: string): Promise<CryptoKey> {
   const store = createStore('lumacor-keys', 'keys');
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [

@@ -9,7 +9,7 @@ interface PromiseTracking {
   }): void;
 }
 
-/** Tells errors that nobody caught, and leaves what the system does with them as it is. */
+/** Reports uncaught errors to the listener, without changing how the system handles them. */
 export function onUnhandledError(listener: (error: unknown) => void): void {
   const { ErrorUtils, HermesInternal } = globalThis as {
     ErrorUtils?: ErrorUtils;
@@ -20,7 +20,7 @@ export function onUnhandledError(listener: (error: unknown) => void): void {
     listener(error);
     before?.(error, fatal);
   });
-  // While developing, the toolkit itself follows rejected promises and shows them.
+  // In development, React Native itself tracks and shows unhandled rejections.
   if (__DEV__) return;
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,

@@ -31,15 +31,17 @@ export interface WebPageHandle {
   stop(): void;
   /** Runs a script in the page. In a browser, only in one that has loaded `frameScript`. */
   inject(script: string): void;
-  /** Sends the page a window message, if it is still of that origin. Any page gets what is meant for "null". */
+  /**
+   * Posts a window message to the page, if it still has that origin. A message for the origin "null" goes to any page.
+   */
   post(message: unknown, origin: string): void;
 }
 
 export interface WebPageProps {
   source: { uri: string } | { html: string };
   /**
-   * Runs before the page's own scripts, but may lose the race against the first of them: announce what it
-   * brings by an event. In a browser the page must load it by itself.
+   * Meant to run before the page's own scripts, but the first of them may win the race, so announce what it provides
+   * with an event. In a browser, the page must load the script itself.
    */
   injectedScript?: string;
   userAgent?: string;

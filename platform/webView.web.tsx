@@ -21,7 +21,7 @@ const originOf = (url: string) => {
 /** Any other scheme could run code with the app's own origin. */
 const isLoadable = (url: string) => url === OWN_DOCUMENT || /^https?:\/\//i.test(url);
 
-/** A page may do what pages do, but never take the app's own place or reach into it. */
+/** The iframe's sandbox permissions. A page may never navigate the app's window or access its contents. */
 const rights = (url: string) =>
   [
     'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads',
@@ -81,7 +81,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       loads.current = 0;
       hasSpoken.current = false;
       clearTimeout(silence.current);
-      // What the old frame still posts must not pass for the new page's.
+      // Cleared so that messages from the old frame are not taken for the new page's.
       frame.current = null;
       setFailure(undefined);
       setVisit(last => ({ url, key: (last?.key ?? 0) + 1 }));
@@ -124,7 +124,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       post({ name: FRAME_MESSAGE }, '*');
       clearTimeout(silence.current);
       silence.current = setTimeout(() => {
-        // The last page's address must not stand over a page that may be anybody's.
+        // The new page has not reported its URL, so the previous URL must not stay displayed above it.
         if (!isFirst && !trail.isGuess) {
           trail.arrive(UNKNOWN_PAGE);
           started();
@@ -159,13 +159,13 @@ export function WebPage({ ref, ...props }: WebPageProps) {
   const source = 'uri' in props.source ? props.source.uri : OWN_DOCUMENT;
   useEffect(() => view.handle.open(source), [view, source]);
 
-  // A frame hides that its host is dead; a request without a readable answer shows it.
+  // An iframe does not report an unreachable host, so a separate request probes for that.
   useEffect(() => {
     if (!visit || visit.url === OWN_DOCUMENT) return;
     const { url } = visit;
     const probe = new AbortController();
     fetch(url, { method: 'HEAD', mode: 'no-cors', credentials: 'omit', signal: probe.signal }).catch(() => {
-      // A page that has spoken is there, whatever its server says to the probe.
+      // A page that has sent a message has loaded, whatever the probe's result.
       if (probe.signal.aborted || hasSpoken.current) return;
       const error = { url, code: -1, description: 'The page cannot be reached' };
       setFailure(error);

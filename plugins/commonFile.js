@@ -4,9 +4,9 @@ const path = require('node:path');
 const BROWSER_HALF = path.join(__dirname, 'commonFile.browser.js');
 
 /**
- * In the browser build, whatever two lazily loaded modules share lands in one common file, which the page would load
- * at every start and which grows with every feature. This takes it out of the page. In its place comes a few lines'
- * script that tells `commonFile.browser.js` where it lies and which lazy files can do without it.
+ * In the browser build, code shared by two lazy modules goes into one common chunk, which the page would load at every
+ * start and which grows with every feature. This removes the chunk from the page, and adds a short script that tells
+ * `commonFile.browser.js` its URL and which lazy chunks do not need it.
  */
 function takeOutOfPage(artifacts, graph) {
   const common = artifacts.find(

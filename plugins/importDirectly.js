@@ -1,7 +1,9 @@
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 
-/** The bundler takes all that an index file names: hundreds of modules, for the few functions that we use. */
+/**
+ * The bundler includes everything that an index file exports: hundreds of modules for the few functions that we use.
+ */
 const folder = path.join(path.dirname(require.resolve('viem/package.json')), '_esm');
 const indexes = { viem: '.', 'viem/utils': 'utils', 'viem/ens': 'ens', 'viem/accounts': 'accounts' };
 

@@ -1,6 +1,6 @@
 const FOR_DEVELOPERS = /\/(localWorld|showcase\/Showcase|start\/testDoors)$/;
 
-/** The tests run a bundle that is made like the phone's, but from an entry of their own that needs the doors. */
+/** The tests run a production-like bundle from their own entry file, which still needs the test helpers. */
 const isForTests = process.argv.some(word => word.endsWith('phoneEntry.ts'));
 
 /**

@@ -37,7 +37,7 @@ module.exports = config =>
     const { getMainActivityOrThrow, getMainApplicationOrThrow } = AndroidConfig.Manifest;
     // Since Android 12, `allowBackup` no longer stops the transfer to a new phone.
     getMainApplicationOrThrow(mod.modResults).$['android:dataExtractionRules'] = `@xml/${RULES}`;
-    // An app that claims our affinity could lay its own password page over ours.
+    // An app that claims our task affinity could show its own password page over ours (task hijacking).
     getMainActivityOrThrow(mod.modResults).$['android:taskAffinity'] = '';
     return mod;
   });

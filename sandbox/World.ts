@@ -39,10 +39,10 @@ export interface Update {
   forceUpdate?: boolean;
 }
 
-/** For whoever hosts a person in the world. */
+/** Callbacks for the script that runs the sandbox for a person trying the app. */
 export interface Host {
   onMail?(mail: Mail): void;
-  /** The world has done something by itself that a person would not guess. */
+  /** Called when the sandbox has done something on its own that the person should be told about. */
   onHint?(text: string): void;
   /** An account has got its wallet. The back end answers when this is done. */
   onWallet?(address: Address, world: World): Promise<void>;

@@ -15,7 +15,7 @@ interface Plan {
 }
 
 export const MULTICALL: Address = '0xcA11bde05977b3631167028862bE2a173976CA11';
-/** Deploys and gives, so that the accounts of the phrase begin with an empty record of their own. */
+/** Deploys the contracts and hands out funds, so that the phrase's accounts start without transactions of their own. */
 export const GIVER: Address = '0x91fe91fe91fe91fe91fe91fe91fe91fe91fe91fe';
 /** More than a plain number can hold. */
 export const LARGE_ID = 2n ** 53n + 1n;

@@ -64,7 +64,7 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
       const address = /Listening on (\S+)\n/.exec(text)?.[1];
       if (!address) return;
       resolve(`http://${address}`);
-      // What follows is of no use, and unread it would stop the node.
+      // Further output is discarded, because a full pipe would block the node.
       child.stdout.off('data', read).resume();
     };
     child.stdout.on('data', read);
@@ -90,7 +90,7 @@ export async function startChain(options: ChainOptions = {}): Promise<Chain> {
     if (method === 'eth_sendTransaction' && (await rpc('anvil_getAutomine'))) await awaitBlock(result);
     return result;
   };
-  /** The node answers before it has made the block. A transaction behind a gap in the nonces gets none. */
+  /** The node responds before it has mined the block. A transaction behind a nonce gap is never mined. */
   const awaitBlock = async (hash: string) => {
     for (let look = 0; look < 200 && !(await rpc('eth_getTransactionReceipt', hash)); look++)
       await new Promise(resolve => setTimeout(resolve, 10));

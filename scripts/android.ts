@@ -37,7 +37,7 @@ const devices = answer(adb, ['devices']) ?? '';
 if (!/\tdevice\b/.test(devices))
   fail('No phone is connected: plug one in with USB debugging on, or start an emulator.');
 
-// Each of the two asks for the other: a release is built as the release variant, and that variant as a release.
+// `LUMACOR_RELEASE` and the `release` variant imply each other.
 const options = process.argv.slice(2);
 const variant = /--variant[ =](\S+)/.exec(options.join(' '))?.[1];
 const isRelease = process.env.LUMACOR_RELEASE === 'true' || variant === 'release';

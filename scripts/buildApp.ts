@@ -11,7 +11,7 @@ import settingsOfBuild from '../plugins/settingsOfBuild';
 const root = path.join(__dirname, '..');
 const output = path.join(root, '.build', 'web');
 const lock = `${output}.lock`;
-/** Says of which sources the build is. */
+/** The file that holds the fingerprint of the sources that the build was made from. */
 const STAMP = '.fingerprint';
 const stamp = path.join(output, STAMP);
 const SOURCES = [
@@ -19,7 +19,7 @@ const SOURCES = [
   ...['app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json', 'tsconfig.json'],
 ];
 
-/** One text for everything that goes into the build: the sources and the settings that it keeps. */
+/** A hash of everything that goes into the build: the sources and the build settings. */
 function fingerprint(): string {
   const hash = createHash('sha256');
   const add = (file: string) => {

@@ -12,13 +12,18 @@ const root = path.join(__dirname, '..');
 const work = path.join(root, '.build', 'kotlin');
 const installed = (file: string) => path.join(root, 'node_modules', file);
 
-/** A module with one fault. Only a compiler that has run and understood Expo's sources finds exactly that one. */
+/**
+ * A module with one deliberate error. Finding exactly that error proves that the compiler ran and understood Expo's
+ * sources.
+ */
 const PLANTED_FAULT = `import expo.modules.kotlin.modules.*
 class Planted : Module() {
   override fun definition() = ModuleDefinition { Name(1) }
 }`;
 
-/** They are large and nothing else needs them, so they are not among the project's packages. Gives their folder. */
+/**
+ * Installs the compiler tools and returns their folder. They are large and needed only here, so they are no dependency.
+ */
 function fetchTools(): string {
   const versions = readFileSync(installed('react-native/gradle/libs.versions.toml'), 'utf8');
   const kotlin = /^kotlin = "(.+)"/m.exec(versions)![1];
@@ -44,7 +49,7 @@ function compile(java: string, compiler: string, sources: string[]): string {
   const { stderr, error } = spawnSync(
     java,
     [
-      // A run this short is over before the optimising stage of Java's own compiler pays.
+      // The run is too short to benefit from the JVM's optimising JIT tier.
       ...['-Xmx1500m', '-XX:TieredStopAtLevel=1', '-XX:+UseSerialGC'],
       ...['-cp', jar('kotlin-compiler'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'],
       ...['-kotlin-home', compiler, '-jvm-target', '17', '-nowarn', '-cp', libraries],

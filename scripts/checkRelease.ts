@@ -43,7 +43,7 @@ async function checkAndroid() {
   checkText('The Android bundle', readFileSync(file, 'utf8'));
   compileToByteCode(file);
 
-  // Not even a setting that was left in the environment leads it to the local world.
+  // A release must not contact the sandbox, even if its URL was left in the environment.
   const worldUrl = 'http://localhost:4400';
   const phone = new FakePhone(file, { worldUrl });
   try {

@@ -38,7 +38,7 @@ function start(step) {
     try {
       process.kill(isWindows ? child.pid : -child.pid, signal);
     } catch {
-      // Nobody is left in the group.
+      // The process group has already exited.
     }
   }
 

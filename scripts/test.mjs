@@ -87,7 +87,7 @@ function readWanted(words) {
 const wanted = readWanted(process.argv.slice(2));
 installPackages();
 if (wanted.has('journeys')) {
-  // It takes a moment only when nothing has changed since the last build.
+  // The journeys need the browser build. That step is quick if nothing has changed since the last build.
   wanted.set('browser', []);
   process.env.CHROMIUM_PATH = needChromium();
 }

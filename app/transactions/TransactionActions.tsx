@@ -29,7 +29,7 @@ export function TransactionActions({ record, onReplace, buttonStyle }: Transacti
   const look = [styles.button, buttonStyle];
   return (
     <>
-      {/* Beside "Cancelling" it would seem to hurry the cancel, and would send the money after all. */}
+      {/* Hidden while cancelling: it would speed up the original payment, not the cancellation. */}
       {record.cancellation ? null : (
         <ThemedButton
           type="normal"

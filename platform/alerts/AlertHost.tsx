@@ -46,7 +46,7 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
   const { title, message, buttons, entry, cancelable } = dialog;
   const [text, setText] = useState(entry?.initial ?? '');
   const answered = useRef(false);
-  /** What the keyboard starts with. */
+  /** The element that gets the keyboard focus first. */
   const first = useRef<View>(null);
 
   const focusFirst = () => first.current?.focus();
@@ -54,13 +54,13 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
   const answer = (act?: () => void) => {
     if (answered.current) return;
     answered.current = true;
-    // Gone first, so that an alert which the answer opens stands alone.
+    // Removed before the callback runs, so that an alert opened by the callback is the only one.
     dialogs.remove(dialog.id);
     act?.();
   };
   const press = (button: Dialog['buttons'][number] | undefined) => answer(() => button?.onPress?.(text));
 
-  /** Escape and the back button turn away; they never choose anything else. */
+  /** Escape and the back button only ever cancel. */
   const turnAway = () => {
     const cancel = buttons.find(button => button.style === 'cancel') ?? (buttons.length === 1 && buttons[0]);
     if (cancelable) answer(dialog.onDismiss);
@@ -143,8 +143,8 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
 }
 
 /**
- * A browser tells of the dialog before its content is there, and a dialog below it holds on to the focus for a
- * moment; the phone can focus it only once it is shown.
+ * Calls `act` once the dialog can take the focus. A browser reports the dialog before its content exists, and a dialog
+ * below keeps the focus for a moment; the phone can focus it only once it is shown.
  */
 function WhenDrawn({ act }: { act(): void }) {
   const first = useRef(act);

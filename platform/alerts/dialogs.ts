@@ -21,7 +21,7 @@ export interface Dialog {
   buttons: { text: string; style?: AlertButton['style']; onPress?(entry: string): void }[];
   cancelable?: boolean;
   onDismiss?(): void;
-  /** It was taken away unanswered. */
+  /** Called when the dialog is removed without an answer. */
   onTakenAway?(): void;
   /** A field to type into, for prompts. */
   entry?: { secure?: boolean; initial?: string; placeholder?: string };

@@ -4,7 +4,7 @@ import { runInThisContext } from 'node:vm';
 const nodeFetch: typeof globalThis.fetch = runInThisContext('fetch');
 const NodeAbortController: typeof AbortController = runInThisContext('AbortController');
 
-/** Requests reach the servers that a test has started. Node takes no signals but its own. */
+/** A real `fetch`, for servers that a test has started. Node accepts only its own `AbortSignal`. */
 export const fetch: typeof globalThis.fetch = (input, init) => {
   if (!init?.signal) return nodeFetch(input, init);
   const { signal } = init;

@@ -15,7 +15,7 @@ const kinds = {
 } as const;
 type Name = keyof typeof kinds;
 
-/** The marketplace's contracts on one chain. Their `write` is sent by the maker, who owns them. */
+/** The marketplace's contracts on one chain. `write` sends as their owner, `MAKER`. */
 export type Market = Record<Name | 'lmr', Contract>;
 
 /** Where the app looks for them. */

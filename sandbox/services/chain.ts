@@ -12,7 +12,7 @@ export function chain(node: WorldChain): Service {
     headers: 'authorization',
     routes: {
       'GET /*': () => ({ chainId: node.chainId, name: node.name }),
-      // Two nodes of the list to choose from are no good.
+      // Two of the selectable nodes are deliberately unusable.
       'POST /slow': async request => {
         await new Promise(resolve => setTimeout(resolve, 4000));
         return ask(request);

@@ -108,7 +108,7 @@ export function content({ url }: World): Service {
   };
 }
 
-/** Players seek only in a film that they can ask for in parts. */
+/** Serves range requests, without which players cannot seek in a video. */
 function film({ headers }: ServiceRequest): Reply {
   const bytes = readFileSync(path.join(__dirname, '../media/heron.mp4'));
   const range = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '');

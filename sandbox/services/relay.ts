@@ -1,7 +1,7 @@
 import Socket from 'ws';
 import type { Service } from '../Service';
 
-/** Hands a message to the others who listen to its topic, and keeps it until there is one. It reads none. */
+/** A WalletConnect relay: it forwards each message to the topic's other subscribers, or holds it until there is one. */
 export function relay(): Service {
   const server = new Socket.Server({ noServer: true });
   const topicsOf = new Map<Socket, Set<string>>();

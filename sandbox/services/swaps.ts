@@ -14,7 +14,7 @@ const sources = {
   reedbed: { title: 'Reedbed', color: '#1B7A31', aggType: 'AGG', share: 0.999, gasEstimate: 260_000 },
 };
 const FEE = 0.875;
-/** Dollars. Nobody quotes for less than the first; a trade of the second would halve its own price. */
+/** In dollars: the smallest trade that gets a quote, and the trade size at which the price would halve. */
 const [SMALLEST_TRADE, DEPTH] = [0.01, 100_000];
 
 const listed = (chain: WorldChain) => [

@@ -1,4 +1,4 @@
-// As texts: the browser knows nothing of the helpers that the compiler would put into functions.
+// Written as strings, because compiled functions would refer to compiler helpers that the page does not have.
 
 export const frame = 'new Promise(requestAnimationFrame)';
 

@@ -5,7 +5,7 @@ import { withApp } from './withApp';
 /** A single request is over sooner than the browser's clock ticks. */
 const IN_A_ROW = 100;
 
-// As texts: the browser knows nothing of the helpers that the compiler would put into functions.
+// Written as strings, because compiled functions would refer to compiler helpers that the page does not have.
 const inARow = (request: string) =>
   `(async () => { for (let count = 0; count < ${IN_A_ROW}; count++) await ${request}; })()`;
 

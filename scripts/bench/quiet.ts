@@ -15,7 +15,7 @@ const watchMinute = (accounts: number, situation: string) =>
   withApp(async (page, world) => {
     for (let count = 1; count < accounts; count++)
       await page.evaluate('lumacor.controllers().KeyringController.addNewAccount().then(() => {})');
-    // What a start asks for once is not what this is about.
+    // Waits for the start-up requests to finish, since they are not what is measured here.
     await page.waitForTimeout(20_000);
     await page.evaluate(situation);
     await page.waitForTimeout(3000);

@@ -27,7 +27,7 @@ export const benchShop = (): Promise<Figure[]> =>
     page.on('request', request => void (requests += Number(request.url() === node)));
     const owner = new Customer(world.chains[56], world.chains[56].accounts[0].address);
 
-    /** The background holds the timers, so that a return from it is exactly one refresh. */
+    /** Polling pauses in the background, so returning to the foreground causes exactly one refresh. */
     async function refreshWith(count: number) {
       for (let held = (await owner.nfts()).length; held < count; held++) await owner.getNft(1);
       await page.waitForFunction(`lumacor.state().cell.nftData.length === ${count}`);

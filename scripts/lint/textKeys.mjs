@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import ts from 'typescript';
 
-/** Japanese answers for every other language, and a test holds that none has a key beyond it. */
+/** Japanese is the fallback for every language, and a test checks that no other catalogue has additional keys. */
 const CATALOGUE = new URL('../../app/i18n/locales/ja/', import.meta.url);
 
 /** Read as source, not run: the catalogue imports the app's settings, which need React Native. */

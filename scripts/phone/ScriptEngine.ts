@@ -17,7 +17,7 @@ const REMOVE_WHAT_HERMES_LACKS = `{
   delete Map.groupBy;
 }`;
 
-/** A bare JavaScript context that stands in for Hermes: nothing of Node or of a browser is in it. */
+/** A bare JavaScript context that stands in for Hermes, without any Node or browser globals. */
 export class ScriptEngine {
   private readonly context = vm.createContext();
   /** The context's own global object, with its own `Object`, `Promise` and `Uint8Array`. */

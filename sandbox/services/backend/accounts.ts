@@ -118,7 +118,7 @@ export function accountRoutes(world: World, accounts: Accounts): Service['routes
       const account = accounts.find(email);
       if (!account) return refused('Unknown account');
       if (!isAddress(address)) return refused('The wallet address is invalid');
-      // Nothing proves here who asks, so an address that is bound stays.
+      // This request is not authenticated, so an address that is already bound cannot be changed.
       if (account.address && !same(account.address, address))
         return refused('Another wallet is already bound');
       account.address = address;

@@ -29,7 +29,7 @@ export function orderRoutes(chain: Chain, market: Market, accounts: Accounts): S
   const named = (request: ServiceRequest) =>
     ordersOf(request).find(({ orderId }) => String(orderId) === rawPairs(request.text()).orderId);
 
-  /** An order is written off when its NFT has been used on the chain. */
+  /** An order counts as redeemed once its NFT has been used on the chain. */
   async function withVisit(order: Order) {
     const { status, type, collection = '', nftId } = order;
     if (status !== 1) return order;

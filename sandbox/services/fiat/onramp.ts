@@ -40,7 +40,7 @@ export function onramp(world: World): Service {
     };
   }
 
-  /** A quote is the question for it and the seller, so its id and its page's address hold just these. */
+  /** A quote is determined by its request and its seller, so its id and its page's URL contain just those. */
   function dealOf(query: URLSearchParams) {
     const seller = sellers.find(({ id }) => id === query.get('provider'));
     const method = methods.find(({ id }) => id === query.get('payment'));

@@ -23,7 +23,7 @@ function widget(
     'POST /': ({ query, text }) => {
       const choice = choiceOf(text());
       const params = choice === 'leave' ? {} : returned(book.add(purchaseOf(query), choice === 'hold'));
-      // The addresses that these providers return to have no page that could speak for itself.
+      // These providers' redirect URLs have no page that could report its own address.
       return returnTo(query.get('redirectURL') ?? '', params, { announces: true });
     },
     'POST /settle': book.settleRoute,

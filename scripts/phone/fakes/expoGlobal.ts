@@ -13,7 +13,7 @@ const OUR_MODULE = path.join(
   '../../../modules/phone/android/src/main/java/fi/tavrin/phone/PhoneModule.kt',
 );
 
-/** What a member is, its name tells: a class, a function that answers later, or one that answers at once. */
+/** Guesses a member's kind from its name: a class, an async function, or a synchronous one. */
 function memberNamed(name: string): unknown {
   if (/^[A-Z]/.test(name)) return class extends Emitter {};
   return /Async$|^(prevent|allow)/.test(name) ? async () => ({ granted: true }) : () => undefined;

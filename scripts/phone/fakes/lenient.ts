@@ -1,4 +1,4 @@
-/** Whoever asks for these wants to know what kind of object this is, and must not find a function. */
+/** Code reads these to find out what kind of object it has, so they must not be stubbed with functions. */
 const PROBES = ['then', '__esModule', 'toJSON', '$$typeof'];
 
 /** An object with the given members. Any other is made when first asked for: by default a function that does nothing. */

@@ -36,7 +36,7 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   const isBackedUp = useSelector(({ user }: RootState) => user.seedphraseBackedUp);
   const [isQrVisible, setIsQrVisible] = useState(false);
 
-  // A hide that is still to come must not meet a sheet that was opened anew.
+  // The pending timer is cleared on unmount, so that it cannot close a sheet that was opened again.
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hiding.current), []);
 
