@@ -1,4 +1,5 @@
 import { appendFile } from './files';
+import { pickImages } from './pickFiles';
 import { phone } from './testing/phone';
 
 const { convertFormDataAsync } = jest.requireActual('expo/src/winter/fetch/convertFormData');
@@ -16,4 +17,13 @@ test("the phone's fetch sends a picked file under its name and kind", async () =
   expect(new TextDecoder().decode(body)).toContain(
     'name="avatar"; filename="me.png"\r\ncontent-type: image/png\r\n\r\npixels\r\n',
   );
+});
+
+test.each([
+  ['IMG_1.heic', 'image/heic', 'jpeg', { name: 'IMG_1.jpeg', type: 'image/jpeg' }],
+  ['IMG_1.JPG', 'image/jpeg', 'jpeg', { name: 'IMG_1.JPG', type: 'image/jpeg' }],
+  ['logo.png', 'image/png', 'png', { name: 'logo.png', type: 'image/png' }],
+])('the picked %s is named after what the picker made of it', async (fileName, mimeType, ending, named) => {
+  phone.pictures = [{ uri: `file:///cache/1.${ending}`, fileName, mimeType, width: 1, height: 1 }];
+  expect(await pickImages()).toMatchObject([named]);
 });

@@ -1,4 +1,5 @@
 import { PermissionsAndroid, Platform, type Permission } from 'react-native';
+import { inSystemDialog } from './systemDialog';
 
 export type PhonePermission = 'camera' | 'writeStorage' | 'readImages' | 'readVideos';
 
@@ -40,5 +41,6 @@ export async function requestPermission(
     buttonNegative: reason.cancel,
     buttonNeutral: reason.later,
   };
-  return (await PermissionsAndroid.request(name, texts)) === PermissionsAndroid.RESULTS.GRANTED;
+  const answer = await inSystemDialog(() => PermissionsAndroid.request(name, texts));
+  return answer === PermissionsAndroid.RESULTS.GRANTED;
 }

@@ -1,4 +1,5 @@
 import type { ImagePickerAsset, MediaType } from 'expo-image-picker';
+import { inSystemDialog } from './systemDialog';
 
 export interface PickedFile {
   /** A file of the phone; a blob or data address in the browser. */
@@ -11,20 +12,29 @@ export interface PickedFile {
   height: number;
 }
 
+const inFormat = (name: string, format: string) => ({
+  name: `${name.replace(/\.\w+$/, '')}.${format}`,
+  type: `image/${format}`,
+});
+
 const described = ({ uri, fileName, mimeType, fileSize, width, height, type }: ImagePickerAsset) => {
   const kind = mimeType ?? (type === 'video' ? 'video/mp4' : 'image/jpeg');
   const name = fileName ?? `${type ?? 'image'}.${kind.split('/')[1]}`;
-  return { uri, name, type: kind, size: fileSize, width, height };
+  const file = { uri, name, type: kind, size: fileSize, width, height };
+  // The phone makes a JPEG of a camera's HEIC picture, but reports the name and the kind of the original.
+  return uri.endsWith('.jpeg') && kind !== 'image/jpeg' ? { ...file, ...inFormat(name, 'jpeg') } : file;
 };
 
 async function pick(mediaTypes: MediaType, limit: number, quality = 0.8): Promise<PickedFile[]> {
   const { launchImageLibraryAsync } = await import('expo-image-picker');
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes,
-    allowsMultipleSelection: limit > 1,
-    selectionLimit: limit,
-    quality,
-  });
+  const { assets } = await inSystemDialog(() =>
+    launchImageLibraryAsync({
+      mediaTypes,
+      allowsMultipleSelection: limit > 1,
+      selectionLimit: limit,
+      quality,
+    }),
+  );
   return (assets ?? []).slice(0, limit).map(described);
 }
 
@@ -48,11 +58,5 @@ export async function shrinkImage(
     .resize(file.width > file.height ? { width: longestSide } : { height: longestSide })
     .renderAsync();
   const { uri, width, height } = await image.saveAsync({ format, compress: quality });
-  return {
-    uri,
-    width,
-    height,
-    name: `${file.name.replace(/\.\w+$/, '')}.${format}`,
-    type: `image/${format}`,
-  };
+  return { uri, width, height, ...inFormat(file.name, format) };
 }

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import WebView from 'react-native-webview';
 
@@ -66,10 +66,20 @@ export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
 }
 
-/** A web page inside the app. */
+/** A page that is lost again within this time may be the cause itself, and is not loaded once more. */
+const LOST_AGAIN = 30_000;
+
+/** A web page inside the app. The phone makes no room for the keyboard: put it into `AboveKeyboard`. */
 export function WebPage({ ref, ...props }: WebPageProps) {
   const view = useRef<WebView>(null);
   const address = useRef('');
+  const [replacement, setReplacement] = useState<{ at: number; source: WebPageProps['source'] }>();
+  /** The phone ends the process that draws web pages when memory is short. Its views stay blank for good. */
+  function replaceView() {
+    const at = Date.now();
+    const uri = replacement && at - replacement.at < LOST_AGAIN ? 'about:blank' : address.current;
+    setReplacement({ at, source: uri ? { uri } : props.source });
+  }
   useImperativeHandle(ref, () => ({
     open: url => view.current?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`),
     goBack: () => view.current?.goBack(),
@@ -88,8 +98,9 @@ export function WebPage({ ref, ...props }: WebPageProps) {
   }));
   return (
     <WebView
+      key={replacement?.at}
       ref={view}
-      source={props.source}
+      source={replacement?.source ?? props.source}
       containerStyle={props.style}
       testID={props.testID}
       userAgent={props.userAgent}
@@ -114,6 +125,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       }
       onError={({ nativeEvent }) => props.onError?.(nativeEvent)}
       onHttpError={({ nativeEvent }) => props.onHttpError?.(nativeEvent)}
+      onRenderProcessGone={replaceView}
       renderError={
         props.renderError &&
         ((_domain, code, description) => props.renderError!({ url: address.current, code, description }))

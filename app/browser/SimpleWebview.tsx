@@ -8,6 +8,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getHost, isWebAddress } from 'app/engine/browserInput';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { AboveKeyboard } from 'platform/keyboard';
 import { shareText } from 'platform/share';
 import { WebPage } from 'platform/webView';
 import { PageLoadErrorView } from './warnings/PageLoadErrorView';
@@ -37,13 +38,15 @@ export function SimpleWebview({ navigation, route }: ScreenProps<'SimpleWebview'
   return (
     <View style={{ flex: 1, paddingBottom, backgroundColor: colors.background.default }}>
       {url ? (
-        <WebPage
-          testID="simple-webview"
-          source={{ uri: url }}
-          onShouldStart={request => isWebAddress(request.url)}
-          onLoadProgress={setProgress}
-          renderError={error => <PageLoadErrorView error={error} />}
-        />
+        <AboveKeyboard inset={paddingBottom} style={{ flex: 1 }}>
+          <WebPage
+            testID="simple-webview"
+            source={{ uri: url }}
+            onShouldStart={request => isWebAddress(request.url)}
+            onLoadProgress={setProgress}
+            renderError={error => <PageLoadErrorView error={error} />}
+          />
+        </AboveKeyboard>
       ) : null}
       <PageLoadProgressBar progress={progress} />
     </View>

@@ -46,7 +46,7 @@ export function PageTitleBar({ title, showBackBtn = false, navigation, trailing 
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: '#01a2ae' },
-  bar: { height: 45, justifyContent: 'center' },
+  bar: { minHeight: 45, justifyContent: 'center' },
   title: { ...typography.bodyBold, lineHeight: 20, color: colors.white, textAlign: 'center' },
   besideButton: { marginHorizontal: 65 },
   back: { position: 'absolute', left: space.xs },

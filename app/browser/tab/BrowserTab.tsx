@@ -6,8 +6,10 @@ import { useLoaded } from 'app/components/hooks/useLoaded';
 import { PageLoadProgressBar } from 'app/components/UI/status/PageLoadProgressBar';
 import { ProviderScriptLoader } from 'app/dapp/inpage/ProviderScriptLoader';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { AboveKeyboard } from 'platform/keyboard';
 import { WebPage } from 'platform/webView';
 import { AddressLine } from '../toolbar/AddressLine';
+import { BOTTOM_BAR_HEIGHT } from '../toolbar/BottomBar';
 import { BrowserToolbar } from '../toolbar/BrowserToolbar';
 import { PageLoadErrorView } from '../warnings/PageLoadErrorView';
 import { PhishingWarning } from '../warnings/PhishingWarning';
@@ -67,7 +69,10 @@ function Tab({ isChosen, showBottomBar, onPage, showTabs, newTab, ...options }: 
           onPress={options.kind.isPinned ? undefined : () => session.showUrlModal()}
         />
       ) : null}
-      <View style={[styles.fill, !showBottomBar && { marginBottom: bottomRoom }]}>
+      <AboveKeyboard
+        inset={bottomRoom + (showBottomBar ? BOTTOM_BAR_HEIGHT : 0)}
+        style={[styles.fill, !showBottomBar && { marginBottom: bottomRoom }]}
+      >
         {sourceUrl && pageEntryScript ? (
           <WebPage
             key={state.viewKey}
@@ -97,7 +102,7 @@ function Tab({ isChosen, showBottomBar, onPage, showTabs, newTab, ...options }: 
             openUrl={help => void session.openUrl(help)}
           />
         ) : null}
-      </View>
+      </AboveKeyboard>
       {isChosen && showBottomBar ? (
         <BrowserToolbar
           state={state}

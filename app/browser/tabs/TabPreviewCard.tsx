@@ -48,7 +48,7 @@ export function TabPreviewCard({ tab: { url, image }, height, isActiveTab, onSwi
           </Text>
         </View>
         <View style={styles.fill}>
-          <Picture source={image} width="100%" fallback={address} />
+          <Picture source={image && { uri: image }} width="100%" fallback={address} />
         </View>
       </Pressable>
       <IconButton

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { ShopButton } from 'app/service/page/ShopButton';
@@ -19,7 +19,9 @@ interface CommentBarProps {
 export function CommentBar({ text, onChange, onSend }: CommentBarProps) {
   const colors = useMarketColors();
   const [needed, setNeeded] = useState(LOWEST);
-  const height = text ? Math.min(HIGHEST, Math.max(LOWEST, needed)) : LOWEST;
+  // One line is higher where the phone is set to a larger font.
+  const lowest = LOWEST + Math.max(0, useWindowDimensions().fontScale - 1) * typography.small.lineHeight;
+  const height = text ? Math.min(HIGHEST, Math.max(lowest, needed)) : lowest;
   return (
     <View style={styles.bar}>
       <View style={[styles.field, { backgroundColor: colors.page }]}>

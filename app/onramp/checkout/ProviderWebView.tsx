@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { PageLoadProgressBar } from 'app/components/UI/status/PageLoadProgressBar';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { getUrlObj, isWebAddress } from 'app/engine/browserInput';
 import { json, oneOf, record, required, text } from 'kit/shape/shapes';
+import { AboveKeyboard } from 'platform/keyboard';
 import { WebPage, type PageMessage, type WebPageProps } from 'platform/webView';
 
 interface ProviderWebViewProps extends Pick<WebPageProps, 'onError' | 'onHttpError'> {
@@ -24,6 +25,7 @@ const isBlank = (address: string) => address.startsWith('about:blank');
 export function ProviderWebView({ url, isReturn, onReturn, ...failures }: ProviderWebViewProps) {
   const [progress, setProgress] = useState(0);
   const [hasReturned, setReturned] = useState(false);
+  const bottomRoom = useBottomRoom();
   const seen = useRef({ page: false, return: false });
   if (!isWebAddress(url)) return null;
   if (hasReturned) return <Spinner size="large" style={{ flex: 1 }} />;
@@ -51,7 +53,7 @@ export function ProviderWebView({ url, isReturn, onReturn, ...failures }: Provid
   }
 
   return (
-    <View style={{ flex: 1 }}>
+    <AboveKeyboard inset={bottomRoom} style={{ flex: 1 }}>
       <WebPage
         {...failures}
         testID="provider-page"
@@ -64,6 +66,6 @@ export function ProviderWebView({ url, isReturn, onReturn, ...failures }: Provid
         onMessage={hear}
       />
       <PageLoadProgressBar progress={progress} />
-    </View>
+    </AboveKeyboard>
   );
 }

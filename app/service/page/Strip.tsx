@@ -6,6 +6,7 @@ import { space } from 'app/theme/scale';
 export const Strip = ({ children, testID }: { children: ReactNode; testID?: string }) => (
   <ScrollView
     horizontal
+    keyboardShouldPersistTaps="handled"
     testID={testID}
     showsHorizontalScrollIndicator={false}
     style={styles.strip}

@@ -1,5 +1,7 @@
 import { lockSuspension } from 'app/access/lockSuspension';
+import { pickImages } from 'platform/pickFiles';
 import { setAppState } from 'platform/testing/appState';
+import { imagePicker } from 'platform/testing/pickers';
 import { AutoLockWatcher } from './AutoLockWatcher';
 
 jest.mock('platform/appState', () => require('platform/testing/appState'));
@@ -24,5 +26,37 @@ it.each([
     await new Promise(resolve => setTimeout(resolve, 0));
     expect(navigate).toHaveBeenCalledTimes(locks);
     watcher.stopListening();
+  },
+);
+
+it.each([
+  { lockTime: 0, away: 60_000, locks: 0 },
+  { lockTime: 30_000, away: 60_000, locks: 0 },
+  { lockTime: 30_000, away: 120_000, locks: 1 },
+  { lockTime: 300_000, away: 200_000, locks: 0 },
+])(
+  'with a lock time of $lockTime ms, locks $locks times after $away ms in the photo picker',
+  async ({ lockTime, away, locks }) => {
+    const navigate = jest.fn();
+    const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+    const leaveFor = async (time: number) => {
+      await setAppState('background');
+      now.mockReturnValue(Date.now() + time);
+      await setAppState('active');
+    };
+    await setAppState('active');
+    const watcher = new AutoLockWatcher({ navigate }, lockTime);
+    jest.spyOn(imagePicker, 'launchImageLibraryAsync').mockImplementation(async () => {
+      await leaveFor(away);
+      return { canceled: true, assets: null };
+    });
+    await pickImages();
+    expect(navigate).toHaveBeenCalledTimes(locks);
+
+    // Afterwards the user's own time counts again.
+    await leaveFor(lockTime);
+    expect(navigate).toHaveBeenCalledTimes(locks + 1);
+    watcher.stopListening();
+    now.mockRestore();
   },
 );

@@ -5,6 +5,13 @@ import { Engine } from 'app/engine/Engine';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { appState, onAppState } from 'platform/appState';
 import { backgroundTimeout } from 'platform/backgroundTimer';
+import { isSystemDialogOpen } from 'platform/systemDialog';
+
+/**
+ * The least time that the user gets for choosing photos or answering a permission question, since a lock would throw
+ * their form away. It has an end, because the phone may be put down with the picker open.
+ */
+const DIALOG_TIME = 120_000;
 
 /**
  * Locks the wallet once the app has been out of the foreground for the user's lock time. The system may stop timers
@@ -13,6 +20,8 @@ import { backgroundTimeout } from 'platform/backgroundTimer';
 export class AutoLockWatcher {
   private appState = 'active';
   private leftAt: number | undefined;
+  /** How long the present absence may last. */
+  private allowed = 0;
   /** Calls the pending lock off. */
   private lockTimer: (() => void) | undefined;
   private readonly unsubscribe: () => void;
@@ -37,14 +46,15 @@ export class AutoLockWatcher {
     if (state !== 'active') {
       if (!wasActive) return;
       this.leftAt = Date.now();
-      if (this.lockTime === 0) await this.lockApp();
-      else this.lockTimer = backgroundTimeout(() => void this.lockApp(), this.lockTime);
+      this.allowed = isSystemDialogOpen() ? Math.max(this.lockTime, DIALOG_TIME) : this.lockTime;
+      if (this.allowed === 0) await this.lockApp();
+      else this.lockTimer = backgroundTimeout(() => void this.lockApp(), this.allowed);
     } else if (!wasActive) {
       const timerIsPending = this.lockTimer !== undefined;
       const away = Date.now() - (this.leftAt ?? Date.now());
       this.clearTimer();
       // A clock that was set back hides how long the user was away, so that locks too.
-      if (timerIsPending && (away >= this.lockTime || away < 0)) await this.lockApp();
+      if (timerIsPending && (away >= this.allowed || away < 0)) await this.lockApp();
     }
   };
 

@@ -133,11 +133,7 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
     );
 
   return (
-    <SafeScrollScreen
-      testID="swap-form"
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.page}
-    >
+    <SafeScrollScreen testID="swap-form" contentContainerStyle={styles.page}>
       <View style={styles.trade}>
         <Dimmed when={blocked} style={styles.source}>
           {picker('source', held, destination)}

@@ -7,7 +7,8 @@ export function SafeScrollScreen(props: ScrollViewProps) {
   const { colors } = useTheme();
   return (
     <View style={{ flex: 1, paddingBottom: useBottomRoom(), backgroundColor: colors.background.default }}>
-      <ScrollView {...props} />
+      {/* Otherwise it takes the first tap while the keyboard is up, also from the sheets that it holds. */}
+      <ScrollView keyboardShouldPersistTaps="handled" {...props} />
     </View>
   );
 }

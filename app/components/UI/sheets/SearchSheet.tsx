@@ -1,5 +1,6 @@
-import { useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
+import { useContext, useMemo, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import { FlatList, Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -86,6 +87,7 @@ export function SearchSheet<Item extends SearchSheetItem>({
   testID,
 }: SearchSheetProps<Item>) {
   const { colors } = useTheme();
+  const insets = useContext(SafeAreaInsetsContext);
   const [typed, setTyped] = useState({ page, text: '' });
   if (typed.page !== page) setTyped({ page, text: '' });
   const search = typed.text;
@@ -110,7 +112,8 @@ export function SearchSheet<Item extends SearchSheetItem>({
       title={title}
       tall
       testID={testID}
-      style={styles.sheet}
+      // The list reaches down to the phone's own bar, and no further.
+      style={{ paddingBottom: insets?.bottom ?? 0 }}
     >
       {description ? (
         <Text style={[typography.small, styles.description, { color: colors.text.alternative }]}>
@@ -200,7 +203,6 @@ export function SearchSheet<Item extends SearchSheetItem>({
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingBottom: 0 },
   description: { marginHorizontal: space.xl, marginBottom: space.m },
   search: { marginHorizontal: space.l, marginBottom: space.s },
   clear: { marginRight: -space.m },
