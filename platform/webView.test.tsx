@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { WebPage } from './webView';
 
 test('a page whose process the phone has ended is loaded in a new view, but not over and over', async () => {
@@ -18,4 +18,23 @@ test('a page whose process the phone has ended is loaded in a new view, but not 
   expect(await loseAt(200_000)).toBe('https://shop.test/cart');
   expect(await loseAt(205_000)).toBe('about:blank');
   now.mockRestore();
+});
+
+test("a page's first message is told after its arrival, even when it has overtaken that", async () => {
+  const told: string[] = [];
+  await render(
+    <WebPage
+      testID="page"
+      source={{ uri: 'https://shop.test/' }}
+      onLoadStart={({ url }) => told.push(url)}
+      onMessage={({ data }) => told.push(data)}
+    />,
+  );
+  const { onMessage, onLoadStart } = screen.getByTestId('page').props;
+  onMessage({ nativeEvent: { data: 'hello', url: 'https://shop.test' } });
+  onLoadStart({ nativeEvent: { url: 'https://shop.test/' } });
+  await waitFor(() => expect(told).toEqual(['https://shop.test/', 'hello']));
+
+  onMessage({ nativeEvent: { data: 'at once', url: 'https://shop.test' } });
+  expect(told.at(-1)).toBe('at once');
 });

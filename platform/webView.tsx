@@ -68,6 +68,8 @@ export interface WebPageProps {
 
 /** A page that is lost again within this time may be the cause itself, and is not loaded once more. */
 const LOST_AGAIN = 30_000;
+/** Some frames of the screen. */
+const ARRIVAL_LAG = 100;
 
 /** A web page inside the app. The phone makes no room for the keyboard: put it into `AboveKeyboard`. */
 export function WebPage({ ref, ...props }: WebPageProps) {
@@ -79,6 +81,14 @@ export function WebPage({ ref, ...props }: WebPageProps) {
     const at = Date.now();
     const uri = replacement && at - replacement.at < LOST_AGAIN ? 'about:blank' : address.current;
     setReplacement({ at, source: uri ? { uri } : props.source });
+  }
+  /**
+   * Messages come at once, but load events only with the screen's next frame, so a page's first message can overtake
+   * the news of its arrival. A message from another site than the known one therefore waits for that news.
+   */
+  function hear({ data, url }: PageMessage) {
+    if (address.current.startsWith(url)) props.onMessage?.({ data, url });
+    else setTimeout(() => view.current && props.onMessage?.({ data, url }), ARRIVAL_LAG);
   }
   useImperativeHandle(ref, () => ({
     open: url => view.current?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`),
@@ -111,7 +121,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       mediaPlaybackRequiresUserAction={!props.playsMediaAtOnce}
       injectedJavaScriptBeforeContentLoaded={props.injectedScript}
       injectedJavaScriptBeforeContentLoadedForMainFrameOnly
-      onMessage={({ nativeEvent }) => props.onMessage?.({ data: nativeEvent.data, url: nativeEvent.url })}
+      onMessage={({ nativeEvent }) => hear(nativeEvent)}
       onLoadStart={({ nativeEvent }) => {
         address.current = nativeEvent.url;
         props.onLoadStart?.(nativeEvent);
