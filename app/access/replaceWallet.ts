@@ -2,7 +2,7 @@ import { Engine } from 'app/engine/Engine';
 import { restore } from 'app/store/restoreAction';
 import { clearHosts } from 'app/store/slices/privacy';
 import { persistor, store } from 'app/store/store';
-import { dismissOutsiders } from './outsiders';
+import { endPeerSessions } from './endPeerSessions';
 import { forgetChange } from './password/unsettledChange';
 import { PasswordKeychain } from './PasswordKeychain';
 import { markWallet, noteNewWallet } from './vault';
@@ -47,7 +47,7 @@ export async function replaceWallet(
   await PasswordKeychain.resetGenericPassword();
   await forgetChange();
   // WalletConnect sessions were approved for the old wallet. They end first, so that they never learn the new address.
-  await dismissOutsiders();
+  await endPeerSessions();
   await persistor.saveWhole(async () => {
     // Sites were approved for the old wallet, and must ask again before they see the new one.
     store.dispatch(clearHosts());

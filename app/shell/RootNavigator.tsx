@@ -2,7 +2,7 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { setDismissOutsiders } from 'app/access/outsiders';
+import { setEndPeerSessions } from 'app/access/endPeerSessions';
 import { Analytics } from 'app/analytics/Analytics';
 import { endAllSessions } from 'app/dapp/walletConnect/endAllSessions';
 import { Engine } from 'app/engine/Engine';
@@ -28,7 +28,7 @@ import { UpdateCheck } from './update/UpdateCheck';
 
 const RootStack = navigatorComponent('Root');
 
-setDismissOutsiders(() => endAllSessions());
+setEndPeerSessions(() => endAllSessions());
 
 export function RootNavigator() {
   const appTheme = useTheme();

@@ -50,7 +50,7 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
   ) {
     super({ accounts: {}, ...state });
     this.#config = config;
-    this.#poller = new Poller(() => this.#look(), config.interval ?? 10_000, options.gate);
+    this.#poller = new Poller(() => this.#pollOnce(), config.interval ?? 10_000, options.gate);
     this.#sync();
     let identities = options.getIdentities?.();
     options.onPreferencesStateChange?.(preferences => {
@@ -94,7 +94,7 @@ export class AccountTrackerController extends Controller<AccountTrackerState> {
   }
 
   /** An account whose request fails keeps its last balance on this chain and gets `balanceError`. */
-  async #look(): Promise<void> {
+  async #pollOnce(): Promise<void> {
     const round = ++this.#round;
     const chainId = this.#config.provider?.chainId;
     const answers = await this.syncBalanceWithAddresses(Object.keys(this.state.accounts));

@@ -113,7 +113,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
       const owner = { ...this.#owner, ...change };
       // `#owner` is replaced only on a real change, so async work can compare references to detect a stale result.
       if (owner.account !== this.#owner.account || owner.chainId !== this.#owner.chainId) this.#owner = owner;
-      super.update(this.#inSight(this.state));
+      super.update(this.#ofCurrentOwner(this.state));
       this.#checkOnceFor(network);
     };
     options.onPreferencesStateChange(preferences => {
@@ -130,7 +130,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
   override update(change: Partial<CollectiblesState>): void {
     const all = { ...this.state, ...change };
     const isWhole = change.allCollectibles || change.allCollectibleContracts;
-    super.update(isWhole ? { ...this.#inSight(all), ...change } : change);
+    super.update(isWhole ? { ...this.#ofCurrentOwner(all), ...change } : change);
   }
 
   /** Sets the API key of the NFT indexing service. */
@@ -274,7 +274,10 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     );
   }
 
-  #inSight({ allCollectibles, allCollectibleContracts }: CollectiblesState): Partial<CollectiblesState> {
+  #ofCurrentOwner({
+    allCollectibles,
+    allCollectibleContracts,
+  }: CollectiblesState): Partial<CollectiblesState> {
     const { account, chainId } = this.#owner;
     if (!account || !chainId) return {};
     return {

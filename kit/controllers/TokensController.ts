@@ -107,7 +107,9 @@ export class TokensController extends Controller<TokensState> {
   /** When the lists of all accounts change, this also recomputes the lists of the selected account and chain. */
   override update(change: Partial<TokensState>): void {
     const all = { ...this.state, ...change };
-    super.update(change.allTokens || change.allIgnoredTokens ? { ...this.#inSight(all), ...change } : change);
+    super.update(
+      change.allTokens || change.allIgnoredTokens ? { ...this.#ofCurrentOwner(all), ...change } : change,
+    );
   }
 
   /** Adds a token, or updates it if it is already listed. Resolves with the account's tokens. */
@@ -193,11 +195,11 @@ export class TokensController extends Controller<TokensState> {
 
   #follow(change: Partial<Owner>): void {
     this.#owner = { ...this.#owner, ...change };
-    super.update(this.#inSight(this.state));
+    super.update(this.#ofCurrentOwner(this.state));
   }
 
   /** The lists of the selected account and chain. Empty while either is unknown, so that the restored state is kept. */
-  #inSight({ allTokens, allIgnoredTokens }: TokensState): Partial<TokensState> {
+  #ofCurrentOwner({ allTokens, allIgnoredTokens }: TokensState): Partial<TokensState> {
     const { chainId, account } = this.#owner;
     if (!chainId || !account) return {};
     return {

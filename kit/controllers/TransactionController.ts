@@ -71,11 +71,11 @@ interface Result {
 }
 
 /** A transaction is given up after this many consecutive polls find it replaced or fail to rebroadcast it. */
-const PATIENCE = 5;
+const MOST_REFUSALS = 5;
 /** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
 const PLAIN_GAS = '0x5208';
-const BEATEN = {
+const REPLACED = {
   status: 'failed',
   error: { message: 'Another transaction with the same nonce was confirmed' },
 } as const;
@@ -531,7 +531,7 @@ export class TransactionController extends Controller<TransactionState> {
     if (!records.length) return;
     const isStuck = records.every(one => Date.now() - one.time > STUCK_AFTER);
     const interval = this.#config.interval! * (isStuck ? 10 : 1);
-    this.#cancelWatch = later(() => void this.#look(), interval);
+    this.#cancelWatch = later(() => void this.#pollOnce(), interval);
   }
 
   #underWay(): TransactionRecord[] {
@@ -544,7 +544,7 @@ export class TransactionController extends Controller<TransactionState> {
     return transactionHash !== undefined && (status === 'submitted' || isUnclear);
   }
 
-  async #look(): Promise<void> {
+  async #pollOnce(): Promise<void> {
     const node = this.#node();
     const records = this.#underWay().filter(one => (node.chainId ?? one.chainId) === one.chainId);
     await Promise.all(records.map(one => this.#lookAt(node, one).catch(() => undefined)));
@@ -578,7 +578,7 @@ export class TransactionController extends Controller<TransactionState> {
         return;
       case 'replaced':
         // Load-balanced nodes can briefly disagree, so one such result is not enough to give up.
-        if (this.#isGivenUp(id)) this.#end(record, record.cancellation ? { status: 'cancelled' } : BEATEN);
+        if (this.#isGivenUp(id)) this.#end(record, record.cancellation ? { status: 'cancelled' } : REPLACED);
         return;
       case 'forgotten':
         await this.#remind(node, record);
@@ -609,7 +609,7 @@ export class TransactionController extends Controller<TransactionState> {
   #isGivenUp(id: string): boolean {
     const refusals = (this.#refusals.get(id) ?? 0) + 1;
     this.#refusals.set(id, refusals);
-    return refusals >= PATIENCE;
+    return refusals >= MOST_REFUSALS;
   }
 
   /** Records a transaction's final status, and settles the other transactions with the same nonce. */
@@ -627,7 +627,7 @@ export class TransactionController extends Controller<TransactionState> {
       if (one.mayBeSent) return [{ ...one, mayBeSent: undefined }];
       if (one.status !== 'submitted') return [one];
       // A copy that differs only in its fee (a speed-up) is removed; any other transaction is marked as failed.
-      return sameEffect(one, record) ? [] : end(one, BEATEN);
+      return sameEffect(one, record) ? [] : end(one, REPLACED);
     });
     this.update({ transactions });
     for (const one of ended)

@@ -7,7 +7,7 @@ import { Network } from './fakes/Network';
 import { reactNativeModules } from './fakes/reactNativeModules';
 import { ScriptEngine } from './ScriptEngine';
 
-const PATIENCE = 60_000;
+const TIMEOUT = 60_000;
 const LEVEL_OF_ERRORS = 3;
 
 interface Options {
@@ -73,7 +73,7 @@ export class FakePhone {
 
   /** Waits until `look` finds something. A fault of the app ends the wait at once. */
   async until<Found>(what: string, look: () => Found): Promise<NonNullable<Found>> {
-    const end = Date.now() + PATIENCE;
+    const end = Date.now() + TIMEOUT;
     for (;;) {
       if (this.faults.length) throw new Error(`Waiting for ${what}:\n${this.faults.splice(0).join('\n')}`);
       const found = look();

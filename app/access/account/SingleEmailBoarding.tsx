@@ -17,7 +17,7 @@ import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { KeyboardScrollView } from 'platform/keyboard';
-import { findDoor } from '../login/findDoor';
+import { findEntryRoute } from '../login/findEntryRoute';
 import { enter } from '../login/openWallet';
 import { TermsLink } from '../onboarding/TermsLink';
 import { askPassword } from '../password/askPassword';
@@ -53,7 +53,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
 
   const close = () => {
     if (navigation.canGoBack()) navigation.goBack();
-    else findDoor().then(resetTo, AppLogger.error);
+    else findEntryRoute().then(resetTo, AppLogger.error);
     return true;
   };
   const latestClose = useRef(close);

@@ -59,7 +59,7 @@ async function killsDuring(app: Phone, task: () => Promise<unknown>): Promise<Re
 async function restart(remains: Remains): Promise<Phone> {
   const app = await startPhone(remains);
   if (app.KeyringController.state.vault) {
-    expect(await app.findDoor()).toBe('Login');
+    expect(await app.findEntryRoute()).toBe('Login');
     expect(app.store.getState()).toMatchObject({
       user: { passwordSet: true },
       settings: { lockTime: 30_000 },

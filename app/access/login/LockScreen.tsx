@@ -12,7 +12,7 @@ import { useTheme } from 'app/theme/theme';
 import { appState, onAppState } from 'platform/appState';
 import { onBackButton } from 'platform/backButton';
 import { PasswordKeychain } from '../PasswordKeychain';
-import { asksForPassword } from './findDoor';
+import { asksForPassword } from './findEntryRoute';
 
 const MAX_ATTEMPTS = 4;
 

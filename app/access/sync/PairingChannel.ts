@@ -4,7 +4,7 @@ import { toHex } from 'platform/hex';
 import { RelayClient } from './RelayClient';
 
 export const SYNC_TIMEOUT = 'Sync::timeout';
-const PATIENCE = 30_000;
+const TIMEOUT = 30_000;
 
 interface Message {
   event?: string;
@@ -99,7 +99,7 @@ export class PairingChannel {
       let timer: ReturnType<typeof setTimeout>;
       this.#heard = more => {
         clearTimeout(timer);
-        if (more) timer = setTimeout(() => reject(new Error(SYNC_TIMEOUT)), PATIENCE);
+        if (more) timer = setTimeout(() => reject(new Error(SYNC_TIMEOUT)), TIMEOUT);
         else resolve();
       };
       this.#heard(true);

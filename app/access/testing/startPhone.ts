@@ -73,7 +73,7 @@ export async function startPhone(remains: Remains = { files: [], values: [] }) {
     ...(require('../account/emailAccount') as typeof import('../account/emailAccount')),
     ...(require('../account/disconnect') as typeof import('../account/disconnect')),
     ...(require('../importing/importPhrase') as typeof import('../importing/importPhrase')),
-    ...(require('../login/findDoor') as typeof import('../login/findDoor')),
+    ...(require('../login/findEntryRoute') as typeof import('../login/findEntryRoute')),
     ...(require('../login/openWallet') as typeof import('../login/openWallet')),
     ...(require('../password/changePassword') as typeof import('../password/changePassword')),
     store,

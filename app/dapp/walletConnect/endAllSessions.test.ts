@@ -1,4 +1,4 @@
-import { setDismissOutsiders } from 'app/access/outsiders';
+import { setEndPeerSessions } from 'app/access/endPeerSessions';
 import { replaceWallet, restoreWallet } from 'app/access/replaceWallet';
 import { Engine } from 'app/engine/Engine';
 import { approveHost } from 'app/store/slices/privacy';
@@ -16,7 +16,7 @@ const restore = (phrase: string) => restoreWallet('correct horse', phrase, { phr
 const selected = () => Engine.context.PreferencesController.state.selectedAddress.toLowerCase();
 
 test("the old wallet's peers are sent away, and never hear of the new address", async () => {
-  setDismissOutsiders(endAllSessions);
+  setEndPeerSessions(endAllSessions);
   await persistor.start();
   await restore(`${'test '.repeat(11)}junk`);
   const peerMeta = { url: 'https://desk.example/' };

@@ -1,7 +1,7 @@
 import { Engine } from 'app/engine/Engine';
 import { later } from 'kit/controllers/later';
 
-const PATIENCE = 62_000;
+const TIMEOUT = 62_000;
 
 /** True as soon as the wallet is open; false when it has stayed locked for a minute. */
 export function waitForKeyringUnlocked(): Promise<boolean> {
@@ -14,6 +14,6 @@ export function waitForKeyringUnlocked(): Promise<boolean> {
       resolve(isUnlocked);
     };
     const stopListening = KeyringController.onUnlock(() => end(true));
-    const stopTimer = later(() => end(false), PATIENCE);
+    const stopTimer = later(() => end(false), TIMEOUT);
   });
 }

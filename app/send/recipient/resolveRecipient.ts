@@ -104,16 +104,13 @@ export async function resolveRecipient(entry: string, people: KnownPeople): Prom
 }
 
 /** A node that does not answer must not hold the screen up: the tokens in the wallet's list are known without it. */
-const PATIENCE = 4000;
+const TIMEOUT = 4000;
 
 async function isToken(address: string): Promise<boolean> {
   const { AssetsContractController, TokensController } = Engine.context;
   if (TokensController.state.tokens.some(token => token.address === address)) return true;
   const reportsSymbol = AssetsContractController.getERC721AssetSymbol(address).then(Boolean, () => false);
-  return Promise.race([
-    reportsSymbol,
-    new Promise<boolean>(resolve => later(() => resolve(false), PATIENCE)),
-  ]);
+  return Promise.race([reportsSymbol, new Promise<boolean>(resolve => later(() => resolve(false), TIMEOUT))]);
 }
 
 /** The recipient in what the QR scanner read, if there is one. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { findDoor } from 'app/access/login/findDoor';
+import { findEntryRoute } from 'app/access/login/findEntryRoute';
 import { StorageKeys } from 'app/StorageKeys';
 import { checkedAuth } from 'app/store/slices/user';
 import { keyValueStore } from 'platform/storage';
@@ -15,9 +15,9 @@ export function useFirstRoute(): 'Login' | 'OnboardingRootNav' | undefined {
       // First, or the log-in could still find the password of the last run.
       await forgetKeptPassword();
       void launchChores(Boolean(await keyValueStore.getItem(StorageKeys.EXISTING_USER)));
-      const door = await findDoor();
-      setRoute(door);
-      if (door !== 'Login') dispatch(checkedAuth('onboarding'));
+      const entry = await findEntryRoute();
+      setRoute(entry);
+      if (entry !== 'Login') dispatch(checkedAuth('onboarding'));
     };
     // Rethrown into the error boundary. Falling back to onboarding could overwrite an existing wallet.
     begin().catch(error =>

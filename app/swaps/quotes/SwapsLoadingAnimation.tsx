@@ -12,7 +12,7 @@ import type { SwapsAggregator } from 'kit/controllers/SwapsController';
 import { Bold, Sentence } from '../parts/sentences';
 
 /** Milliseconds: before anything moves, for each source, and from the quotes to the last filling of the bar at most. */
-const [START_DELAY, PER_SOURCE, PATIENCE] = [670, 1005, 4400];
+const [START_DELAY, PER_SOURCE, TIMEOUT] = [670, 1005, 4400];
 /** The share of the bar that the sources fill, in per cent. */
 const SOURCES_SHARE = 80;
 
@@ -44,7 +44,7 @@ export function SwapsLoadingAnimation({
 }: SwapsLoadingAnimationProps) {
   const { colors } = useTheme();
   const isShown = useAfter(START_DELAY);
-  const isOverdue = useAfter(PATIENCE, finish);
+  const isOverdue = useAfter(TIMEOUT, finish);
   const [sources, setSources] = useState<SwapsAggregator[]>();
   const [index, setIndex] = useState(0);
   if (isShown && !sources && (aggregatorMetadata || !headPan))

@@ -4,10 +4,10 @@ import { keyValueStore } from 'platform/storage';
 import { hasNoWallet, vaultExists } from '../vault';
 
 /** The first screen before any password is given: the log-in if the phone has a wallet or an account, else onboarding. */
-export async function findDoor(): Promise<'Login' | 'OnboardingRootNav'> {
+export async function findEntryRoute(): Promise<'Login' | 'OnboardingRootNav'> {
   return !hasNoWallet() || (await keyValueStore.getItem(LOGIN_DATA)) ? 'Login' : 'OnboardingRootNav';
 }
 
 /** Whether there is a password to come back with after a lock: the vault's, or else the account's. */
 export const asksForPassword = async (): Promise<boolean> =>
-  vaultExists() ? store.getState().user.passwordSet : (await findDoor()) === 'Login';
+  vaultExists() ? store.getState().user.passwordSet : (await findEntryRoute()) === 'Login';
