@@ -290,10 +290,15 @@ export class TransactionController extends Controller<TransactionState> {
     });
   }
 
-  /** Forgets the transactions of the current network, or of all. */
+  /**
+   * Forgets the transactions of the current network, or of all. Those of `sendDirectly` stay until they have ended:
+   * their sender waits for the outcome, and would take a missing record for a failure.
+   */
   wipeTransactions(ignoreNetwork = false): void {
     const { chainId } = this.options.getNetworkState().provider;
-    const isWiped = (one: TransactionRecord) => ignoreNetwork || one.chainId === chainId;
+    const isAwaited = (one: TransactionRecord) =>
+      one.silent && (this.#approvals.has(one.id) || this.#isUnderWay(one));
+    const isWiped = (one: TransactionRecord) => (ignoreNetwork || one.chainId === chainId) && !isAwaited(one);
     for (const record of this.state.transactions)
       if (isWiped(record) && isOpen(record)) this.cancelTransaction(record.id);
     this.update({ transactions: this.state.transactions.filter(one => !isWiped(one)) });
