@@ -7,7 +7,7 @@ import {
 } from 'app/engine/createControllers';
 import { getTotalFiatAccountBalance, hasFunds } from 'app/engine/funds';
 import { ignoreFailure } from 'app/engine/ignoreFailure';
-import { refreshTransactionHistory } from 'app/engine/refreshTransactionHistory';
+import { forgetHistoryChecks, refreshTransactionHistory } from 'app/engine/refreshTransactionHistory';
 import { type SyncPayload, syncWallet } from 'app/engine/syncWallet';
 import { ComposableController } from 'kit/controllers/ComposableController';
 import type { ControllerMessenger } from 'kit/controllers/ControllerMessenger';
@@ -192,6 +192,7 @@ export const Engine = {
       methodData: {},
       transactions: [],
     });
+    await forgetHistoryChecks().catch(() => undefined);
   },
 
   /** Makes this wallet the same as the one that another device has sent. */

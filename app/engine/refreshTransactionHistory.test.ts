@@ -37,6 +37,12 @@ test('each chain is asked in its turn, and only news are told', async () => {
   expect(askedFrom()).toBe('20');
   expect(told).toHaveBeenCalledTimes(1);
 
+  // An import of the same phrase empties the history. All of it is fetched again at once, and none of it is news.
+  await Engine.resetState();
+  await Engine.refreshTransactionHistory();
+  expect(askedFrom()).toBeUndefined();
+  expect(told).toHaveBeenCalledTimes(1);
+
   fetchAll.mockRejectedValue(new Error('The explorer is away'));
   const before = await keyValueStore.getItem(LAST_INCOMING_TX_BLOCK_INFO);
   expect(await Engine.refreshTransactionHistory(true)).toBeUndefined();

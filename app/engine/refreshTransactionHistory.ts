@@ -18,6 +18,9 @@ interface Check {
 const readChecks = async (): Promise<Checks> =>
   JSON.parse((await keyValueStore.getItem(LAST_INCOMING_TX_BLOCK_INFO)) ?? '{}');
 
+/** After this the explorer is asked from the first block again, so that an emptied history fills up once more. */
+export const forgetHistoryChecks = (): Promise<void> => keyValueStore.removeItem(LAST_INCOMING_TX_BLOCK_INFO);
+
 /**
  * Fetches the selected account's transactions on the current chain from the block explorer. The first check announces
  * nothing, so that an imported account's history does not show up as new. Returns false if it was skipped because the
