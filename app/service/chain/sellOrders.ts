@@ -1,3 +1,4 @@
+import type { Address } from 'viem';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
 import { parseAmount } from 'kit/units/parseAmount';
@@ -12,7 +13,7 @@ import { encodeCall } from './ContractCall';
 import { failureText } from './failureText';
 import { getWallet, type Signer } from './getWallet';
 import { readContract } from './readContract';
-import { isRetry } from './sendAndWait';
+import { isRetry, OutcomeUnknownError, waitForEarlierTries } from './sendAndWait';
 
 const NO_SUCH_ASK = "cancelAsk ask doesn't exist";
 
@@ -44,6 +45,36 @@ async function approveModule(signer: Signer, progress: Say, texts: [module: stri
 const approveAsSeller = (signer: Signer, progress: Say) =>
   approveModule(signer, progress, [strings('borvik.Approv3'), strings('borvik.Approv4')]);
 
+function offerTerms(seller: Address, nftId: string, priceWei: bigint) {
+  const { NFT, lmr } = getContractConfig();
+  return [NFT, BigInt(nftId), priceWei, lmr, seller] as const;
+}
+
+/**
+ * The offer is remembered before it is sent. If the app ended or the answer got lost in between, it would else stand on
+ * the chain while the app shows no way to take it back.
+ */
+async function createOffer(signer: Signer, nftId: string, priceWei: bigint): Promise<void> {
+  const seller = signer.address;
+  const earlier = (await saleKeys.read(seller)).get(nftId);
+  await saleKeys.remember(seller, nftId, priceWei);
+  try {
+    await signer.send('ask', getContractConfig().ask, 'createAsk', offerTerms(seller, nftId, priceWei));
+  } catch (error) {
+    if (!(error instanceof OutcomeUnknownError))
+      await (earlier ? saleKeys.remember(seller, nftId, earlier) : saleKeys.forget(seller, nftId));
+    throw error;
+  }
+}
+
+/** Until an offer is in a block, the chain says that there is none to take back. */
+async function waitForOffer(seller: Address, nftId: string): Promise<void> {
+  const price = (await saleKeys.read(seller)).get(nftId);
+  if (!price) return;
+  const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(price)));
+  await waitForEarlierTries({ from: seller, to: getContractConfig().ask, data });
+}
+
 /** Offers an NFT for a price in LMR. Tells the user how it went, and gives the changed record if it is on offer now. */
 export async function doSellNFT(
   progress: Say,
@@ -54,18 +85,17 @@ export async function doSellNFT(
 ): Promise<ProductNft | undefined> {
   const priceWei = readPrice(price);
   if (!priceWei) return refusePrice();
-  const { NFT, ask, lmr, erc20Helper } = getContractConfig();
+  const { erc20Helper } = getContractConfig();
   try {
     progress(strings('borvik.Approv2'));
     const signer = await getWallet(password, owner);
     await ensureAllowance(signer, erc20Helper);
     await approveAsSeller(signer, progress);
     progress(strings('borvik.Sell1'));
-    await signer.send('ask', ask, 'createAsk', [NFT, BigInt(nft.nftId), priceWei, lmr, signer.address]);
+    await createOffer(signer, nft.nftId, priceWei);
   } catch (error) {
     return void failureToast(`Sell failed ! ${failureText(error)}`);
   }
-  await saleKeys.remember(owner, nft.nftId, priceWei);
   successToast(strings('borvik.Sell3'));
   return { ...nft, isSell: 1, price: String(priceWei) };
 }
@@ -83,6 +113,7 @@ export async function calcelSellNFT(
     const signer = await getWallet(password, owner);
     await approveAsSeller(signer, progress);
     progress(strings('borvik.Cancel1'));
+    await waitForOffer(signer.address, nft.nftId);
     await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
   } catch (error) {
     const reason = failureText(error);

@@ -139,6 +139,17 @@ test('a transaction that reverts in its block is a failure', async () => {
   expect(await outcome).toBe('The transaction was not carried out.');
 });
 
+test('a purchase outlasts a reset of the history', async () => {
+  const [nfts, sent] = [await count(), await ann.sent()];
+  await ann.chain.hold();
+  const purchase = mint();
+  await untilSent(sent + 1);
+  app.Engine.context.TransactionController.wipeTransactions(true);
+  await ann.chain.release();
+  await purchase;
+  expect(await count()).toBe(nfts + 1);
+});
+
 test('a transfer and purchases at one moment take a nonce each, and a purchase can be sped up', async () => {
   const { NetworkController, TransactionController } = app.Engine.context;
   NetworkController.setRpcTarget(`${world.url}/chain56`, '56', 'BNB', 'BSC Main Network');
@@ -213,6 +224,33 @@ test('a listing is forgotten only when the chain has none', async () => {
   await ann.market.ask.send(ann.address, 'cancelAsk', ann.market.cell.address, nft.nftId);
   expect(await cancel(PASSWORD)).toMatchObject({ isSell: 0, price: 0 });
   expect(await listed()).toBeUndefined();
+});
+
+test('an offer whose answer was lost is remembered and can be taken back; a refused one is not', async () => {
+  const nft = { nftId: await ann.getNft(5) };
+  const sell = (one = nft) => app.doSellNFT(() => {}, PASSWORD, '2', ann.address, one);
+  const cancel = () => app.calcelSellNFT(() => {}, PASSWORD, ann.address, nft);
+  const listed = async () => [...(await app.saleKeys.read(ann.address)).keys()];
+  // With the approvals given, the offer itself is the next thing that is sent.
+  await sell();
+  await cancel();
+  await sell({ nftId: '999999' });
+  expect(await listed()).toEqual([]);
+
+  await ann.chain.hold();
+  loseNode({ arrives: true });
+  expect(await sell()).toBeUndefined();
+  jest.restoreAllMocks();
+  expect(await listed()).toEqual([nft.nftId]);
+
+  const asked = jest.spyOn(HttpNode.prototype, 'request');
+  const cancelling = cancel();
+  await until(() => asked.mock.calls.some(([{ method }]) => method === 'eth_getTransactionReceipt'));
+  await ann.chain.release();
+  expect(await cancelling).toMatchObject({ isSell: 0 });
+  expect(await ann.market.ask.read('allAsks')).not.toContainEqual(
+    expect.objectContaining({ seller: ann.address }),
+  );
 });
 
 test('a list of NFTs costs three requests, and a failed read is not an empty list', async () => {

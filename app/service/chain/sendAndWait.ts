@@ -141,3 +141,12 @@ export async function sendAndWait(call: Call): Promise<Receipt> {
   if (payment) await untoldPayments.forget(payment);
   return receipt;
 }
+
+/** Waits until no try of the call is under way, whether it succeeds or not. Rejects when that stays unknown. */
+export async function waitForEarlierTries(call: Call): Promise<void> {
+  const { node } = await marketNode();
+  for (const earlier of triesOf(node, call).filter(isUnderWay))
+    await waitForReceipt(node, earlier).catch(error => {
+      if (error instanceof OutcomeUnknownError) throw error;
+    });
+}
