@@ -145,6 +145,32 @@ test("an institution's NFT alone reserves, and a second press finishes what the 
   );
 });
 
+test('a reservation that a restart interrupts shows among the orders once its NFT is locked', async ({
+  app,
+}) => {
+  const { page } = app;
+  const ann = await becomeShopper(app);
+  const id = await ann.getNft(2);
+  await holds(app, 1);
+  await openAppointment(app);
+  await choose(app, 'own-nfts');
+  await ann.chain.hold();
+  try {
+    await confirm(app);
+    await givePassword(app);
+    await expect.poll(() => ann.sent()).toBe(1);
+    await app.restart();
+  } finally {
+    await ann.chain.release();
+  }
+  await app.logIn();
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  await app.open('KeldaStack', { screen: 'MyOrder' });
+  await expect(page.getByTestId('order')).toContainText(String(await ann.market.cell.read('orders', id)));
+  await expectNotice(app, cancel(app), 'Successfully cancelled');
+  expect(await ann.nfts()).toMatchObject([{ status: 0 }]);
+});
+
 test('a back end or a node that fails gives its text, and a visit that took place stays', async ({ app }) => {
   const { page, world } = app;
   const ann = await becomeShopper(app);

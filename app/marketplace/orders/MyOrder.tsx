@@ -22,6 +22,7 @@ import { CancelDialog } from './CancelDialog';
 import { cancelOrder } from './cancelOrder';
 import { OrderCard } from './OrderCard';
 import { ORDER_PASSWORD_HINT } from './OrderedNft';
+import { finishInterruptedReservations } from './unfinishedReservations';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 
 async function loadOrders() {
@@ -38,6 +39,16 @@ export function MyOrder() {
   const dispatch = useDispatch();
   const address = useSelectedAddress();
   const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
+  useRemote(
+    ['interrupted reservations', address],
+    async () => {
+      const hasFinished = !!address && (await finishInterruptedReservations(address));
+      if (hasFinished) await refresh();
+      return hasFinished;
+    },
+    // The lock may still be waiting for its block.
+    { every: REFRESH_INTERVAL },
+  );
   const [asked, setAsked] = useState<ServiceOrder>();
   const [busy, run] = useBusySign();
 

@@ -3,7 +3,7 @@ import { readContract } from 'app/service/chain/readContract';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 
 /** The NFT of an order. */
-interface OrderedNft {
+export interface OrderedNft {
   nftId: string;
   /** An institution's collection; absent for the marketplace's own. */
   collection?: string;

@@ -7,7 +7,7 @@ import { ServiceApi } from 'app/service/ServiceApi';
 import type { CellState, FactoryNft } from 'app/store/slices/cell';
 import { keyValueStore } from 'platform/storage';
 import { ORDER_PASSWORD_HINT, readLock } from '../orders/OrderedNft';
-import { tellNftStatus, tellOrderStatus } from '../orders/tellBackEnd';
+import { finishReservation, unfinishedKey } from '../orders/unfinishedReservations';
 import { createOrder, OrderRefused } from './createOrder';
 import type { DoctorProfile } from './doctors';
 
@@ -26,9 +26,7 @@ interface Wish {
   visitTime: string;
 }
 
-/** Marks an NFT from the sending of its lock until the back end knows of it, also across a restart. */
-const unfinishedKey = (owner: string, { address = '', nftId }: HeldNft) =>
-  `reserving/${owner}/${address}/${nftId}`.toLowerCase();
+const asOrdered = ({ nftId, address }: HeldNft) => ({ nftId, collection: address });
 
 const refuse = (key: string) => new OrderRefused(strings(key));
 
@@ -61,7 +59,7 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
 
   say(strings('borvik.locking'));
   const sdk = await getSDK(password, owner);
-  await keyValueStore.setItem(unfinishedKey(owner, nft), 'true');
+  await keyValueStore.setItem(unfinishedKey(owner, asOrdered(nft)), 'true');
   if (nft.address) await ContractOps.lockCollection(password, owner, nft.address, nft.nftId, orderId, say);
   else await sdk.getCellContract().lock(nft.nftId, orderId);
   return orderId;
@@ -81,17 +79,15 @@ export async function reserveNft(
   if (!doctor) throw refuse('borvik.infonull');
 
   let orderId: string | undefined;
-  if (await keyValueStore.getItem(unfinishedKey(owner, nft))) {
+  if (await keyValueStore.getItem(unfinishedKey(owner, asOrdered(nft)))) {
     say(strings('borvik.Load'));
-    ({ orderId } = await readLock({ nftId: nft.nftId, collection: nft.address }));
+    ({ orderId } = await readLock(asOrdered(nft)));
   }
   orderId ??= await orderAndLock(nft, doctor, visitTime, owner, say);
   if (!orderId) return undefined;
 
   say(strings('borvik.lockusccess'));
-  if (nft.address) await tellNftStatus(orderId, nft.nftId, '1', owner);
-  await tellOrderStatus(orderId, 1);
-  await keyValueStore.removeItem(unfinishedKey(owner, nft));
+  await finishReservation(owner, asOrdered(nft), orderId);
   const { data } = await ServiceApi.getOrderDetails({ orderId });
   return { serverOrderDetails: { data }, selectedNFT: nft };
 }
