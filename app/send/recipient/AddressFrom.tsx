@@ -65,5 +65,5 @@ export function AddressFrom({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  badge: { borderWidth: 1, borderRadius: radius.s, paddingHorizontal: space.xs },
+  badge: { flexShrink: 0, borderWidth: 1, borderRadius: radius.s, paddingHorizontal: space.xs },
 });

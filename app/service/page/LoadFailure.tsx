@@ -19,6 +19,7 @@ export function LoadFailure({ retry }: { retry: () => Promise<unknown> }) {
         look="soft"
         label={strings('borvik.retry')}
         disabled={busy}
+        style={{ paddingHorizontal: space.l }}
         onPress={() => void run(retry)}
       />
     </Card>

@@ -94,7 +94,11 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
                 accessibilityLabel={strings('navigation.close')}
                 hitSlop={20}
                 onPress={toggleModal}
-                style={({ pressed }) => ({ borderRadius: 15, opacity: pressed ? 0.5 : 1 })}
+                style={({ pressed }) => ({
+                  marginLeft: 'auto',
+                  borderRadius: 15,
+                  opacity: pressed ? 0.5 : 1,
+                })}
               >
                 <Icon name="ios-close" size={30} color={colors.text.default} />
               </Pressable>
