@@ -17,13 +17,18 @@ const SETTLE = `(async () => {
     calm = ${CARDS}.length === count ? calm + 1 : 0;
 })()`;
 
-/** Scrolls on until the post with this number has been drawn. */
+/**
+ * Scrolls on until the post with this number has been drawn. The small step back is needed in the browser: unlike the
+ * phone's, its list notices an end that it has jumped to only at the next scroll event.
+ */
 const readTo = (last: number) => `(async () => {
   const deadline = performance.now() + 300000;
   while (!${LIST}?.textContent.includes('No. ${last}:')) {
     if (performance.now() > deadline) throw new Error('The feed stops at ' + ${LIST}?.textContent.slice(-200));
-    ${LIST}?.scrollBy(0, 100000);
-    await ${frame};
+    for (const step of [100000, -2]) {
+      ${LIST}?.scrollBy(0, step);
+      await ${frame};
+    }
   }
 })()`;
 

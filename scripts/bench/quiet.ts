@@ -35,7 +35,7 @@ export async function benchQuiet(): Promise<Figure[]> {
     const [ten, one] = await Promise.all([watchMinute(10, situation), watchMinute(1, situation)]);
     return {
       name: `Requests to the node in a minute ${name}, with ten accounts`,
-      includes: `wallet and marketplace; beside them came ${ten.others} to other services, and ${ten.saves} saves`,
+      includes: `wallet and marketplace; meanwhile requests to other services: ${ten.others}, writes to the disk: ${ten.saves}`,
       value: ten.node,
       unit: '',
       floors: { 'with one account': one.node },
