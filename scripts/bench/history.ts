@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { manyTransactions } from 'sandbox/manyTransactions';
-import type { WithTestDoors } from '../WithTestDoors';
 import type { Figure } from './Figure';
 import { byTestId, frame, scroll } from './inPage';
 import { median } from './median';
-import { withApp } from './withApp';
+import { setTransactions, withApp } from './withApp';
 
 const LONG = 10_000;
 /** Just enough to fill the screen. */
@@ -36,13 +35,7 @@ const PLAIN_TEXT = `Object.assign(document.body.appendChild(document.createEleme
 })`;
 
 async function timeOpening(page: Page, transactions: object[]): Promise<number> {
-  await page.evaluate(
-    given =>
-      (globalThis as WithTestDoors).lumacor
-        .controllers()
-        .TransactionController.update({ transactions: given }),
-    transactions,
-  );
+  await setTransactions(page, transactions);
   const times: number[] = [];
   for (let round = 0; round < 7; round++) {
     await page.evaluate(`lumacor.open('Home')`);

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { manyTransactions } from 'sandbox/manyTransactions';
-import type { WithTestDoors } from '../WithTestDoors';
 import type { Figure } from './Figure';
 import { median } from './median';
-import { withApp } from './withApp';
+import { setTransactions, withApp } from './withApp';
 
 const ROUNDS = 31;
 
@@ -42,13 +41,7 @@ async function timeInPage(page: Page, statements: string): Promise<number> {
 }
 
 async function timeChanges(page: Page, transactions: object[]) {
-  await page.evaluate(
-    given =>
-      (globalThis as WithTestDoors).lumacor
-        .controllers()
-        .TransactionController.update({ transactions: given }),
-    transactions,
-  );
+  await setTransactions(page, transactions);
   return {
     rate: await timeInPage(page, `${NEW_RATE}; await lumacor.flush()`),
     record: await timeInPage(page, `${CHANGED_RECORD}; await lumacor.flush()`),

@@ -2,6 +2,7 @@ import { chromium, type Page } from '@playwright/test';
 import { serveApp } from 'sandbox/serveApp';
 import { startWorld, type RunningWorld } from 'sandbox/startWorld';
 import { buildApp } from '../buildApp';
+import type { WithTestDoors } from '../WithTestDoors';
 
 export const PASSWORD = 'correct horse';
 
@@ -27,3 +28,13 @@ export async function withApp<Result>(
     await Promise.all([browser.close(), world.stop(), server.stop()]);
   }
 }
+
+/** Replaces the wallet's history. */
+export const setTransactions = (page: Page, transactions: object[]): Promise<void> =>
+  page.evaluate(
+    given =>
+      (globalThis as WithTestDoors).lumacor
+        .controllers()
+        .TransactionController.update({ transactions: given }),
+    transactions,
+  );
