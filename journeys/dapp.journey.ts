@@ -175,16 +175,20 @@ test('a page is given a scanned address, never a key, and an answer however the 
   const { page, world } = await app.withWallet();
   const { address, privateKey } = world.chains[56].accounts[1];
   const dapp = await Dapp.open(app);
+  const scanner = page.getByTestId('qr-scanner');
 
   await app.showToCamera(address);
   expect(await dapp.request('wallet_scanQRCode')).toEqual({ result: address });
+  // The answer comes while the scanner is still closing, and that one must not be taken for the next.
+  await expect(scanner).toHaveCount(0);
   await app.showToCamera(privateKey);
   expect(await dapp.request('wallet_scanQRCode', ['never'])).toEqual({
     error: { code: 4100, message: 'This code is not given to pages.' },
   });
+  await expect(scanner).toHaveCount(0);
   await app.showToCamera();
   const left = dapp.request('wallet_scanQRCode');
-  await expect(page.getByTestId('qr-scanner')).toBeVisible();
+  await expect(scanner).toBeVisible();
   await app.open('BrowserFlow');
   expect((await left).error).toMatchObject({ code: -32603, message: 'USER_CANCELLED' });
 });
