@@ -105,7 +105,7 @@ export const accountTexts = {
     attempting_to_scan_with_wallet_locked:
       'Sie möchten offenbar einen QR-Code scannen. Entsperren Sie Ihre Wallet, um ihn zu verwenden.',
     attempting_sync_from_wallet_error:
-      'Sie möchten offenbar mit der Erweiterung synchronisieren. Löschen Sie dazu Ihre jetzige Wallet oder installieren Sie die App neu und wählen Sie dann die Synchronisierung.',
+      'Sie möchten offenbar mit der Erweiterung synchronisieren. Löschen Sie dazu Ihre aktuelle Wallet oder installieren Sie die App neu und wählen Sie dann die Synchronisierung.',
     invalid_qr_code_title: 'Ungültiger QR-Code',
     invalid_qr_code_message: 'Der QR-Code, den Sie scannen möchten, ist ungültig.',
   },

@@ -23,7 +23,7 @@ export const startTexts = {
     optin_back_desc:
       'Bitte stimmen Sie der Nutzungsanalyse zu oder lehnen Sie sie ab. Sie können Ihre Wahl später in den Einstellungen ändern.',
     warning_title: 'Warnung',
-    warning_text_1: 'Ihre jetzige Wallet und ihre Konten werden',
+    warning_text_1: 'Ihre aktuelle Wallet und Ihre Konten werden',
     warning_text_2: 'entfernt,',
     warning_text_3: 'wenn Sie fortfahren.',
     warning_text_4:
@@ -38,7 +38,7 @@ export const startTexts = {
     scan_step_4: 'Scannen Sie den QR-Code, um zu beginnen',
     success: 'Fertig!',
     your_wallet: 'Ihre Wallet wurde von diesem Gerät entfernt',
-    delete_current: 'Jetzige Wallet löschen',
+    delete_current: 'Aktuelle Wallet löschen',
     title: 'Wallet einrichten',
     sync_desc:
       'Wenn Sie schon eine Wallet in der Vexel-Erweiterung haben, synchronisieren Sie Ihre Konten, um sie hier zu nutzen.',
@@ -122,12 +122,12 @@ export const startTexts = {
     password: 'Passwort',
     unlock_button: 'ENTSPERREN',
     cant_proceed:
-      'Es geht erst weiter, wenn Sie das Wort „Delete“ eingeben. Damit stimmen Sie zu, dass Ihre jetzige Wallet gelöscht wird.',
+      'Es geht erst weiter, wenn Sie das Wort „Delete“ eingeben. Damit stimmen Sie zu, dass Ihre aktuelle Wallet gelöscht wird.',
     invalid_password: 'Das Passwort ist falsch. Bitte versuchen Sie es erneut.',
     type_delete: 'Geben Sie „%{delete}“ ein, um die Wallet endgültig zu löschen',
     delete_my: 'Meine Wallet löschen',
     are_you_sure: 'Möchten Sie Ihre Wallet wirklich löschen?',
-    your_current_wallet: 'Ihre jetzige Wallet, Ihre Konten und Ihre Werte werden',
+    your_current_wallet: 'Ihre aktuelle Wallet, Ihre Konten und Ihre Werte werden',
     removed_from: 'endgültig aus dieser App entfernt.',
     this_action: 'Das lässt sich nicht rückgängig machen.',
     you_can_only: 'Zurückholen können Sie diese Wallet NUR mit Ihrer',
@@ -136,7 +136,7 @@ export const startTexts = {
     i_understand: 'Verstanden, weiter',
     clean_vault_error:
       'Bei Vexel ist ein Fehler aufgetreten, weil der Speicher voll ist. Die Daten auf dem Gerät sind beschädigt. Bitte installieren Sie Vexel neu und holen Sie die Wallet mit Ihrer Wiederherstellungsphrase zurück.',
-    go_back: 'Die Anmeldung klappt nicht? Sie können Ihre jetzige Wallet löschen und eine neue einrichten.',
+    go_back: 'Die Anmeldung klappt nicht? Sie können Ihre aktuelle Wallet löschen und eine neue einrichten.',
     reset_wallet: 'Wallet zurücksetzen',
     passcode_not_set_error: 'Fehler: Kein Gerätecode festgelegt.',
     wrong_password_error: 'Fehler: Entschlüsselung fehlgeschlagen',

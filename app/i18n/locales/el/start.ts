@@ -139,7 +139,7 @@ export const startTexts = {
     clean_vault_error:
       'Το Vexel αντιμετώπισε σφάλμα, επειδή εξαντλήθηκε ο αποθηκευτικός χώρος. Τα τοπικά δεδομένα καταστράφηκαν. Εγκαταστήστε ξανά το Vexel και κάντε επαναφορά με τη φράση ανάκτησης.',
     go_back: 'Δεν μπορείτε να συνδεθείτε; Μπορείτε να διαγράψετε το τωρινό πορτοφόλι και να φτιάξετε νέο.',
-    reset_wallet: 'Μηδενισμός πορτοφολιού',
+    reset_wallet: 'Επαναρρύθμιση πορτοφολιού',
     passcode_not_set_error: 'Σφάλμα: Passcode not set.',
     wrong_password_error: 'Σφάλμα: Decrypt failed',
     wrong_password_error_android: 'Σφάλμα: error:1e000065:Cipher functions:OPENSSL_internal:BAD_DECRYPT',

@@ -33,7 +33,7 @@ export const accountTexts = {
       backup_tip_safely_backup_1:
         'Write the words on paper in the right order, and keep the paper in a place that only you know.',
       backup_tip_safely_backup_2:
-        'Take no screenshot and never send the words to anyone. Whoever has them owns your assets.',
+        'Do not take screenshots, and never send the words to anyone. Whoever has them controls your assets.',
       next: 'Next',
       backup: ' Wallet Backup ',
       sign_connect: ' Connect Wallet ',
@@ -61,9 +61,9 @@ export const accountTexts = {
       loading: 'Loading...',
       server_unreachable: 'The server cannot be reached. Check your connection and try again.',
       wallet_password_differs:
-        "The wallet on this phone has another password than your account. Enter the wallet's password, or import your Secret Recovery Phrase.",
+        "The wallet on this phone has a different password from your account. Enter the wallet's password, or import your Secret Recovery Phrase.",
       account_password_differs:
-        "Your e-mail account has another password than this wallet. Enter the account's password, and both will get the new one.",
+        "Your email account has a different password from this wallet. Enter the account's password, and both will get the new one.",
       password_with_ampersand: 'The password cannot contain "&"',
       min_passwrod_greater8: 'The minimum password length needs to be greater than 8',
       not_quit_halfway: 'Please wait, please do not quit the app halfway...',

@@ -84,7 +84,7 @@ export const dappsTexts = {
     learn_more: 'Learn more.',
     read_more: 'Read more',
     eth_sign_warning:
-      'Signing this message can be dangerous. It could allow anything to be done with your account, including taking all your assets.',
+      'Signing this message can be dangerous. Whoever asks for it could do anything with your account, including taking all your assets.',
     title: 'Signature Request',
     sign_requested: 'Your signature is being requested',
     account_title: 'Account:',

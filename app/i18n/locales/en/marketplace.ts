@@ -96,7 +96,7 @@ export const marketplaceTexts = {
     not_carried_out: 'The transaction was not carried out.',
     unknown_collection: 'The marketplace does not know this collection.',
     order_not_reported:
-      'Order {{orderId}} is settled on the chain, but the server could not be told. Please try again.',
+      'Order {{orderId}} is settled on the chain, but the server could not be notified. Please try again.',
     dataloading: 'Data loading, please wait a few seconds',
     date: 'Time',
     depart: 'Department',
@@ -105,9 +105,9 @@ export const marketplaceTexts = {
     detail1:
       'The standard package is a course of stem cell treatment for people who want to care for their health as they grow older. Before anything is injected, a doctor examines you and talks through what you expect, what is possible and what the risks are. The cells are prepared in a certified laboratory and given by infusion, which takes about an hour. You can go home the same day, and the clinic calls you after a week to ask how you feel.',
     detail2:
-      'The pathological treatment package is for people who already live with a diagnosed illness. The doctors study your records first and decide together with you whether a stem cell treatment can help beside your present therapy. It does not replace that therapy. The course has several sessions, and after each one your results are compared with the earlier ones. If the treatment does not suit you, the doctor will say so.',
+      'The pathological treatment package is for people who already live with a diagnosed illness. The doctors study your records first and decide together with you whether stem cell treatment can help alongside your current therapy. It does not replace that therapy. The course has several sessions, and after each one your results are compared with the earlier ones. If the treatment does not suit you, the doctor will say so.',
     detail3:
-      'The family package brings the standard treatment to several members of one family. Each person has an own examination, an own plan and an own doctor, because no two bodies are alike. The sessions can be booked on the same day, so that you can come together. Every treatment is recorded as an NFT of its own, which can be passed on within the family until it is used.',
+      'The family package brings the standard treatment to several members of one family. Each person gets their own examination, plan and doctor, because no two bodies are alike. The sessions can be booked on the same day, so that you can come together. Every treatment is recorded as an NFT of its own, which can be passed on within the family until it is used.',
     details: 'Details',
     details1:
       '1998 Graduated from medical school\n2003 Specialist in dermatology\n2011 Head of the department of dermatology\n2018 Head of stem cell treatment',
@@ -131,7 +131,7 @@ export const marketplaceTexts = {
     exsuccess:
       'Successfully exchanged, the on-chain information will be updated synchronously. It will take about 10 seconds please wait, or you can refresh the page and try again!',
     faqtitle1: '> What are stem cells?',
-    faqtitle2: '> How does a treatment go?',
+    faqtitle2: '> What happens during treatment?',
     faqtitle3: '> Is the treatment safe?',
     faqtitle4: '> How do I use my NFT?',
     faqvalue1:

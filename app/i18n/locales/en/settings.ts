@@ -9,7 +9,7 @@ export const settingsTexts = {
     new_RPC_URL: 'New RPC Network',
     state_logs: 'State Logs',
     auto_lock: 'Auto-lock',
-    auto_lock_desc: 'Choose how long it takes until the app locks by itself.',
+    auto_lock_desc: 'Choose how long the app waits before it locks automatically.',
     state_logs_desc:
       'State logs help us to find the cause of a problem. Please send them to Lumacor Support: they hold your public addresses and transactions, but no keys.',
     autolock_immediately: 'Immediately',
@@ -35,10 +35,9 @@ export const settingsTexts = {
     clear_browser_cookies_desc: 'Clear browser cookies',
     clear: 'CLEAR',
     protect_title: 'Protect your wallet',
-    protect_desc:
-      'Your Secret Recovery Phrase is a 12-word phrase that controls all your accounts. Never share it with anyone.',
+    protect_desc: 'Your Secret Recovery Phrase controls all your accounts. Never share it with anyone.',
     protect_desc_no_backup:
-      'Protect your wallet by saving your Secret Recovery Phrase. This 12-word phrase controls all your accounts. Never share it with anyone.',
+      'Protect your wallet by saving your Secret Recovery Phrase. It controls all your accounts. Never share it with anyone.',
     learn_more: 'Learn more.',
     seedphrase_not_backed_up: 'Important! Secret Recovery Phrase not backed up',
     seedphrase_backed_up: 'Secret Recovery Phrase backed up',
@@ -48,7 +47,7 @@ export const settingsTexts = {
     privacy_mode_desc: 'Websites must request access to view your account information.',
     nft_opensea_mode: 'Enable OpenSea API',
     nft_opensea_desc:
-      'Use the OpenSea API to get the data of your NFTs. NFT detection needs it and is not available when it is off.',
+      'Fetch the data of your NFTs through the OpenSea API. NFT detection only works while this is on.',
     nft_autodetect_mode: 'Autodetect NFTs',
     nft_autodetect_desc:
       'Show NFTs in your wallet without adding them by hand. Outside services learn your address when this is on.',
@@ -101,7 +100,7 @@ export const settingsTexts = {
     vantrel_description: 'Participate in Vantrel to help us make Lumacor better.',
     third_party_title: 'Get incoming transactions',
     third_party_description:
-      'Outside explorer services are asked for the incoming transactions shown in your history. They learn your address. Turn this off if you don’t want that.',
+      'The incoming transactions in your history are fetched from outside explorer services, which learn your address. Turn this off if you don’t want that.',
     vantrel_opt_out: 'Vantrel Opt-out',
     vantrel_restart_required: 'You need to restart the app for the changes to take effect.',
     invalid_password: 'The password was not correct, Please try again.',
@@ -141,7 +140,7 @@ export const settingsTexts = {
     back_up_again: 'Back up again',
     show_hex_data_desc: 'Show the hex data field on the send screen.',
     accounts_identicon_title: 'Account icons',
-    accounts_identicon_desc: 'Choose the kind of picture that helps you to recognise an account.',
+    accounts_identicon_desc: 'Choose the kind of picture that helps you recognize an account.',
     shapeicons: 'Shapes',
     blockies: 'Blockies',
     general_desc: 'Currency conversion, primary currency, language and search engine',

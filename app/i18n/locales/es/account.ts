@@ -53,7 +53,7 @@ export const accountTexts = {
     private_key_copied_time: '(se guarda durante 1 minuto)',
     warning_incorrect_password: 'Contraseña incorrecta',
     unknown_error: 'No se pudo desbloquear tu cuenta. Inténtalo de nuevo.',
-    hardware_error: 'Esta cuenta es de una billetera física: no puedes exportar su clave privada.',
+    hardware_error: 'Esta cuenta es de una billetera de hardware: no puedes exportar su clave privada.',
     text: 'TEXTO',
     qr_code: 'CÓDIGO QR',
     hold_to_reveal_credential: 'Mantén presionado para ver tu {{credentialName}}',

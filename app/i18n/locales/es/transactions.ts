@@ -82,13 +82,14 @@ export const transactionsTexts = {
     similar_to: 'se parece a',
     contains_zero_width: 'contiene un carácter invisible',
     dapp_suggested_gas:
-      '%{origin} sugirió esta comisión de gas. Usa un método de estimación antiguo que puede ser impreciso. Aun así, editarla podría causar problemas con tu transacción. Si tienes dudas, contacta con %{origin}.',
+      '%{origin} sugirió esta comisión de gas. Usa un método de estimación antiguo que puede ser impreciso. Aun así, editarla podría causar problemas con tu transacción. Si tienes dudas, comunícate con %{origin}.',
     dapp_suggested_eip1559_gas:
-      '%{origin} sugirió esta comisión de gas. Cambiarla podría causar problemas con tu transacción. Si tienes dudas, contacta con %{origin}.',
+      '%{origin} sugirió esta comisión de gas. Cambiarla podría causar problemas con tu transacción. Si tienes dudas, comunícate con %{origin}.',
     address_invalid: 'La dirección de destino no es válida.',
     ens_not_found: 'Este nombre no tiene ninguna dirección asignada.',
     unknown_qr_code: 'Código QR no válido. Inténtalo de nuevo.',
-    invalid_qr_code_sync: 'Código QR no válido. Escanea el código de sincronización de la billetera física.',
+    invalid_qr_code_sync:
+      'Código QR no válido. Escanea el código de sincronización de la billetera de hardware.',
     no_camera_permission: 'No hay acceso a la cámara. Da el permiso e inténtalo de nuevo',
     invalid_qr_code_sign: 'Código QR no válido. Revisa tu dispositivo e inténtalo de nuevo.',
     no_camera_permission_android:

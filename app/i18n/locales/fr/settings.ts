@@ -118,9 +118,9 @@ export const settingsTexts = {
       'Choisissez la devise dans laquelle l’application affiche les montants en monnaie classique.',
     primary_currency_title: 'Devise principale',
     primary_currency_desc:
-      'Choisissez « Native » pour voir d’abord les montants dans la monnaie de la chaîne (par ex. ETH), ou « Classique » pour les voir d’abord dans la devise que vous avez choisie.',
+      'Choisissez « Native » pour voir d’abord les montants dans la monnaie de la chaîne (par ex. ETH), ou « Fiduciaire » pour les voir d’abord dans la devise que vous avez choisie.',
     primary_currency_text_first: 'Native',
-    primary_currency_text_second: 'Classique',
+    primary_currency_text_second: 'Fiduciaire',
     engine_desc: 'Changez le moteur utilisé pour les recherches saisies dans la barre d’adresse.',
     reset_desc:
       'Cette action effacera l’historique de vos transactions. Ces données risquent d’être irrécupérables.',

@@ -117,7 +117,7 @@ export const startTexts = {
     import_from_seed_button: 'Importer avec la phrase de récupération',
   },
   login: {
-    title: 'Bon retour !',
+    title: 'Heureux de vous revoir !',
     password: 'Mot de passe',
     unlock_button: 'DÉVERROUILLER',
     cant_proceed:

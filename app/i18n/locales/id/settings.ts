@@ -42,7 +42,7 @@ export const settingsTexts = {
     auto_lock_desc: 'Pilih berapa lama sampai aplikasi terkunci sendiri.',
     state_logs_desc:
       'Log status membantu kami menemukan penyebab masalah. Kirimkan ke Dukungan Vexel: isinya alamat publik dan transaksi Anda, tanpa kunci apa pun.',
-    autolock_immediately: 'Segera',
+    autolock_immediately: 'Langsung',
     autolock_never: 'Tidak pernah',
     autolock_after: 'Setelah {{time}} detik',
     autolock_after_minutes: 'Setelah {{time}} menit',
@@ -115,8 +115,8 @@ export const settingsTexts = {
     conversion_desc: 'Pilih mata uang untuk menampilkan nilai fiat di seluruh aplikasi.',
     primary_currency_title: 'Mata uang utama',
     primary_currency_desc:
-      'Pilih Asli untuk mengutamakan nilai dalam mata uang asli chain (mis. ETH). Pilih Fiat untuk mengutamakan nilai dalam mata uang fiat pilihan Anda.',
-    primary_currency_text_first: 'Asli',
+      'Pilih Koin jaringan untuk mengutamakan nilai dalam koin milik jaringan (mis. ETH). Pilih Fiat untuk mengutamakan nilai dalam mata uang fiat pilihan Anda.',
+    primary_currency_text_first: 'Koin jaringan',
     primary_currency_text_second: 'Fiat',
     engine_desc: 'Ubah mesin pencari yang dipakai saat Anda mengetik kata pencarian di kolom URL.',
     reset_desc:

@@ -36,7 +36,7 @@ export const accessTexts = {
 
   choose_password: {
     title: 'パスワードの作成',
-    subtitle: 'このパスワードで、この端末のLumacorウォレットのロックを解除します。',
+    subtitle: 'このパスワードでロックを解除できるのは、この端末のLumacorウォレットだけです。',
     password: '新しいパスワード',
     create_button: 'パスワードを作成',
     password_length_error: 'パスワードは8文字以上にしてください',
@@ -65,7 +65,7 @@ export const accessTexts = {
   },
 
   reset_password: {
-    subtitle: 'このパスワードで、この端末のLumacorウォレットのロックを解除します。',
+    subtitle: 'このパスワードでロックを解除できるのは、この端末のLumacorウォレットだけです。',
     password: '新しいパスワード',
     confirm_password: 'パスワードの確認',
     reset_button: 'パスワードを変更',
@@ -127,9 +127,9 @@ export const accessTexts = {
     done: '完了',
     confirm: '次へ',
     seed_phrase_explanation: [
-      '大切な',
+      '誰でも、',
       'リカバリーフレーズ',
-      'があれば、',
+      'さえあれば、',
       'ウォレット、資産、アカウントのすべてを操作できます。\n\n',
       'Lumacorは',
       'ノンカストディアル型ウォレットです。',
@@ -138,15 +138,15 @@ export const accessTexts = {
     ],
     private_key_explanation: '安全で、人に知られない場所に保管してください。',
     private_key_warning:
-      '現在選択しているアカウント「{{accountName}}」の秘密鍵です。誰にも教えないでください。秘密鍵を知っている人は、あなたのアカウントを自由に操作し、資産をすべて送ることもできます。',
+      '現在選択しているアカウント「{{accountName}}」の秘密鍵です。誰にも教えないでください。秘密鍵を知っている人は、あなたのアカウントを自由に操作し、資産をすべて持ち出すこともできます。',
     seed_phrase_warning_explanation: [
       '誰にも画面を見られていないことを確かめてください。',
       'Lumacorサポートがお尋ねすることは決してありません。',
     ],
     private_key_warning_explanation:
-      '秘密鍵は誰にも教えないでください。秘密鍵を知っている人は、あなたのアカウントを自由に操作し、資産をすべて送ることもできます。',
+      '秘密鍵は誰にも教えないでください。秘密鍵を知っている人は、あなたのアカウントを自由に操作し、資産をすべて持ち出すこともできます。',
     reveal_credential_modal: [
-      '{{credentialName}}があれば、',
+      '{{credentialName}}を知っている人は誰でも、',
       'アカウントと資産のすべてを操作できます。\n\n誰にも教えないでください。\n',
       'ウォレットと資産のすべてを操作できます。\n\n誰にも教えないでください。\n',
       'Lumacorサポートがお尋ねすることはありません。',
@@ -164,7 +164,7 @@ export const accessTexts = {
     private_key_copied_android: '秘密鍵をコピーしました',
     warning_incorrect_password: 'パスワードが違います',
     unknown_error: 'アカウントのロックを解除できませんでした。もう一度お試しください。',
-    hardware_error: 'ハードウェアウォレットのアカウントのため、秘密鍵は書き出せません。',
+    hardware_error: 'ハードウェアウォレットのアカウントのため、秘密鍵はエクスポートできません。',
     text: 'テキスト',
     qr_code: 'QRコード',
     hold_to_reveal_credential: '長押しで{{credentialName}}を表示',

@@ -82,7 +82,7 @@ export const dappsTexts = {
     learn_more: '詳しく見る',
     read_more: '続きを読む',
     eth_sign_warning:
-      'このメッセージへの署名は危険な場合があります。全資産を奪うなど、あなたのアカウントで何でもできるようになるおそれがあります。',
+      'このメッセージへの署名は危険な場合があります。相手があなたのアカウントを自由に操作できるようになり、すべての資産を奪われるおそれがあります。',
     title: '署名のリクエスト',
     sign_requested: '署名が求められています',
     account_title: 'アカウント：',
@@ -98,7 +98,7 @@ export const dappsTexts = {
   },
 
   walletconnect_sessions: {
-    no_answer: 'dapp から応答がありません。新しいリンクを取得して、もう一度お試しください。',
+    no_answer: 'dAppから応答がありません。新しいリンクを取得して、もう一度お試しください。',
     already_connected:
       'このセッションはすでに接続されています。新しく始める前に、現在のセッションを終了してください。',
     no_active_sessions: '接続中のセッションはありません',

@@ -45,7 +45,7 @@ export const feesTexts = {
     medium: '普通',
     high: '高め',
     market: '標準',
-    aggressive: '積極的',
+    aggressive: '高速',
     low_fee_warning: '処理にかかる時間にご注意ください。この取引が終わるまで、次の取引は待つことになります。',
     edit_priority: '優先度を編集',
     speed_up_transaction: '取引をスピードアップ',
@@ -65,7 +65,7 @@ export const feesTexts = {
     learn_more: {
       title: 'どう選べばいいですか？',
       intro: '適切な手数料は、ネットワークの混み具合と、どれくらい急ぐかによって変わります。',
-      aggressive_label: '積極的',
+      aggressive_label: '高速',
       aggressive_text:
         '混んでいるネットワークでも成功しやすい手数料です。人気のNFTの販売など、一刻を争うときに。',
       market_label: '標準',

@@ -48,7 +48,7 @@ export const generalTexts = {
     info: '情報',
   },
 
-  action_view: { cancel: 'キャンセル', confirm: '確認' },
+  action_view: { cancel: 'キャンセル', confirm: '確定' },
 
   date: {
     pattern: '{{month}}{{day}}{{connector}} {{hour24}}:{{minutes}}',
@@ -189,7 +189,7 @@ export const generalTexts = {
     error_title: '問題が発生しました',
     received_title: '{{amount}} {{assetType}}を受け取りました',
     received_payment_title: '即時の支払いを受け取りました',
-    pending_message: '承認を待っています',
+    pending_message: 'ネットワークでの確定を待っています',
     pending_deposit_message: '入金の完了を待っています',
     pending_withdrawal_message: '出金の完了を待っています',
     error_message: 'タップして取引を見る',
@@ -206,9 +206,9 @@ export const generalTexts = {
     wc_connected_rejected_title: '接続のリクエストを拒否しました',
     wc_signed_rejected_title: '署名のリクエストを拒否しました',
     wc_sent_tx_rejected_title: '取引のリクエストを拒否しました',
-    wc_description: 'アプリケーションを確認してください',
+    wc_description: '接続先のアプリに戻って確認してください',
     prompt_title: 'プッシュ通知をオンにする',
-    prompt_desc: '通知をオンにすると、ETHを受け取ったときや取引が承認されたときにお知らせします。',
+    prompt_desc: '通知をオンにすると、ETHを受け取ったときや取引が確定したときにお知らせします。',
     prompt_ok: 'はい',
     prompt_cancel: 'いいえ、結構です',
   },

@@ -39,10 +39,10 @@ export const onboardingTexts = {
   onboarding_carousel: {
     title1: 'Lumacorへようこそ',
     title2: 'デジタル資産を管理',
-    title3: 'ひとつのウォレットでweb3へ',
-    subtitle1: 'Lumacorは、web3の世界を誰もが楽しめる安全なウォレットです。',
+    title3: 'ひとつのウォレットでWeb3へ',
+    subtitle1: 'Lumacorは、Web3の世界を誰もが楽しめる安全なウォレットです。',
     subtitle2: 'トークン、イーサリアム、世界にひとつのNFTなどのデジタル資産を、保管、利用、送金できます。',
-    subtitle3: 'Lumacorでログインして、投資、収益、ゲーム、販売など、さまざまな取引ができます。',
+    subtitle3: 'Lumacorでログインして、投資や運用、ゲーム、売買など、さまざまな取引ができます。',
     get_started: 'はじめる',
   },
 
@@ -140,7 +140,7 @@ export const onboardingTexts = {
     sync_complete_1: 'リカバリーフレーズをなくすと、Lumacorでも復元できません。フレーズの確認はこちら：',
     sync_complete_2: '設定 > セキュリティとプライバシー',
     button_continue: '完了',
-    password_tip: 'このウォレットのロック解除には、拡張機能で設定したパスワードをお使いください。',
+    password_tip: 'ロックの解除には、拡張機能のパスワードをお使いください。',
     learn_more: '詳しく見る',
   },
 

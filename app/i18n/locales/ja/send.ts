@@ -71,7 +71,7 @@ export const sendTexts = {
     search_no_tokens_found: 'トークンが見つかりません',
     your_tokens: 'あなたのトークン',
     enter_amount: '金額を入力',
-    choose_asset: '依頼する資産を選択',
+    choose_asset: '受け取る資産を選択',
     request_error: '依頼の内容が正しくありません。もう一度お試しください',
     reset: 'リセット',
     next: '次へ',

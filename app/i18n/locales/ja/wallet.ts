@@ -120,8 +120,8 @@ export const walletTexts = {
       '新機能！イーサリアムメインネットで、より正確なトークン検出を試せます（実験的機能）。',
     no_answer: 'ネットワークから応答がありません。もう一度お試しください。',
     token_detection_link: '設定でオンにする',
-    tokens: { cancel_add_token: 'キャンセル', add_token: 'インポート' },
-    collectibles: { cancel_add_collectible: 'キャンセル', add_collectible: 'インポート' },
+    tokens: { cancel_add_token: 'キャンセル', add_token: '追加' },
+    collectibles: { cancel_add_collectible: 'キャンセル', add_collectible: '追加' },
   },
 
   token: {
@@ -178,7 +178,7 @@ export const walletTexts = {
     dapp_common: 'よく使うdApp',
     dapp_new: '新着dApp',
     dapp_ongoing_airdrop: 'エアドロップ',
-    send_readpackage: 'お年玉袋',
+    send_readpackage: '福袋',
     dapp_history: 'dAppの履歴',
     switch_account: 'アカウントを切り替える',
     MyNft: 'マイNFT',

@@ -44,7 +44,7 @@ export const accountTexts = {
       email_changepwd_desc:
         '강력한 비밀번호를 설정하세요. 기기를 바꾸거나 지갑을 다시 열 때 필요하며, 잊어버리면 누구도 찾아 줄 수 없습니다.',
       change_pwd_subtitle: '지갑의 잠금 해제와 복구에 사용하는 비밀번호입니다',
-      change_email_account: '계정 변경',
+      change_email_account: '다른 계정으로 로그인',
       email_invaild: '이메일 형식이 올바르지 않습니다',
       verify_code_frequent: '인증번호를 너무 자주 요청했습니다. ',
       seconds: '초 후에 다시 시도하세요',

@@ -98,7 +98,7 @@ export const dappsTexts = {
   },
 
   walletconnect_sessions: {
-    no_answer: 'dapp이 응답하지 않습니다. 새 링크를 받아 다시 시도하세요.',
+    no_answer: 'dApp이 응답하지 않습니다. 새 링크를 받아 다시 시도하세요.',
     already_connected: '이미 연결된 세션입니다. 새 세션을 시작하기 전에 현재 세션을 종료하세요.',
     no_active_sessions: '연결된 세션이 없습니다',
     end_session_title: '세션 종료',

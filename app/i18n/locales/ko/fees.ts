@@ -95,7 +95,7 @@ export const feesTexts = {
 
   times_eip1559: {
     unknown: '처리 시간 알 수 없음',
-    maybe: '빠르면',
+    maybe: '대략',
     likely: '예상 <',
     likely_in: '예상 ',
     very_likely: '거의 확실 <',

@@ -176,7 +176,7 @@ export const generalTexts = {
   },
 
   notifications: {
-    pending_title: '거래를 제출했습니다',
+    pending_title: '거래를 전송했습니다',
     pending_deposit_title: '입금 진행 중',
     pending_withdrawal_title: '출금 진행 중',
     cancelled_title: '거래를 취소했습니다',

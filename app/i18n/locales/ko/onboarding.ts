@@ -56,7 +56,7 @@ export const onboardingTexts = {
     step1: {
       title: '새 지갑에 오신 것을 환영합니다!',
       content1: '블록체인을 이용하려면 지갑이 필요합니다. 일부 작업에는 이더(ETH)가 듭니다.',
-      content2: 'ETH를 구매하는 방법을 알려 드릴게요. 친구에게 요청할 수도 있습니다.',
+      content2: 'ETH를 구매하는 방법을 알려 드립니다. 친구에게 요청할 수도 있습니다.',
     },
     step2: {
       title: '내 계정',

@@ -214,7 +214,7 @@ export const onrampTexts = {
       date_and_time: '일시',
       payment_method: '결제 수단',
       token_amount: '토큰 수량',
-      exchange_rate: '환율',
+      exchange_rate: '시세',
       total_fees: '총 수수료',
       amount: '금액',
       a_block_explorer: '블록 탐색기',

@@ -35,9 +35,9 @@ export const settingsTexts = {
     clear_browser_cookies_desc: '브라우저 쿠키 지우기',
     clear: '지우기',
     protect_title: '지갑을 보호하세요',
-    protect_desc: '복구 구문은 모든 계정을 제어하는 12개의 단어입니다. 누구에게도 알려 주지 마세요.',
+    protect_desc: '복구 구문이 있으면 모든 계정을 제어할 수 있습니다. 누구에게도 알려 주지 마세요.',
     protect_desc_no_backup:
-      '복구 구문을 보관해 지갑을 보호하세요. 이 12개의 단어로 모든 계정을 제어할 수 있으니 누구에게도 알려 주지 마세요.',
+      '복구 구문을 보관해 지갑을 보호하세요. 복구 구문이 있으면 모든 계정을 제어할 수 있으니 누구에게도 알려 주지 마세요.',
     learn_more: '자세히 알아보기',
     seedphrase_not_backed_up: '중요! 복구 구문이 백업되지 않았습니다',
     seedphrase_backed_up: '복구 구문 백업 완료',

@@ -41,7 +41,7 @@ export const transactionsTexts = {
     speedup_tx_title: '가속을 시도할까요?',
     speedup_tx_message:
       '시도하더라도 원래 거래가 반드시 빨라지는 것은 아닙니다. 가속에 성공하면 위의 거래 수수료가 부과됩니다.',
-    nevermind: '그만두기',
+    nevermind: '아니요',
     edit_network_fee: '가스비 수정',
     gas_cancel_fee: '취소 가스비',
     gas_speedup_fee: '가속 가스비',
@@ -61,11 +61,11 @@ export const transactionsTexts = {
     confirm_with_qr_hardware: 'Keystone으로 확인',
     confirmed: '확정됨',
     pending: '대기 중',
-    submitted: '제출됨',
+    submitted: '전송됨',
     failed: '실패',
     cancelled: '취소됨',
     cancelling: '취소 중',
-    tokenContractAddressWarning_1: '주의: 이 주소는 ',
+    tokenContractAddressWarning_1: '경고: 이 주소는 ',
     tokenContractAddressWarning_2: '토큰 컨트랙트 주소',
     tokenContractAddressWarning_3: '입니다. 이 주소로 토큰을 보내면 잃게 됩니다.',
     zero_address_warning: '경고: 이 주소의 키는 아무도 갖고 있지 않습니다. 이곳으로 보낸 자산은 사라집니다.',
@@ -131,7 +131,7 @@ export const transactionsTexts = {
   },
 
   transactions: {
-    tx_review_confirm: '확인',
+    tx_review_confirm: '송금',
     tx_review_transfer: '전송',
     tx_review_contract_deployment: '컨트랙트 배포',
     tx_review_transfer_from: '대리 전송',

@@ -201,7 +201,7 @@ export const walletTexts = {
     prev: '이전',
     next: '다음',
     unlock: '잠금 해제',
-    forget: '이 기기 지우기',
+    forget: '이 기기 등록 해제',
     please_wait: '잠시만 기다려 주세요',
   },
 

@@ -1,5 +1,5 @@
 export const settingsTexts = {
-  transfer: { title: 'Aktar', send: 'GÖNDER', receive: 'AL' },
+  transfer: { title: 'Aktar', send: 'GÖNDER', receive: 'PARA AL' },
   accounts: {
     create_new_account: 'Yeni hesap oluştur',
     import_account: 'Hesap içe aktar',
@@ -117,8 +117,8 @@ export const settingsTexts = {
       'İtibari para değerlerinin uygulama genelinde hangi para biriminde gösterileceğini seçin.',
     primary_currency_title: 'Birincil para birimi',
     primary_currency_desc:
-      'Değerleri önce zincirin kendi para biriminde (ör. ETH) görmek için Yerel’i, önce seçtiğiniz itibari para biriminde görmek için İtibari’yi seçin.',
-    primary_currency_text_first: 'Yerel',
+      'Değerleri önce ağın kendi para biriminde (ör. ETH) görmek için Ağın parası’nı, önce seçtiğiniz itibari para biriminde görmek için İtibari’yi seçin.',
+    primary_currency_text_first: 'Ağın parası',
     primary_currency_text_second: 'İtibari',
     engine_desc: 'Adres çubuğundan arama yaparken kullanılan arama motorunu değiştirin.',
     reset_desc: 'Bu, işlem geçmişinizi siler. Silinen veriler geri getirilemeyebilir.',

@@ -94,7 +94,7 @@ export const dappsTexts = {
   },
 
   walletconnect_sessions: {
-    no_answer: 'dapp 没有响应。请获取新的链接后重试。',
+    no_answer: 'DApp 没有响应。请获取新的链接后重试。',
     already_connected: '此会话已连接。请先结束当前会话，再开始新的会话。',
     no_active_sessions: '当前没有会话',
     end_session_title: '结束会话',

@@ -153,7 +153,7 @@ export const onboardingTexts = {
     description: '这些数据经过汇总，依据欧盟《通用数据保护条例》属于匿名数据。如需阅读我们的隐私政策，请',
     here: '点击这里',
     agree: '我同意',
-    decline: '不用了',
+    decline: '不同意',
     description_title: '帮助我们改进 Lumacor',
     description_content_1: '我们希望收集基本的使用数据，以了解 Lumacor 的使用情况并加以改进。',
     description_content_2: 'Lumacor 承诺：',

@@ -42,7 +42,7 @@ export const onrampTexts = {
     to: '接收方',
     status: '状态',
     completed: '已完成',
-    pending: '待处理',
+    pending: '处理中',
     failed: '失败',
     cancelled: '已取消',
     amount: '金额',

@@ -13,7 +13,7 @@ export const transactionsTexts = {
     sign_with_keystone: '使用 Keystone 签名',
     hex_data: '十六进制数据',
     custom_nonce: 'Nonce',
-    this_is_an_advanced: '这是高级功能，用于取消或加速待处理的交易。',
+    this_is_an_advanced: '这是高级功能，用于取消或加速处理中的交易。',
     current_suggested_nonce: '当前建议的 Nonce：',
     edit_transaction_nonce: '编辑交易 Nonce',
     think_of_the_nonce: 'Nonce 可以理解为账户的交易序号。每个账户的第一笔交易从 0 开始，之后依次递增。',
@@ -56,7 +56,7 @@ export const transactionsTexts = {
     send: '发送',
     confirm_with_qr_hardware: '使用 Keystone 确认',
     confirmed: '已确认',
-    pending: '待处理',
+    pending: '处理中',
     submitted: '已提交',
     failed: '失败',
     cancelled: '已取消',
@@ -123,7 +123,7 @@ export const transactionsTexts = {
   },
 
   transactions: {
-    tx_review_confirm: '确认',
+    tx_review_confirm: '付款',
     tx_review_transfer: '转账',
     tx_review_contract_deployment: '部署合约',
     tx_review_transfer_from: '代扣转账',

@@ -94,8 +94,8 @@ export const dappsTexts = {
   },
 
   walletconnect_sessions: {
-    no_answer: 'dapp 沒有回應。請取得新的連結後再試一次。',
-    already_connected: '此工作階段已連線。請先結束目前的工作階段，再開始新的工作階段。',
+    no_answer: 'DApp 沒有回應。請取得新的連結後再試一次。',
+    already_connected: '這個連線已經建立。請先結束目前的連線，再建立新的連線。',
     no_active_sessions: '目前沒有連線',
     end_session_title: '結束連線',
     end: '結束',

@@ -142,9 +142,9 @@ export const onboardingTexts = {
   },
 
   terms_and_conditions: {
-    title: '條款及細則',
+    title: '服務條款',
     description: '繼續即表示您同意',
-    terms: '條款及細則',
+    terms: '服務條款',
   },
 
   privacy_policy: {
@@ -152,7 +152,7 @@ export const onboardingTexts = {
     description: '這些資料經過彙整，依歐盟《一般資料保護規則》屬於匿名資料。如要閱讀我們的隱私權政策，請',
     here: '按這裡',
     agree: '我同意',
-    decline: '不用了',
+    decline: '不同意',
     description_title: '協助我們改善 Lumacor',
     description_content_1: '我們希望蒐集基本的使用資料，以瞭解 Lumacor 的使用情形並加以改善。',
     description_content_2: 'Lumacor 承諾：',

@@ -123,7 +123,7 @@ export const transactionsTexts = {
   },
 
   transactions: {
-    tx_review_confirm: '確認',
+    tx_review_confirm: '付款',
     tx_review_transfer: '轉帳',
     tx_review_contract_deployment: '部署合約',
     tx_review_transfer_from: '授權轉帳',

@@ -199,7 +199,7 @@ export const walletTexts = {
     prev: '上一頁',
     next: '下一頁',
     unlock: '解鎖',
-    forget: '清除這部裝置',
+    forget: '移除這部裝置',
     please_wait: '請稍候',
   },
 
