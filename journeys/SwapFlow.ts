@@ -53,7 +53,7 @@ export class SwapFlow extends SendFlow {
   async swipeAndHold(): Promise<() => void> {
     const answer = await this.delay('eth_sendRawTransaction');
     await this.swipe();
-    await expect.poll(() => this.statuses()).toEqual(['signed']);
+    await expect.poll(() => this.statuses()).toEqual(['submitted']);
     return answer;
   }
 

@@ -135,10 +135,7 @@ test('after an unknown outcome, trying again does not buy the next offer as well
     await ann.chain.release();
     await expect(page.getByTestId('ask')).toHaveCount(1, { timeout: 15_000 });
 
-    await buy(app);
-    await expectNotice(app, givePassword(app, 'wrong'), 'The password was not correct');
-    await buy(app);
-    await expectNotice(app, givePassword(app), 'Buy success');
+    await expectNotice(app, buy(app), 'Your earlier purchase has succeeded');
     expect([await ann.lmr(), await ann.nfts()]).toMatchObject([parseEther('49300'), [{ id: cheap }]]);
     await expect(page.getByTestId('offer-price')).toHaveText('800 LMR');
   } finally {

@@ -18,18 +18,18 @@ async function toConfirmation(app: AppPage) {
 }
 
 /** The node accepts the next transaction, and is then unreachable until the returned function is called. */
-async function loseNode(page: Page): Promise<(but?: string) => void> {
+async function loseNode(page: Page): Promise<() => void> {
   // The explorer would tell of the transaction at a moment of its own.
   await page.route('**/explorer/**', route => route.abort());
-  let isHeard: ((route: Route) => boolean) | undefined;
+  let isLost: boolean | undefined;
   await page.route('**/chain56**', async route => {
-    if (!isHeard && asks(route, 'eth_sendRawTransaction')) {
-      isHeard = () => false;
+    if (isLost === undefined && asks(route, 'eth_sendRawTransaction')) {
+      isLost = true;
       await route.fetch();
     }
-    await (isHeard?.(route) === false ? route.abort() : route.fallback());
+    await (isLost ? route.abort() : route.fallback());
   });
-  return but => void (isHeard = route => !but || !asks(route, but));
+  return () => void (isLost = false);
 }
 
 test('taps in a row, and going back while the node is slow, send once and end the flow', async ({
@@ -66,29 +66,17 @@ test('a slow sending that was left does not end the next one', async ({ app, pag
   await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.3'));
 });
 
-for (const triesAgain of [false, true])
-  test(`what arrived although the answer was lost is paid once, ${triesAgain ? 'also with' : 'without'} a second try`, async ({
-    app,
-    page,
-  }) => {
-    const { flow, me, to } = await toConfirmation(app);
-    const bringBack = await loseNode(page);
-    await flow.sendButton.click();
-    await expect(page.getByText('Transaction error')).toBeVisible({ timeout: 60_000 });
-    await button(page, 'OK').click();
-    await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));
-
-    if (triesAgain) {
-      // The user retries before the wallet has checked what became of the first attempt.
-      bringBack('eth_getTransactionReceipt');
-      await flow.send();
-    }
-    bringBack();
-    await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
-    expect(await flow.nonceOf(me)).toBe(1);
-    await app.open('TransactionsHomeModal');
-    await expect(page.getByTestId('transaction-row')).toHaveText([/Confirmed/]);
-  });
+test('what arrived although the answer was lost counts as sent', async ({ app, page }) => {
+  const { flow, me, to } = await toConfirmation(app);
+  const bringBack = await loseNode(page);
+  await flow.sendButton.click();
+  await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+  await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));
+  bringBack();
+  await app.open('TransactionsHomeModal');
+  await expect(page.getByTestId('transaction-row')).toHaveText([/Confirmed/]);
+  expect(await flow.nonceOf(me)).toBe(1);
+});
 
 test('on another network nothing of a draft is left but its recipient', async ({ app, page }) => {
   const flow = await new SendFlow(app).prepare();

@@ -241,7 +241,6 @@ test('a payment whose answer was lost is not made again after a restart', async 
   await ann.chain.hold();
   await buy();
   await expect.poll(states).toEqual(['submitted']);
-  await page.evaluate(() => (globalThis as any).lumacor.flush());
   await app.restart();
   await ann.chain.release();
   await app.logIn();

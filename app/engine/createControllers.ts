@@ -42,6 +42,8 @@ export interface InitialState {
 
 export interface HostPermissions {
   privacyMode: boolean;
+  /** Whether block explorers may be asked; yes if absent. */
+  thirdPartyApiMode?: boolean;
   approvedHosts: Record<string, unknown>;
 }
 
@@ -192,7 +194,12 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     getNetworkState: () => network.state,
     onNetworkStateChange,
     getProvider: () => provider,
-    getExplorerUrl: chainId => (chainId === '56' ? settings.bscExplorerApiUrl : settings.explorerApiUrl),
+    getExplorer: chainId => {
+      if (getPermissions().thirdPartyApiMode === false) return undefined;
+      return chainId === '56'
+        ? { url: settings.bscExplorerApiUrl, apiKey: settings.bscExplorerApiKey }
+        : { url: settings.explorerApiUrl, apiKey: settings.explorerApiKey };
+    },
     methodRegistryUrl: settings.listsUrl,
   });
   const typedMessages = new TypedMessageManager();

@@ -2,7 +2,6 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { capitalize, toLowerCaseEquals } from 'app/engine/general';
 import { fastSplit, isPrefixedFormattedHexString } from 'app/engine/numbers';
-import { query } from 'kit/rpc/query';
 
 export { isPrefixedFormattedHexString };
 
@@ -170,8 +169,7 @@ export function isTestNet(id?: string | number | null): boolean {
   return name !== undefined && name !== MAINNET;
 }
 
-/** The sender's next nonce, counting pending transactions. */
+/** The sender's next nonce, counting what is under way. */
 export async function getNetworkNonce({ from }: { from: string }): Promise<number> {
-  const { ethQuery } = Engine.context.TransactionController;
-  return Number(await query<string>(ethQuery, 'getTransactionCount', [from, 'pending']));
+  return Number(await Engine.context.TransactionController.nextNonce(from));
 }

@@ -1,4 +1,3 @@
-import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import type { EngineContext } from 'app/engine/createControllers';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
@@ -38,7 +37,6 @@ export async function refreshTransactionHistory(
 
     const blockNumber = await TransactionController.fetchAll(selectedAddress, {
       blockNumber: last?.blockNumber,
-      etherscanApiKey: chainId === '56' ? settings.bscExplorerApiKey : settings.explorerApiKey,
     });
     const isNews = last !== undefined && blockNumber !== undefined && blockNumber !== last.blockNumber;
     const check: Check = { ...last, ...(isNews && { blockNumber }), lastCheck: Date.now() };

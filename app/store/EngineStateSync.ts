@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import { Engine, type EngineState } from 'app/engine/Engine';
+import { strings } from 'app/i18n/strings';
 import type { RootState } from './RootState';
 import { initBackgroundState, updateBackgroundState } from './slices/engine';
 
@@ -10,9 +11,16 @@ const notMirrored = ['PersonalMessageManager', 'MessageManager'];
 export const EngineStateSync = {
   engineInitialized: false,
 
-  initalizeEngine(store: Store<RootState>): void {
+  initalizeEngine(store: Store<RootState>, save?: () => Promise<void>): void {
     if (EngineStateSync.engineInitialized) return;
     Engine.init(store.getState().engine.backgroundState, () => store.getState().privacy);
+    Engine.context.TransactionController.configure({
+      save: async () => {
+        await save?.().catch(() => {
+          throw new Error(strings('transaction.not_saved'));
+        });
+      },
+    });
     const controllerState = (name: string) => Engine.state[name as keyof EngineState];
     for (const [name, controller] of Object.entries(Engine.context))
       if (!notMirrored.includes(name))

@@ -32,7 +32,9 @@ export class Persistor {
    */
   constructor(
     private readonly store: Store<RootState>,
-    private readonly loadNext: () => Promise<(store: Store<RootState>) => void> = async () => () => {},
+    private readonly loadNext: () => Promise<
+      (store: Store<RootState>, save: () => Promise<void>) => void
+    > = async () => () => {},
   ) {}
 
   getStatus = () => this.#status;
@@ -89,7 +91,7 @@ export class Persistor {
       const reading = withTimeout(rootStorage.getItem(KEY), READ_TIMEOUT);
       const [text, next] = await Promise.all([reading, this.loadNext()]);
       if (text) this.store.dispatch(restore(await fromSavedText(text)));
-      next(this.store);
+      next(this.store, this.flush);
     } catch (error) {
       void AppLogger.error(error, { message: 'Error restoring data' });
       this.error = error;

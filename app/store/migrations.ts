@@ -154,4 +154,15 @@ export const migrations: Record<number, Migration> = {
       openSeaEnabled: false,
     },
   })),
+
+  // Whatever was signed counts as sent until the chain has used its nonce.
+  11: inEngine(({ TransactionController }) => ({
+    TransactionController: TransactionController && {
+      ...TransactionController,
+      transactions: TransactionController.transactions?.map(({ mayBeSent, ...record }: any) => {
+        if (!record.rawTx || !(mayBeSent || record.status === 'signed')) return record;
+        return { ...record, status: 'submitted', delivery: 'open', error: undefined };
+      }),
+    },
+  })),
 };

@@ -43,14 +43,12 @@ export function StatusLabel({ status, context = 'transaction' }: StatusLabelProp
   return <Form>{strings(`${context}.${key}`)}</Form>;
 }
 
-/** A record stays "submitted" until its cancel is mined; the user should see that it was sent. */
-export const TransactionStatusLabel = ({
-  record: { status, cancellation },
-}: {
-  record: TransactionRecord;
-}) =>
-  status === 'submitted' && cancellation ? (
-    <PendingText>{strings('transaction.cancelling')}</PendingText>
-  ) : (
-    <StatusLabel status={status} />
-  );
+/** A record stays "submitted" until the chain has used its nonce; the user should see how far it is. */
+export function TransactionStatusLabel({ record }: { record: TransactionRecord }) {
+  const { status, cancellation, delivery } = record;
+  if (status === 'submitted' && cancellation)
+    return <PendingText>{strings('transaction.cancelling')}</PendingText>;
+  if (status === 'submitted' && delivery === 'stopped')
+    return <FailedText>{strings('transaction.not_sent')}</FailedText>;
+  return <StatusLabel status={status} />;
+}

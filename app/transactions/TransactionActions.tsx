@@ -6,6 +6,7 @@ import { Engine } from 'app/engine/Engine';
 import { TX_APPROVED } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { alertSendFailure } from './alertSendFailure';
 import { approveTransaction } from './submitTransaction';
 
 interface TransactionActionsProps {
@@ -22,21 +23,29 @@ const signQRTransaction = (record: TransactionRecord) =>
 const cancelUnsignedQRTransaction = ({ id }: TransactionRecord) =>
   Engine.context.TransactionController.cancelTransaction(id);
 
+/** The bytes are those that the user has confirmed. */
+const sendStopped = ({ id }: TransactionRecord) =>
+  void Engine.context.TransactionController.sendAgain(id).catch(error =>
+    alertSendFailure(error, 'Transactions'),
+  );
+
 /** The buttons of a transaction that is not mined yet. */
 export function TransactionActions({ record, onReplace, buttonStyle }: TransactionActionsProps) {
   const isUnsigned = record.status === TX_APPROVED;
   const awaitsDevice = isUnsigned && isQRHardwareAccount(record.transaction.from);
+  const isStopped = record.delivery === 'stopped';
+  const [send, label] = awaitsDevice
+    ? [signQRTransaction, 'transaction.sign_with_keystone']
+    : isStopped
+      ? [sendStopped, 'transaction.send']
+      : [() => onReplace('speedup'), 'transaction.speedup'];
   const look = [styles.button, buttonStyle];
   return (
     <>
       {/* Hidden while cancelling: it would speed up the original payment, not the cancellation. */}
       {record.cancellation ? null : (
-        <ThemedButton
-          type="normal"
-          containerStyle={look}
-          onPress={() => (awaitsDevice ? signQRTransaction(record) : onReplace('speedup'))}
-        >
-          {strings(awaitsDevice ? 'transaction.sign_with_keystone' : 'transaction.speedup')}
+        <ThemedButton type="normal" containerStyle={look} onPress={() => send(record)}>
+          {strings(label)}
         </ThemedButton>
       )}
       <ThemedButton

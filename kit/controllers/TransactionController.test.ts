@@ -24,7 +24,7 @@ beforeAll(async () => {
 afterAll(() => chain.stop());
 
 /** The controllers as the app has them, on a node that may be reached through `address`. */
-async function setUp(address = chain.url, chainId = 56) {
+async function setUp(address = chain.url, chainId = 56, save?: () => Promise<void>) {
   const keyring = new KeyringController({}, { encryptor });
   await keyring.createNewVaultAndRestore('secret', DEV_PHRASE);
   const network = new NetworkController();
@@ -36,7 +36,7 @@ async function setUp(address = chain.url, chainId = 56) {
       onNetworkStateChange: listener => void network.subscribe(listener),
       getProvider: () => network.provider,
     },
-    { interval: 50, sign: (transaction, from) => keyring.signTransaction(transaction, from) },
+    { interval: 50, save, sign: (transaction, from) => keyring.signTransaction(transaction, from) },
   );
   const statuses = (id: string) => transactions.getTransaction(id)?.status;
   return { keyring, network, transactions, statuses };
@@ -146,29 +146,23 @@ it('tells that a transaction lost its place to another one', async () => {
   expect(statuses(second)).toBe('confirmed');
 });
 
-it.each([
-  ['before it was sent', false, 'failed'],
-  ['after it was sent', true, 'confirmed'],
-])('finds out what became of a transaction when the app ended %s', async (_when, isSent, status) => {
-  const { transactions } = await setUp();
+it.each([false, true])('pays once when the app is killed around sending (it had left: %s)', async hasLeft => {
   let saved = '';
-  transactions.subscribe(state => {
-    if (state.transactions[0]?.status === 'signed') saved = JSON.stringify(state);
+  const { transactions } = await setUp(chain.url, 56, async () => {
+    saved ||= JSON.stringify(transactions.state);
+    if (!hasLeft) throw new Error('killed');
   });
-  const { transactionMeta } = await transactions.addTransaction(plain);
-  await chain.hold();
-  await transactions.approveTransaction(transactionMeta.id);
-  const { transactionHash } = transactions.getTransaction(transactionMeta.id)!;
-  transactions.wipeTransactions(true);
-  if (!isSent) await chain.rpc('anvil_dropTransaction', transactionHash);
-
+  const before = await balanceOf(TO);
+  const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+  await transactions.approveTransaction(id).catch(() => undefined);
   const restarted = await setUp();
   restarted.transactions.update(JSON.parse(saved));
+  // Whoever empties the history, by a reset or an import, leaves what is under way.
+  restarted.transactions.wipeTransactions(true);
+  restarted.transactions.update({ transactions: [] });
   restarted.transactions.configure({});
-  await until(() => restarted.statuses(transactionMeta.id) !== 'signed');
-  await chain.release();
-  await until(() => restarted.statuses(transactionMeta.id) === status);
-  expect(Boolean(await chain.rpc('eth_getTransactionReceipt', transactionHash))).toBe(isSent);
+  await until(() => restarted.statuses(id) === 'confirmed');
+  expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
 });
 
 it('reminds a node that has forgotten a transaction', async () => {
@@ -261,6 +255,7 @@ it('refuses to send on another network than the one it was made for', async () =
 describe('behind a node whose answers get lost', () => {
   let gate: Server;
   let lost: (method: string) => boolean = () => false;
+  let answer = '';
   let address: string;
   beforeAll(async () => {
     gate = createServer(async (request, response) => {
@@ -268,8 +263,8 @@ describe('behind a node whose answers get lost', () => {
       for await (const chunk of request) chunks.push(chunk as Buffer);
       const body = Buffer.concat(chunks).toString();
       const headers = { 'content-type': 'application/json' };
-      const answer = await fetch(chain.url, { method: 'POST', headers, body }).then(one => one.text());
-      response.end(lost(JSON.parse(body).method) ? '<html>Bad gateway</html>' : answer);
+      const truth = await fetch(chain.url, { method: 'POST', headers, body }).then(one => one.text());
+      response.end(lost(JSON.parse(body).method) ? answer : truth);
     });
     await new Promise<void>(resolve => gate.listen(0, '127.0.0.1', resolve));
     address = `http://127.0.0.1:${(gate.address() as { port: number }).port}`;
@@ -279,30 +274,30 @@ describe('behind a node whose answers get lost', () => {
     gate.closeAllConnections();
   });
 
-  it('finds out that the transaction arrived', async () => {
-    const { transactions, statuses } = await setUp(address);
-    lost = method => method === 'eth_sendRawTransaction';
-    const { transactionMeta } = await transactions.addTransaction(plain);
-    await transactions.approveTransaction(transactionMeta.id);
-    await until(() => statuses(transactionMeta.id) === 'confirmed');
-  });
-
-  it('never pays twice when nobody knows whether it arrived', async () => {
+  const error = (code: number, message: string) => JSON.stringify({ error: { code, message } });
+  it.each([
+    ['nothing', '<html>Bad gateway</html>'],
+    ['a time-out', error(-32002, 'request timed out')],
+    ['a limit', error(-32005, 'limit exceeded')],
+    ['its own nonce', error(-32000, 'nonce too low')],
+  ])('pays once, and the next payment too, when the answer is %s', async (_what, said) => {
     const { transactions, statuses } = await setUp(address);
     await chain.hold();
     const before = await balanceOf(TO);
+    const send = async () => {
+      const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+      await transactions.approveTransaction(id);
+      return id;
+    };
+    answer = said;
     lost = method => method === 'eth_sendRawTransaction' || method === 'eth_getTransactionByHash';
-    const first = (await transactions.addTransaction(plain)).transactionMeta.id;
-    await expect(transactions.approveTransaction(first)).rejects.toThrow('no answer');
-    expect(transactions.getTransaction(first)).toMatchObject({ status: 'failed', mayBeSent: true });
-
-    const second = (await transactions.addTransaction({ ...plain, gasPrice: hex(9n * GWEI) })).transactionMeta
-      .id;
+    const first = await send();
+    expect(statuses(first)).toBe('submitted');
     lost = () => false;
-    await transactions.approveTransaction(second).catch(() => undefined);
+    const second = await send();
     await chain.release();
-    await until(() => [first, second].some(id => statuses(id) === 'confirmed'));
-    expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
+    await until(() => [first, second].every(id => statuses(id) === 'confirmed'));
+    expect((await balanceOf(TO)) - before).toBe(2n * 10n ** 15n);
   });
 });
 

@@ -1,12 +1,13 @@
 import { keccak256 } from 'viem/utils';
 import { KEYSTONE_TX_CANCELED } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
-import { NodeUnreachableError, userRejected } from '../rpc/errors';
+import { userRejected } from '../rpc/errors';
 import { fetchJson, HttpError } from '../rpc/fetchJson';
 import type { Provider } from '../rpc/Provider';
+import { broadcast } from '../transactions/broadcast';
 import { fetchHistory } from '../transactions/fetchHistory';
-import { lookUpTransaction, sendAgain } from '../transactions/lookUpTransaction';
-import { nextNonce, sameEffect, sameNonce } from '../transactions/nextNonce';
+import { lookUpTransaction } from '../transactions/lookUpTransaction';
+import { nextNonce, sameEffect, sameNonce, sameSender } from '../transactions/nextNonce';
 import {
   normalizeTransaction,
   readAddress,
@@ -14,7 +15,6 @@ import {
   type TransactionInput,
 } from '../transactions/normalizeTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from '../transactions/raiseFees';
-import { sendRawTransaction } from '../transactions/sendRawTransaction';
 import type { ChosenFees, TransactionParams, TransactionRecord } from '../transactions/TransactionRecord';
 import { Controller } from './Controller';
 import { createId } from './createId';
@@ -44,8 +44,8 @@ interface TransactionOptions {
   onNetworkStateChange?: (listener: (state: NetworkState) => void) => void;
   /** The provider of the current network; one that can `pin()` keeps all steps of a sending on one chain. */
   getProvider: () => Provider & { pin?(): Provider };
-  /** Address of the block explorer's API for a chain, if there is one. */
-  getExplorerUrl?: (chainId: string) => string | undefined;
+  /** The block explorer's API for a chain, if there is one and the user lets us ask it. */
+  getExplorer?: (chainId: string) => { url: string; apiKey?: string } | undefined;
   /** Address of the registry of contract methods. */
   methodRegistryUrl?: string;
 }
@@ -55,6 +55,8 @@ interface TransactionConfig {
   provider?: Provider;
   /** Gives the signed transaction. */
   sign?: (transaction: SignableTransaction, from: string) => Promise<string>;
+  /** Resolves once the present state is on disk. No transaction leaves before. */
+  save?: () => Promise<void>;
   /** The interval at which pending transactions are polled, in milliseconds. */
   interval?: number;
 }
@@ -70,8 +72,12 @@ interface Result {
   reject(error: unknown): void;
 }
 
-/** A transaction is given up after this many consecutive polls find it replaced or fail to rebroadcast it. */
-const MOST_REFUSALS = 5;
+/** Load-balanced nodes can briefly disagree, so it takes this many polls in a row to call a transaction replaced. */
+const SURE_AFTER = 5;
+/** Nodes drop old receipts. What was sent longer ago may have been mined itself, though its receipt is missing. */
+const RECEIPTS_KEPT = 60 * 60_000;
+/** For so long after the tap, its user expects a transaction to leave by itself. */
+const EXPECTED = 10 * 60_000;
 /** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
 const PLAIN_GAS = '0x5208';
@@ -81,8 +87,12 @@ const REPLACED = {
 } as const;
 
 /**
- * Takes transactions from the request to the block. The hub tells of `unapprovedTransaction`, and for each id of
- * `<id>:finished` (submitted, failed, rejected or cancelled), `<id>:confirmed` and `<id>:speedup`, each with the record.
+ * Takes transactions from the request to the block, and is the wallet's journal of what was sent. Before a transaction
+ * leaves, it is on disk as `submitted`. It stays so until the chain has used its nonce: meanwhile it is sent again when a
+ * node has forgotten it, and no reset, import or log-in removes it. Whatever `failed` without a block was never sent.
+ *
+ * The hub tells of `unapprovedTransaction`, and for each id of `<id>:finished` (submitted, failed, rejected or
+ * cancelled), `<id>:confirmed` and `<id>:speedup`, each with the record.
  */
 export class TransactionController extends Controller<TransactionState> {
   readonly name = 'TransactionController';
@@ -91,7 +101,9 @@ export class TransactionController extends Controller<TransactionState> {
   #results = new Map<string, Result>();
   #approvals = new Map<string, Promise<void>>();
   #senders = new Map<string, Lock>();
-  #refusals = new Map<string, number>();
+  #replaced = new Map<string, number>();
+  /** By sender, the first nonce that is free after those seen in blocks. A node may lag behind the one that told us. */
+  #unused = new Map<string, number>();
   #methods = new Map<string, Promise<MethodData | undefined>>();
   #cancelWatch?: () => void;
 
@@ -110,6 +122,24 @@ export class TransactionController extends Controller<TransactionState> {
   configure(config: TransactionConfig): void {
     this.#config = { ...this.#config, ...config };
     this.#watch();
+  }
+
+  /** Replaces parts of the state, but nothing that was sent is forgotten, whoever empties the history. */
+  override update(change: Partial<TransactionState>): void {
+    const { transactions } = change;
+    if (!transactions) return super.update(change);
+    const ids = new Set(transactions.map(one => one.id));
+    const isUntold = (one: TransactionRecord) => one.purchase && one.status === 'confirmed';
+    const kept = this.state.transactions.filter(
+      one => !ids.has(one.id) && (one.status === 'submitted' || isUntold(one) || this.#approvals.has(one.id)),
+    );
+    const { swapsTransactions } = this.state;
+    const swaps = kept.filter(({ id }) => swapsTransactions[id]).map(({ id }) => [id, swapsTransactions[id]]);
+    super.update({
+      ...change,
+      transactions: [...kept, ...transactions],
+      swapsTransactions: { ...Object.fromEntries(swaps), ...(change.swapsTransactions ?? swapsTransactions) },
+    });
   }
 
   /** For queries by hand, with the kit's `query`. */
@@ -163,7 +193,7 @@ export class TransactionController extends Controller<TransactionState> {
     const transactions = this.state.transactions.filter(
       one => one.status !== 'unapproved' || this.#results.has(one.id),
     );
-    this.update({ transactions: [...transactions, transactionMeta] });
+    super.update({ transactions: [...transactions, transactionMeta] });
     this.hub.emit('unapprovedTransaction', transactionMeta);
     return { result, transactionMeta };
   }
@@ -182,6 +212,16 @@ export class TransactionController extends Controller<TransactionState> {
     this.#change(record.id, { ...record, status, chainId, networkID, transaction });
   }
 
+  /** What the sender's next transaction would get, by default on the current network. */
+  nextNonce(from: string, node = this.#node()): Promise<string> {
+    const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
+    const sender = { chainId, transaction: { from: from.toLowerCase() } };
+    const underWay = this.state.transactions.filter(
+      one => one.status === 'submitted' && one.delivery !== 'stopped' && sameSender(one, sender),
+    );
+    return nextNonce(node, from, underWay, this.#unused.get(senderOf(sender)));
+  }
+
   /** Signs and sends a transaction. A second call while the first one runs joins it. */
   approveTransaction(id: string): Promise<void> {
     return this.#approveOnce(id);
@@ -190,17 +230,19 @@ export class TransactionController extends Controller<TransactionState> {
   #approveOnce(id: string, ownNode?: Provider): Promise<void> {
     const running = this.#approvals.get(id);
     if (running) return running;
-    const approval = this.#approve(id, ownNode).finally(() => this.#approvals.delete(id));
+    const approval = this.#approve(id, ownNode).finally(() => {
+      this.#approvals.delete(id);
+      this.#watch();
+    });
     this.#approvals.set(id, approval);
     return approval;
   }
 
   /**
    * Sends a contract call that the user has already approved elsewhere, through a node that may be on another chain
-   * than the current one. It shares the sender's queue and nonce sequence. Resolves with the record, even if it is
-   * unknown whether the node received it; rejects only if it certainly did not.
+   * than the current one. It shares the sender's queue and nonce sequence. Rejects only if it was certainly not sent.
    */
-  async sendDirectly(node: Provider, input: TransactionInput): Promise<TransactionRecord> {
+  async sendDirectly(node: Provider, input: TransactionInput, purchase?: string): Promise<TransactionRecord> {
     const call = normalizeTransaction(input);
     const transaction = { ...call, ...(await estimateGas(node, call)) };
     const { chainId } = node;
@@ -213,12 +255,20 @@ export class TransactionController extends Controller<TransactionState> {
       transaction,
       toSmartContract: true,
       silent: true,
+      purchase,
     };
-    this.update({ transactions: [...this.state.transactions, { ...record, status: 'approved' }] });
-    await this.#approveOnce(id, node).catch(error => {
-      if (!this.getTransaction(id)?.mayBeSent) throw error;
-    });
+    super.update({ transactions: [...this.state.transactions, { ...record, status: 'approved' }] });
+    await this.#approveOnce(id, node);
     return this.#get(id);
+  }
+
+  /** The buyer knows how the purchase ended. The next one of the same kind is a new one. */
+  closePurchase({ purchase, ...record }: TransactionRecord): void {
+    super.update({
+      transactions: this.state.transactions.map(one =>
+        one.purchase === purchase && sameSender(one, record) ? { ...one, purchase: undefined } : one,
+      ),
+    });
   }
 
   /** Checks the status of a transaction and of all others with its nonce now. Rejects if the node does not respond. */
@@ -233,12 +283,28 @@ export class TransactionController extends Controller<TransactionState> {
     if (record && isOpen(record)) this.#reject(record, userRejected('User rejected the transaction'));
   }
 
+  /** Sends a transaction that stopped before any node had it, just as it was signed. */
+  async sendAgain(id: string, ownNode?: Provider): Promise<void> {
+    await this.#inTurn(
+      this.#get(id),
+      async node => {
+        const record = this.#getSubmitted(id);
+        await this.#send(node, this.#change(id, { time: Date.now(), delivery: 'open' })).catch(error => {
+          this.#change(id, { delivery: record.delivery });
+          throw error;
+        });
+      },
+      ownNode,
+    );
+    this.#watch();
+  }
+
   /** Sends the same transaction again with higher fees. */
   async speedUpTransaction(id: string, fees?: ChosenFees): Promise<void> {
     await this.#inTurn(this.#get(id), async node => {
       const record = this.#getSubmitted(id);
       const transaction = withFees(record, SPEED_UP_RATE, fees);
-      const rawTx = await this.#sign(record, transaction);
+      const rawTx = await this.#sign(node, record, transaction);
       const replacement: TransactionRecord = {
         ...record,
         id: createId(),
@@ -249,13 +315,14 @@ export class TransactionController extends Controller<TransactionState> {
         cancellation: undefined,
       };
       const swap = this.state.swapsTransactions[id];
-      this.update({
+      super.update({
         transactions: [...this.state.transactions, replacement],
         ...(swap && { swapsTransactions: { ...this.state.swapsTransactions, [replacement.id]: swap } }),
       });
-      await this.#sendReplacement(node, rawTx, () =>
-        this.update({ transactions: this.state.transactions.filter(one => one.id !== replacement.id) }),
-      );
+      await this.#send(node, replacement).catch(error => {
+        super.update({ transactions: this.state.transactions.filter(one => one.id !== replacement.id) });
+        throw error;
+      });
       this.hub.emit(`${id}:speedup`, replacement);
     });
     this.#watch();
@@ -270,11 +337,14 @@ export class TransactionController extends Controller<TransactionState> {
       const record = this.#getSubmitted(id);
       const { data: _, accessList: __, ...rest } = withFees(record, CANCEL_RATE, chosenFees);
       const transaction = { ...rest, to: rest.from, value: '0x0', gas: chosenFees?.gas ?? PLAIN_GAS };
-      const rawTx = await this.#sign(record, transaction);
+      const rawTx = await this.#sign(node, record, transaction);
       const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = transaction;
       const fees = { gasPrice, maxFeePerGas, maxPriorityFeePerGas };
-      this.#change(id, { cancellation: { transactionHash: keccak256(rawTx), rawTx, fees } });
-      await this.#sendReplacement(node, rawTx, () => this.#change(id, { cancellation: record.cancellation }));
+      const cancellation = { transactionHash: keccak256(rawTx), rawTx, fees };
+      await this.#send(node, this.#change(id, { cancellation, delivery: undefined })).catch(error => {
+        this.#change(id, { cancellation: record.cancellation, delivery: record.delivery });
+        throw error;
+      });
     });
     this.#watch();
   }
@@ -290,17 +360,13 @@ export class TransactionController extends Controller<TransactionState> {
     });
   }
 
-  /**
-   * Forgets the transactions of the current network, or of all. Those of `sendDirectly` stay until they have ended:
-   * their sender waits for the outcome, and would take a missing record for a failure.
-   */
+  /** Forgets the ended transactions of the current network, or of all. */
   wipeTransactions(ignoreNetwork = false): void {
     const { chainId } = this.options.getNetworkState().provider;
-    const isAwaited = (one: TransactionRecord) =>
-      one.silent && (this.#approvals.has(one.id) || this.#isUnderWay(one));
-    const isWiped = (one: TransactionRecord) => (ignoreNetwork || one.chainId === chainId) && !isAwaited(one);
+    const isWiped = (one: TransactionRecord) => ignoreNetwork || one.chainId === chainId;
     for (const record of this.state.transactions)
-      if (isWiped(record) && isOpen(record)) this.cancelTransaction(record.id);
+      if (isWiped(record) && isOpen(record) && !this.#approvals.has(record.id))
+        this.cancelTransaction(record.id);
     this.update({ transactions: this.state.transactions.filter(one => !isWiped(one)) });
   }
 
@@ -312,15 +378,14 @@ export class TransactionController extends Controller<TransactionState> {
    */
   async fetchAll(
     address: string,
-    { blockNumber, etherscanApiKey }: { blockNumber?: string; etherscanApiKey?: string } = {},
+    { blockNumber }: { blockNumber?: string } = {},
   ): Promise<string | undefined> {
     const { network, provider } = this.options.getNetworkState();
     const { chainId } = provider;
-    const url = chainId && this.options.getExplorerUrl?.(chainId);
-    if (!url || network === 'loading') return undefined;
+    const explorer = chainId && this.options.getExplorer?.(chainId);
+    if (!explorer || network === 'loading') return undefined;
     const found = await fetchHistory({
-      url,
-      apiKey: etherscanApiKey,
+      ...explorer,
       address,
       fromBlock: blockNumber,
       chainId,
@@ -359,7 +424,7 @@ export class TransactionController extends Controller<TransactionState> {
     if (typeof name !== 'string') throw new Error('The method registry gave no answer');
     const registryMethod = `${name}(${args.map(one => one.type).join(',')})`;
     const method: MethodData = { registryMethod, parsedRegistryMethod: { name, args } };
-    this.update({ methodData: { ...this.state.methodData, [key]: method } });
+    super.update({ methodData: { ...this.state.methodData, [key]: method } });
     return method;
   }
 
@@ -377,20 +442,18 @@ export class TransactionController extends Controller<TransactionState> {
       // A swap's own record already shows the tokens that it brought in.
       if (one.isTransfer && sent && this.state.swapsTransactions[sent.id]) return false;
       const own = one.isTransfer ? known.get(one.id) : sent;
-      // Corrects a transaction that we gave up on but that was mined anyway. One that is still being sent is skipped:
-      // if the send then failed, it would overwrite the correction and the hint that keeps a retry from paying twice.
-      if (own && own.status !== one.status && own.status !== 'submitted' && !this.#approvals.has(own.id))
+      // Corrects a transaction that we gave up on but that was mined anyway.
+      if (own && own.status !== one.status && own.status !== 'submitted')
         corrected.set(own.id, {
           ...own,
           status: one.status,
           error: one.error,
           blockNumber: one.blockNumber,
-          mayBeSent: undefined,
         });
       return !own;
     });
     if (!added.length && !corrected.size) return;
-    this.update({ transactions: [...transactions.map(one => corrected.get(one.id) ?? one), ...added] });
+    super.update({ transactions: [...transactions.map(one => corrected.get(one.id) ?? one), ...added] });
   }
 
   // Internals
@@ -420,7 +483,7 @@ export class TransactionController extends Controller<TransactionState> {
       one.id === id ? (changed = { ...one, ...change }) : one,
     );
     if (!changed) throw new Error('There is no such transaction');
-    this.update({ transactions });
+    super.update({ transactions });
     return changed;
   }
 
@@ -430,7 +493,7 @@ export class TransactionController extends Controller<TransactionState> {
     task: (node: Provider) => Promise<Answer>,
     ownNode?: Provider,
   ): Promise<Answer> {
-    const key = `${record.chainId} ${record.transaction.from}`;
+    const key = senderOf(record);
     let lock = this.#senders.get(key);
     if (!lock) this.#senders.set(key, (lock = new Lock()));
     return lock.run(async () => {
@@ -443,11 +506,23 @@ export class TransactionController extends Controller<TransactionState> {
     });
   }
 
-  async #sign(record: TransactionRecord, transaction: TransactionParams): Promise<`0x${string}`> {
+  async #sign(
+    node: Provider,
+    record: TransactionRecord,
+    transaction: TransactionParams,
+  ): Promise<`0x${string}`> {
     if (!this.#config.sign) throw new Error('There is nobody to sign the transaction');
     const { gas = PLAIN_GAS, nonce = '0x0' } = transaction;
     const signable = { ...transaction, gas, nonce, chainId: record.chainId ?? '' };
-    return (await this.#config.sign(signable, transaction.from)) as `0x${string}`;
+    const rawTx = await this.#config.sign(signable, transaction.from);
+    // Signing on a device takes its time. Whoever is cut off by now, or too late, hears of it before anything counts as
+    // sent.
+    const mined = await node.request({
+      method: 'eth_getTransactionCount',
+      params: [transaction.from, 'latest'],
+    });
+    if (Number(mined) > Number(nonce)) throw new Error(REPLACED.error.message);
+    return rawTx as `0x${string}`;
   }
 
   async #approve(id: string, ownNode?: Provider): Promise<void> {
@@ -458,44 +533,34 @@ export class TransactionController extends Controller<TransactionState> {
         waiting,
         async node => {
           const record = this.#change(id, { status: 'approved' });
-          const nonce = record.transaction.nonce ?? (await nextNonce(node, record, this.state.transactions));
+          const nonce = record.transaction.nonce ?? (await this.nextNonce(record.transaction.from, node));
           const transaction = await fitFees(node, { ...record.transaction, nonce });
-          const rawTx = await this.#sign(record, transaction);
+          const rawTx = await this.#sign(node, record, transaction);
           // The user may have said no while the signature was made.
           if (!this.getTransaction(id)) throw userRejected('User rejected the transaction');
-          const transactionHash = keccak256(rawTx);
-          this.#change(id, { status: 'signed', transaction, rawTx, transactionHash });
-          await sendRawTransaction(node, rawTx, transactionHash);
-          this.#change(id, { status: 'submitted' });
-          // An earlier attempt with identical signed bytes is the same transaction, so its duplicate record is removed.
-          const isTwin = (one: TransactionRecord) => one.id !== id && one.rawTx === rawTx;
-          const { transactions } = this.state;
-          if (transactions.some(isTwin))
-            this.update({ transactions: transactions.filter(one => !isTwin(one)) });
+          const signed = { transaction, rawTx, transactionHash: keccak256(rawTx) };
+          await this.#send(node, this.#change(id, { ...signed, status: 'submitted', delivery: 'open' }));
         },
         ownNode,
       );
     } catch (error) {
-      this.#fail(id, error);
+      await this.#fail(id, error);
       throw error;
     }
     const record = this.#get(id);
     this.#settle(id)?.resolve(record.transactionHash!);
     this.hub.emit(`${id}:finished`, record);
-    this.#watch();
   }
 
-  /**
-   * A replacement that the node rejects is undone. After an unclear response it is kept and polled, since it may have
-   * arrived.
-   */
-  async #sendReplacement(node: Provider, rawTx: `0x${string}`, undo: () => unknown): Promise<void> {
-    try {
-      await sendRawTransaction(node, rawTx, keccak256(rawTx));
-    } catch (error) {
-      if (!(error instanceof NodeUnreachableError)) undo();
-      throw error;
-    }
+  /** Rejects only if it was certainly not sent. After an unclear answer the polling finds out, or sends it again. */
+  async #send(node: Provider, record: TransactionRecord): Promise<void> {
+    await this.#config.save?.();
+    await this.#broadcast(node, record);
+  }
+
+  async #broadcast(node: Provider, record: TransactionRecord): Promise<void> {
+    const isThere = await broadcast(node, record.cancellation ?? record);
+    if (isThere && this.getTransaction(record.id)?.delivery) this.#change(record.id, { delivery: undefined });
   }
 
   #settle(id: string): Result | undefined {
@@ -506,24 +571,26 @@ export class TransactionController extends Controller<TransactionState> {
 
   /** Ends a transaction that the user did not want; no trace of it stays. */
   #reject(record: TransactionRecord, error: unknown): void {
-    this.update({ transactions: this.state.transactions.filter(one => one.id !== record.id) });
+    super.update({ transactions: this.state.transactions.filter(one => one.id !== record.id) });
     this.#settle(record.id)?.reject(error);
     this.hub.emit(`${record.id}:finished`, { ...record, status: 'rejected', error: describe(error) });
   }
 
-  #fail(id: string, error: unknown): void {
+  async #fail(id: string, error: unknown): Promise<void> {
     const record = this.getTransaction(id);
     if (!record) return;
     if ((error as Error)?.message?.startsWith(KEYSTONE_TX_CANCELED)) return this.#reject(record, error);
-    const mayBeSent = record.status === 'signed' && error instanceof NodeUnreachableError;
-    const failed = this.#change(id, {
+    const change = {
       status: 'failed',
       error: describe(error),
-      ...(mayBeSent && { mayBeSent }),
-    });
+      delivery: undefined,
+      purchase: undefined,
+    } as const;
+    const failed = this.#change(id, change);
+    // A restart must not send what the user was told had failed.
+    if (record.rawTx) await this.#config.save?.().catch(() => undefined);
     this.#settle(id)?.reject(error);
     this.hub.emit(`${id}:finished`, failed);
-    this.#watch();
   }
 
   // Polling of pending transactions
@@ -544,9 +611,8 @@ export class TransactionController extends Controller<TransactionState> {
     return this.state.transactions.filter(one => one.chainId === chainId && this.#isUnderWay(one));
   }
 
-  #isUnderWay({ id, status, mayBeSent, transactionHash }: TransactionRecord): boolean {
-    const isUnclear = mayBeSent || (status === 'signed' && !this.#approvals.has(id));
-    return transactionHash !== undefined && (status === 'submitted' || isUnclear);
+  #isUnderWay({ id, status, transactionHash }: TransactionRecord): boolean {
+    return status === 'submitted' && transactionHash !== undefined && !this.#approvals.has(id);
   }
 
   async #pollOnce(): Promise<void> {
@@ -563,9 +629,8 @@ export class TransactionController extends Controller<TransactionState> {
     if (!record || !this.#isUnderWay(record)) return;
     switch (outcome.kind) {
       case 'waiting':
-        this.#refusals.delete(id);
-        if (record.status !== 'submitted')
-          this.#change(id, { status: 'submitted', mayBeSent: undefined, error: undefined });
+        this.#replaced.delete(id);
+        if (record.delivery) this.#change(id, { delivery: undefined });
         return;
       case 'mined': {
         const { succeeded, blockNumber, gasUsed, paidFee } = outcome;
@@ -581,40 +646,47 @@ export class TransactionController extends Controller<TransactionState> {
       case 'cancelled':
         this.#end(record, { status: 'cancelled', paidFee: outcome.paidFee });
         return;
-      case 'replaced':
-        // Load-balanced nodes can briefly disagree, so one such result is not enough to give up.
-        if (this.#isGivenUp(id)) this.#end(record, record.cancellation ? { status: 'cancelled' } : REPLACED);
+      case 'replaced': {
+        const times = (this.#replaced.get(id) ?? 0) + 1;
+        this.#replaced.set(id, times % SURE_AFTER);
+        if (times < SURE_AFTER) return;
+        const isOld = Date.now() - record.time > RECEIPTS_KEPT;
+        const change = isOld ? await this.#findInExplorer(record) : REPLACED;
+        if (change && this.getTransaction(id)?.status === 'submitted')
+          this.#end(record, change === REPLACED && record.cancellation ? { status: 'cancelled' } : change);
         return;
+      }
       case 'forgotten':
         await this.#remind(node, record);
     }
   }
 
-  async #remind(node: Provider, record: TransactionRecord): Promise<void> {
-    const { transactions } = this.state;
-    const isReplaced = transactions
-      .slice(transactions.indexOf(record) + 1)
-      .some(one => one.status === 'submitted' && sameNonce(one, record));
-    if (isReplaced) return;
-    if (record.mayBeSent) {
-      if (this.#isGivenUp(record.id)) this.#change(record.id, { mayBeSent: undefined });
-      return;
-    }
-    // The app was closed between signing and broadcasting. Sending it now would surprise the user.
-    if (record.status === 'signed') {
-      const error = { message: 'The transaction was not sent' };
-      this.#change(record.id, { status: 'failed', mayBeSent: true, error });
-      return;
-    }
-    const refusal = await sendAgain(node, record);
-    if (refusal && this.#isGivenUp(record.id))
-      this.#end(record, { status: 'failed', error: describe(refusal) });
+  /** How an old transaction ended whose nonce is used, as far as the explorer knows. */
+  async #findInExplorer(record: TransactionRecord): Promise<Partial<TransactionRecord> | undefined> {
+    const { chainId = '', networkID = chainId, transaction, transactionHash, cancellation } = record;
+    const explorer = this.options.getExplorer?.(chainId);
+    if (!explorer) return undefined;
+    const found = await fetchHistory({ ...explorer, address: transaction.from, chainId, networkID });
+    const mined = found.find(one => !one.isTransfer && sameNonce(one, record));
+    if (!mined) return undefined;
+    if (mined.transactionHash === cancellation?.transactionHash) return { status: 'cancelled' };
+    if (mined.transactionHash !== transactionHash) return REPLACED;
+    return { status: mined.status, error: mined.error, blockNumber: mined.blockNumber };
   }
 
-  #isGivenUp(id: string): boolean {
-    const refusals = (this.#refusals.get(id) ?? 0) + 1;
-    this.#refusals.set(id, refusals);
-    return refusals >= MOST_REFUSALS;
+  /** Sends a transaction again that the node has forgotten, or that has never left. */
+  async #remind(node: Provider, record: TransactionRecord): Promise<void> {
+    const { transactions } = this.state;
+    const later = transactions.slice(transactions.indexOf(record) + 1);
+    // Of several with one nonce, only the newest is wanted.
+    if (later.some(one => one.status === 'submitted' && sameNonce(one, record))) return;
+    // Nobody expects it any more, so its user decides.
+    if (record.delivery && Date.now() - record.time > EXPECTED) {
+      if (record.delivery === 'open') this.#change(record.id, { delivery: 'stopped' });
+      return;
+    }
+    // What is refused by now stays open, since another node may have taken it earlier.
+    await this.#broadcast(node, record).catch(() => undefined);
   }
 
   /** Records a transaction's final status, and settles the other transactions with the same nonce. */
@@ -622,23 +694,29 @@ export class TransactionController extends Controller<TransactionState> {
     const isNumberTaken = change.blockNumber !== undefined || change.status === 'cancelled';
     const ended: TransactionRecord[] = [];
     const end = (one: TransactionRecord, how: Partial<TransactionRecord>) => {
-      this.#refusals.delete(one.id);
-      ended.push({ ...one, ...how, mayBeSent: undefined });
+      this.#replaced.delete(one.id);
+      ended.push({ ...one, ...how });
       return ended.slice(-1);
     };
     const transactions = this.state.transactions.flatMap(one => {
       if (one.id === record.id) return end(record, change);
       if (!isNumberTaken || !sameNonce(one, record)) return [one];
-      if (one.mayBeSent) return [{ ...one, mayBeSent: undefined }];
       if (one.status !== 'submitted') return [one];
       // A copy that differs only in its fee (a speed-up) is removed; any other transaction is marked as failed.
       return sameEffect(one, record) ? [] : end(one, REPLACED);
     });
-    this.update({ transactions });
+    super.update({ transactions });
+    if (isNumberTaken) {
+      const next = Number(record.transaction.nonce) + 1;
+      this.#unused.set(senderOf(record), Math.max(next, this.#unused.get(senderOf(record)) ?? 0));
+    }
     for (const one of ended)
       this.hub.emit(`${one.id}:${one.status === 'confirmed' ? 'confirmed' : 'finished'}`, one);
   }
 }
+
+const senderOf = ({ chainId, transaction }: Pick<TransactionRecord, 'chainId' | 'transaction'>) =>
+  `${chainId} ${transaction.from}`;
 
 const isOpen = ({ status }: TransactionRecord) => status === 'unapproved' || status === 'approved';
 

@@ -1,11 +1,6 @@
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 import { deploy } from 'sandbox/contracts/deploy';
-import { NodeUnreachableError } from '../rpc/errors';
-import type { Provider } from '../rpc/Provider';
-import { until } from '../testing/until';
-import { KeyringController } from './KeyringController';
 import { NetworkController } from './NetworkController';
-import { sleep } from './sleep';
 import { TransactionController } from './TransactionController';
 
 let world: RunningWorld;
@@ -21,7 +16,7 @@ async function setUp() {
   const transactions = new TransactionController({
     getNetworkState: () => network.state,
     getProvider: () => network.provider,
-    getExplorerUrl: () => `${world.url}/explorer`,
+    getExplorer: () => ({ url: `${world.url}/explorer`, apiKey: 'KEY' }),
     methodRegistryUrl: `${world.url}/lists`,
   });
   return { network, transactions };
@@ -38,7 +33,7 @@ it('learns of coins and tokens that arrived, each once', async () => {
   await token.write('transfer', OWN, 5n);
   const newest = BigInt(await chain.rpc('eth_blockNumber')).toString();
 
-  expect(await transactions.fetchAll(OWN, { etherscanApiKey: 'KEY' })).toBe(newest);
+  expect(await transactions.fetchAll(OWN)).toBe(newest);
   const { state } = transactions;
   expect(state.transactions).toHaveLength(2);
   expect(state.transactions.find(one => !one.isTransfer)).toMatchObject({
@@ -59,40 +54,6 @@ it('learns of coins and tokens that arrived, each once', async () => {
   const [asked] = world.seen('explorer');
   expect(asked.path).toContain(`startblock=${newest}`);
 });
-
-it('a payment that the explorer tells of while its answer is awaited does not end as failed', async () => {
-  const { network } = await setUp();
-  const keyring = new KeyringController(
-    {},
-    { encryptor: { encrypt: async () => '', decrypt: async () => [] } },
-  );
-  await keyring.createNewVaultAndRestore('secret', world.phrase);
-  const [{ address: from }] = world.chains[56].accounts;
-  let isLost = false;
-  const request: Provider['request'] = async call => {
-    if (isLost) throw new NodeUnreachableError('no answer');
-    if (call.method !== 'eth_sendRawTransaction') return network.provider.request(call);
-    const hash = await network.provider.request(call);
-    while (!(await world.chains[56].rpc('eth_getTransactionReceipt', hash))) await sleep(5);
-    await transactions.fetchAll(from);
-    isLost = true;
-    throw new NodeUnreachableError('no answer');
-  };
-  const transactions: TransactionController = new TransactionController(
-    {
-      getNetworkState: () => network.state,
-      getProvider: () => ({ chainId: '56', request }),
-      getExplorerUrl: () => `${world.url}/explorer`,
-    },
-    { interval: 50, sign: (transaction, signer) => keyring.signTransaction(transaction, signer) },
-  );
-  const { id } = (await transactions.addTransaction({ from, to: from, value: '0x1' })).transactionMeta;
-  await expect(transactions.approveTransaction(id)).rejects.toThrow('no answer');
-  const { mayBeSent } = transactions.getTransaction(id)!;
-  isLost = false;
-  expect(mayBeSent).toBe(true);
-  await until(() => transactions.getTransaction(id)?.status === 'confirmed');
-}, 20_000);
 
 it('changes nothing when the answer is nonsense or the network has changed', async () => {
   const { network, transactions } = await setUp();

@@ -4,7 +4,6 @@ import { fetchCollectibleMetadata } from '../controllers/collectibleMetadata';
 import { parseEip681 } from '../links/parseEip681';
 import { fetchHistory } from '../transactions/fetchHistory';
 import { lookUpTransaction } from '../transactions/lookUpTransaction';
-import { sendRawTransaction } from '../transactions/sendRawTransaction';
 import type { TransactionRecord } from '../transactions/TransactionRecord';
 import { NodeUnreachableError } from './errors';
 import type { Provider } from './Provider';
@@ -89,11 +88,7 @@ describe('a node that says something else than the hash', () => {
     [[]],
   ];
 
-  it.each(nonsense)('has not taken the transaction: %j', said =>
-    expect(sendRawTransaction(nodeThatSays(said), '0x01', HASH, 0)).rejects.toThrow(NodeUnreachableError),
-  );
-
-  it.each(nonsense)('has not mined it either: %j', said =>
+  it.each(nonsense)('has not mined the transaction: %j', said =>
     expect(
       lookUpTransaction(nodeThatSays(said), { transactionHash: HASH } as TransactionRecord),
     ).rejects.toThrow(NodeUnreachableError),

@@ -64,6 +64,11 @@ export interface TransactionRecord {
   error?: { message: string; code?: number };
   /** The empty transaction with the same nonce that was sent to cancel this one. */
   cancellation?: { transactionHash: string; rawTx: string; fees: TransactionFees };
-  /** Sending failed without a clear response, so the node may have received it anyway. */
-  mayBeSent?: boolean;
+  /**
+   * Absent once a node has the transaction. `open`: it may have left, and is sent again by itself. `stopped`: no node has
+   * it, and nobody expects it to leave any more, so its user decides.
+   */
+  delivery?: 'open' | 'stopped';
+  /** What it pays for. Stays until the buyer has been told how it ended, so that a further try takes this one up. */
+  purchase?: string;
 }

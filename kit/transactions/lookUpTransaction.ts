@@ -1,4 +1,3 @@
-import { RpcError } from '../rpc/errors';
 import type { Provider } from '../rpc/Provider';
 import type { TransactionFees, TransactionRecord } from './TransactionRecord';
 import { askForReceipt, askForTransaction, type Receipt } from './askFor';
@@ -44,15 +43,4 @@ export async function lookUpTransaction(node: Provider, record: TransactionRecor
     await node.request({ method: 'eth_getTransactionCount', params: [transaction.from, 'latest'] }),
   );
   return { kind: mined > Number(transaction.nonce) ? 'replaced' : 'forgotten' };
-}
-
-/** Rebroadcasts a transaction that the node has dropped. Returns the error if the node rejects it. */
-export async function sendAgain(node: Provider, record: TransactionRecord): Promise<Error | undefined> {
-  const rawTx = record.cancellation?.rawTx ?? record.rawTx;
-  try {
-    await node.request({ method: 'eth_sendRawTransaction', params: [rawTx] });
-    return undefined;
-  } catch (error) {
-    return error instanceof RpcError ? error : undefined;
-  }
 }

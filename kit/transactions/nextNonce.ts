@@ -1,7 +1,10 @@
 import type { Provider } from '../rpc/Provider';
+import { broadcast } from './broadcast';
 import type { TransactionRecord } from './TransactionRecord';
 
-const sameSender = (one: TransactionRecord, other: TransactionRecord): boolean =>
+type Sent = Pick<TransactionRecord, 'chainId' | 'transaction'>;
+
+export const sameSender = (one: Sent, other: Sent): boolean =>
   one.chainId === other.chainId && one.transaction.from === other.transaction.from;
 
 export const sameNonce = (one: TransactionRecord, other: TransactionRecord): boolean =>
@@ -15,36 +18,30 @@ export const sameEffect = (
   { transaction: other }: TransactionRecord,
 ): boolean => one.to === other.to && one.value === other.value && one.data === other.data;
 
-/** The nonce for the sender's next transaction, taking pending ones into account. */
+/**
+ * The sender's next nonce, after those of the transactions under way and not below `least`. What the node does not count
+ * is handed to it once more, so that nothing is missing before the next one. If it refuses that by now, the next one takes
+ * its nonce, since it would else wait for ever; then only one of the two can be mined.
+ */
 export async function nextNonce(
   node: Provider,
-  record: TransactionRecord,
-  records: readonly TransactionRecord[],
+  from: string,
+  underWay: readonly TransactionRecord[],
+  least = 0,
 ): Promise<string> {
-  const count = async (block: string) =>
-    Number(
-      await node.request({ method: 'eth_getTransactionCount', params: [record.transaction.from, block] }),
+  const count = Number(await node.request({ method: 'eth_getTransactionCount', params: [from, 'pending'] }));
+  if (!Number.isSafeInteger(count)) throw new Error('The node gave no number for the next transaction');
+  let next = Math.max(count, least);
+  const taken = new Set<number>();
+  for (const one of underWay) {
+    const nonce = Number(one.transaction.nonce);
+    if (nonce < next) continue;
+    const isWelcome = await broadcast(node, one.cancellation ?? one).then(
+      () => true,
+      () => false,
     );
-  const numbersOf = (wanted: (one: TransactionRecord) => boolean | undefined) =>
-    records
-      .filter(one => one.transaction.nonce !== undefined && sameSender(one, record) && wanted(one))
-      .map(one => Number(one.transaction.nonce));
-
-  // A retry reuses the nonce of the first attempt, which may have been mined by now, so it cannot be paid twice.
-  const [tried] = numbersOf(one => one.mayBeSent && sameEffect(one, record));
-  if (tried !== undefined) return `0x${tried.toString(16)}`;
-
-  // The nonce of a transaction that may or may not have been sent is reused, so that at most one of the two is mined.
-  const uncertain = numbersOf(one => one.mayBeSent);
-  if (uncertain.length) {
-    const mined = await count('latest');
-    const open = uncertain.filter(number => number >= mined);
-    if (open.length) return `0x${Math.min(...open).toString(16)}`;
+    if (isWelcome) taken.add(nonce);
   }
-
-  const taken = new Set(numbersOf(one => one.status === 'submitted' || one.status === 'signed'));
-  let next = await count('pending');
-  if (!Number.isSafeInteger(next)) throw new Error('The node gave no number for the next transaction');
   while (taken.has(next)) next++;
   return `0x${next.toString(16)}`;
 }

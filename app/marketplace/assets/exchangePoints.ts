@@ -2,7 +2,7 @@ import { showActionSheet } from 'app/components/UI/sheets/ActionSheet';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
-import { failureText } from 'app/service/chain/failureText';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Say } from 'app/service/page/useBusySign';
 import { failureToast, infoToast } from 'app/service/texts/notices';
@@ -21,10 +21,10 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
   try {
     say('Loading...');
     const sdk = await getSDK(password, account);
-    const points = await sdk.getCellContract().getpointRecords(account);
     const proxy = sdk.getProxyContract();
-    if (points < POINTS_NEEDED && !(await proxy.isRetry('mintWithPoints', 1)))
-      return infoToast(strings('borvik.atten6') + String(points));
+    if (await proxy.finishEarlier('mintWithPoints', 1)) return;
+    const points = await sdk.getCellContract().getpointRecords(account);
+    if (points < POINTS_NEEDED) return infoToast(strings('borvik.atten6') + String(points));
     await proxy.mintWithPoints(1);
     await untilSeen();
     DialogHelper.showConfirm(
@@ -34,6 +34,6 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
       () => {},
     );
   } catch (failure) {
-    infoToast(`error ${failureText(failure)}`);
+    tellFailure('error ', failure);
   }
 }

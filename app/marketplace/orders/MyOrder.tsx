@@ -6,7 +6,7 @@ import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import { readLoginData } from 'app/service/accountSession';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { failureText } from 'app/service/chain/failureText';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { LoadFailure } from 'app/service/page/LoadFailure';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopText } from 'app/service/page/ShopText';
@@ -64,7 +64,7 @@ export function MyOrder() {
         await refresh();
         successToast(strings('borvik.cancelsucc'));
       } catch (error) {
-        failureToast(`${strings('borvik.cancelerr')} : ${failureText(error)}`);
+        tellFailure(`${strings('borvik.cancelerr')} : `, error);
       }
       dispatch(updateFlagData());
     });

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
-import { failureText } from 'app/service/chain/failureText';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
 import { infoToast } from 'app/service/texts/notices';
@@ -38,12 +38,13 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
           say(STEPS[step]),
         );
         void cost.refresh();
-        if (outcome !== 'bought') return infoToast(strings(STOPS[outcome]));
+        if (outcome in STOPS) return infoToast(strings(STOPS[outcome as keyof typeof STOPS]));
         dispatch(updateFlagData());
+        if (outcome === 'boughtBefore') return;
         await untilSeen();
         DialogHelper.showConfirm('Alert', 'OK', strings('borvik.waitsure'), showResult);
       } catch (failure) {
-        infoToast(` Failed ! ${failureText(failure)}`);
+        tellFailure(' Failed ! ', failure);
       }
     };
 

@@ -2,9 +2,9 @@ import { useSelector } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { ContractOps } from 'app/service/chain/ContractOps';
-import { failureText } from 'app/service/chain/failureText';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { productText } from 'app/service/records/recordLanguage';
-import { failureToast, successToast } from 'app/service/texts/notices';
+import { successToast } from 'app/service/texts/notices';
 import type { RootState } from 'app/store/RootState';
 import { toDecimal } from 'kit/units/Decimal';
 import { productPrices } from '../productPrices';
@@ -15,8 +15,8 @@ const buyProduct =
   (stage: number, collection: string, shown: string): Buy =>
   (password, account, say) =>
     ContractOps.doBuyProduct(password, account, stage, collection, mostToPay(shown), say).then(
-      () => successToast(strings('borvik.buyok')),
-      failure => failureToast(`${strings('borvik.buyfail')}:${failureText(failure)}`),
+      isNew => void (isNew && successToast(strings('borvik.buyok'))),
+      failure => tellFailure(`${strings('borvik.buyfail')}:`, failure),
     );
 
 /** Sells an institution's product as an NFT of that institution's collection. */

@@ -40,7 +40,7 @@ async function buyStage(
   try {
     say(strings('borvik.Inquirelmr1'));
     const outcome = await mintStage(sdk, account, stage, shown, step => say(strings(STEPS[step])));
-    return outcome === 'bought' ? undefined : strings(STOPS[outcome]);
+    return outcome in STOPS ? strings(STOPS[outcome as keyof typeof STOPS]) : undefined;
   } catch (failure) {
     return strings('borvik.nfterr') + failureText(failure);
   }

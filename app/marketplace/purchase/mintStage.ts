@@ -17,7 +17,8 @@ export async function mintStage(
   stage: Whole,
   shown: string | undefined,
   onStep: (step: 'approving' | 'minting') => void,
-): Promise<'bought' | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
+): Promise<'bought' | 'boughtBefore' | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
+  if (await sdk.getProxyContract().finishEarlier('mint', stage)) return 'boughtBefore';
   const lmr = sdk.getLMRContract();
   const [price, balance, bnb] = await Promise.all([
     sdk.getMintUseMlr(stage),
@@ -25,10 +26,8 @@ export async function mintStage(
     getNativeBalance(account),
   ]);
   if (!shown || !isAsShown(price, shown)) return 'costsMore';
-  if (!(await sdk.getProxyContract().isRetry('mint', stage))) {
-    if (balance < price) return 'lacksLmr';
-    if (toDecimal(bnb).lt(LEAST_BNB)) return 'lacksBnb';
-  }
+  if (balance < price) return 'lacksLmr';
+  if (toDecimal(bnb).lt(LEAST_BNB)) return 'lacksBnb';
   onStep('approving');
   await lmr.ensureAllowance(price);
   // Checks the price again: the proxy charges its current price, and the approval may have taken minutes.

@@ -1,16 +1,14 @@
 import { useStore } from 'react-redux';
-import { Signal, useSignal } from 'app/components/UI/sheets/hostStack';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getNftAddress } from 'app/service/chain/getNftList';
-import { fillSellOrder, refusePrice } from 'app/service/chain/sellOrders';
+import { fillSellOrder, finishEarlierOrder, refusePrice } from 'app/service/chain/sellOrders';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { useBusySign } from 'app/service/page/useBusySign';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
-import type { AskRecord } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast } from 'app/service/texts/notices';
@@ -22,12 +20,6 @@ import { LmrPrice } from './LmrPrice';
 import { NftFacts } from './NftFacts';
 import { priceToPay } from './priceToPay';
 import { StageIntro } from './StageIntro';
-
-/**
- * Offers whose purchase has an unknown outcome, by buyer and stage. Such an offer stays first in the list: once sold it
- * leaves the order book, and a retry would otherwise buy the next offer too.
- */
-const unsettled = new Signal<Record<string, AskRecord | undefined>>({});
 
 async function loadBook(selectedAddress: string, stage?: number) {
   const { data } = await ServiceApi.getGoodsPrice({ selectedAddress, state: 1, stage });
@@ -47,20 +39,19 @@ export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
       every: REFRESH_INTERVAL,
     },
   );
-  const place = `${address}/${stage}`;
-  const tried = useSignal(unsettled)[place];
-  const first = tried ?? asks.at(0);
+  const first = asks.at(0);
 
   const buy = () =>
     run(async say => {
-      const { lmr } = store.getState().cell.coinBalance;
-      if (Number(lmr) === 0 && !tried) return failureToast(strings('borvik.atten7'));
-      const price = first && priceToPay(first);
-      if (!first || !price) return refusePrice();
-      const password = await askWalletPassword();
-      if (password === null) return;
-      const outcome = await fillSellOrder(say, password, first, address, price);
-      unsettled.set({ ...unsettled.get(), [place]: outcome === 'unknown' ? first : undefined });
+      if (!(await finishEarlierOrder(say, address, stage))) {
+        const { lmr } = store.getState().cell.coinBalance;
+        if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
+        const price = first && priceToPay(first);
+        if (!first || !price) return refusePrice();
+        const password = await askWalletPassword();
+        if (password === null) return;
+        await fillSellOrder(say, password, first, address, price);
+      }
       store.dispatch(updateFlagData());
       void refresh();
     });

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { failureText } from 'app/service/chain/failureText';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
@@ -48,7 +48,7 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
         });
       } catch (error) {
         if (error instanceof OrderRefused) infoToast(error.message);
-        else failureToast(`${strings('borvik.resefail')}, ${failureText(error)}`);
+        else tellFailure(`${strings('borvik.resefail')}, `, error);
       }
     });
 

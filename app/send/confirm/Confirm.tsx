@@ -96,6 +96,8 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
   const problem = transfer ? obstacle : { message: strings(invalid), over: false };
   const hasCustomNonce = useCustomNonce(from);
   const nonce = hasCustomNonce && draft.nonce !== undefined ? Number(draft.nonce) : undefined;
+  // Unless the user has changed it, the wallet finds the next nonce when it signs.
+  const ownNonce = nonce === draft.proposedNonce ? undefined : nonce;
 
   const [sheet, setSheet] = useState<'accounts' | 'nonce'>();
   const closeSheet = () => setSheet(undefined);
@@ -151,12 +153,9 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
       if (!canSend || transactionConfirmed) return;
       setSent(draft);
       const leave = prepareToLeave(navigation, draft);
-      const onSent = () => {
-        setSent(draft);
-        EventTracking.trackEvent(SEND_TRANSACTION_COMPLETED, sendParams());
-        leave();
-      };
-      if (!(await sendDraft(draft, { ...fee.fields, from, nonce }, onSent))) setSent(undefined);
+      if (!(await sendDraft(draft, { ...fee.fields, from, nonce: ownNonce }))) return setSent(undefined);
+      EventTracking.trackEvent(SEND_TRANSACTION_COMPLETED, sendParams());
+      leave();
     });
 
   return (

@@ -8,26 +8,20 @@ import { submitTransaction } from 'app/transactions/submitTransaction';
 import type { FeeFields } from '../fees/fees';
 
 /**
- * Sends a draft with the fee and nonce that the user saw. Returns whether the node accepted it, and shows any error to
- * the user. `onSent` is called once the node is known to have the transaction, which can be after a reported failure.
+ * Sends a draft with the fee and nonce that the user saw. Returns whether it was sent, and shows any error to the user.
  */
 export async function sendDraft(
   { transaction: { to, value, data }, selectedAsset, assetType }: TransactionState,
   shown: FeeFields & { from: string; nonce?: number },
-  onSent: () => void,
 ): Promise<boolean> {
   try {
-    await submitTransaction({ to, value, data, ...shown }, assetType, ({ chainId }) => {
-      const { address, tokenId } = selectedAsset;
-      // On Ethereum mainnet the NFT indexing service keeps the list up to date; elsewhere the NFT is removed here.
-      if (address && tokenId && !isMainnetByChainId(chainId)) {
-        store.dispatch(
-          removeFavoriteCollectible(shown.from, chainId!, { address, tokenId: String(tokenId) }),
-        );
-        Engine.context.CollectiblesController.removeCollectible(address, tokenId);
-      }
-      onSent();
-    });
+    const { chainId } = await submitTransaction({ to, value, data, ...shown }, assetType);
+    const { address, tokenId } = selectedAsset;
+    // On Ethereum mainnet the NFT indexing service keeps the list up to date; elsewhere the NFT is removed here.
+    if (address && tokenId && !isMainnetByChainId(chainId)) {
+      store.dispatch(removeFavoriteCollectible(shown.from, chainId!, { address, tokenId: String(tokenId) }));
+      Engine.context.CollectiblesController.removeCollectible(address, tokenId);
+    }
     return true;
   } catch (error) {
     alertSendFailure(error, 'Confirm');

@@ -3,14 +3,14 @@ import { strings } from 'app/i18n/strings';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import type { Say } from '../page/useBusySign';
-import { failureToast, infoToast } from '../texts/notices';
+import { infoToast } from '../texts/notices';
 import { ensureAllowance, limitAllowance } from './allowance';
-import { encodeCall, type Whole } from './ContractCall';
-import { failureText } from './failureText';
+import type { Whole } from './ContractCall';
 import { getWallet } from './getWallet';
 import { AlreadyPledgedError, pledge } from './pledge';
 import { readContract } from './readContract';
-import { isRetry, OutcomeUnknownError } from './sendAndWait';
+import { finishEarlierPurchase } from './sendAndWait';
+import { tellFailure } from './tellFailure';
 
 const factory = () => getContractConfig().factory;
 
@@ -47,11 +47,8 @@ async function setProductAmount(
   const signer = await signerFor(password, address, collection, progress);
   await ensureAllowance(signer, factory());
   progress('Setting...');
-  await signer.send('factory', factory(), 'stakeStage', [
-    collection as Address,
-    BigInt(stage),
-    BigInt(amount),
-  ]);
+  const terms = [collection as Address, BigInt(stage), BigInt(amount)] as const;
+  await signer.send('factory', factory(), 'stakeStage', terms, `stakeStage/${terms.join('/').toLowerCase()}`);
   infoToast('success!');
   return true;
 }
@@ -68,17 +65,15 @@ export const ContractOps = {
       infoToast('success');
       return true;
     } catch (failure) {
-      // In these two cases the collection may well exist, so they must not be called a failure.
-      if (failure instanceof OutcomeUnknownError || failure instanceof AlreadyPledgedError)
-        infoToast(failure.message);
-      else failureToast(`failed to create collection, please try later\n${failureText(failure)}`);
+      if (failure instanceof AlreadyPledgedError) infoToast(failure.message);
+      else tellFailure('failed to create collection, please try later\n', failure);
       return false;
     }
   },
 
   /**
    * Buys a product for no more than `limit`, in minimal units of LMR. The factory tells no price beforehand, so it is
-   * allowed to take only that much, and a dearer purchase reverts.
+   * allowed to take only that much, and a dearer purchase reverts. False if an earlier try has succeeded instead.
    */
   async doBuyProduct(
     password: string,
@@ -87,14 +82,14 @@ export const ContractOps = {
     collection: string,
     limit: bigint,
     progress: Say,
-  ): Promise<true> {
+  ): Promise<boolean> {
     const signer = await signerFor(password, address, collection, progress);
     const terms = [collection as Address, BigInt(stage)] as const;
-    // A retry only resumes the first attempt, whose allowance has already been set.
-    if (!(await isRetry({ from: address, to: factory(), data: encodeCall('factory', 'mint', terms) })))
-      await limitAllowance(signer, factory(), limit);
+    const purchase = `mint/${terms.join('/')}`.toLowerCase();
+    if (await finishEarlierPurchase(address, purchase)) return false;
+    await limitAllowance(signer, factory(), limit);
     progress('Minting...');
-    await signer.send('factory', factory(), 'mint', terms);
+    await signer.send('factory', factory(), 'mint', terms, purchase);
     return true;
   },
 

@@ -1,10 +1,10 @@
 import type { Address } from 'viem';
 import { getContractConfig } from '../ChainConfig';
 import { approveLmr, ensureAllowance, readAllowance } from './allowance';
-import { encodeCall, type Whole } from './ContractCall';
+import type { Whole } from './ContractCall';
 import { getWallet, type Signer } from './getWallet';
 import { readContract } from './readContract';
-import { isRetry } from './sendAndWait';
+import { finishEarlierPurchase } from './sendAndWait';
 
 /** The part of the SDK that needs no account. */
 export function getReadOnlySdk() {
@@ -39,11 +39,12 @@ function contractSdk(signer: Signer) {
       unLock: (tokenId: Whole) => signer.send('cell', NFT, 'unlock', [BigInt(tokenId)]),
     }),
     getProxyContract: () => ({
-      mint: (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)]),
-      mintWithPoints: (stage: Whole) => signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)]),
-      /** Whether this would retry an earlier purchase, which may itself be the reason for a low balance. */
-      isRetry: (way: 'mint' | 'mintWithPoints', stage: Whole) =>
-        isRetry({ from: signer.address, to: Proxy, data: encodeCall('proxy', way, [BigInt(stage)]) }),
+      mint: (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)], `mint/${stage}`),
+      mintWithPoints: (stage: Whole) =>
+        signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)], `mintWithPoints/${stage}`),
+      /** Whether an earlier try has succeeded, which may itself be the reason for a low balance. */
+      finishEarlier: (way: 'mint' | 'mintWithPoints', stage: Whole) =>
+        finishEarlierPurchase(signer.address, `${way}/${stage}`),
     }),
   };
 }

@@ -3,17 +3,19 @@ import { Engine } from 'app/engine/Engine';
 import { encodeCall, type ArgumentsOf, type ContractKind, type FunctionOf } from './ContractCall';
 import { sendAndWait, type Receipt } from './sendAndWait';
 
-const PAYING: string[] = ['mint', 'mintWithPoints', 'fillAsk', 'stakeStage', 'createCollection'];
-
 /** Signs for one account without the approval sheets. Make one for each job, and keep none. */
 export interface Signer {
   address: Address;
-  /** Resolves when the transaction has succeeded in a block. */
+  /**
+   * Resolves when the transaction has succeeded in a block. One that costs LMR or points names its `purchase`, in words
+   * that all tries of it have in common, and is paid once however often it is tried.
+   */
   send<Kind extends ContractKind, Name extends FunctionOf<Kind>>(
     kind: Kind,
     contract: string,
     functionName: Name,
     args: ArgumentsOf<Kind, Name>,
+    purchase?: string,
   ): Promise<Receipt>;
 }
 
@@ -23,12 +25,7 @@ export async function getWallet(password: string, address: string): Promise<Sign
   Engine.context.KeyringController.checkSigner(password, address);
   return {
     address: address as Address,
-    send: (kind, to, functionName, args) =>
-      sendAndWait({
-        from: address,
-        to,
-        data: encodeCall(kind, functionName, args),
-        pays: PAYING.includes(functionName),
-      }),
+    send: (kind, to, functionName, args, purchase) =>
+      sendAndWait({ from: address, to, data: encodeCall(kind, functionName, args), purchase }),
   };
 }

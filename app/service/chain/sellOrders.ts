@@ -6,14 +6,15 @@ import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
 import type { Say } from '../page/useBusySign';
 import type { AskRecord } from '../records/orders';
-import { failureToast, infoToast, successToast } from '../texts/notices';
+import { infoToast, successToast } from '../texts/notices';
 import { ensureAllowance } from './allowance';
 import { askInMarket } from './askWalletPassword';
 import { encodeCall } from './ContractCall';
 import { failureText } from './failureText';
 import { getWallet, type Signer } from './getWallet';
 import { readContract } from './readContract';
-import { isRetry, OutcomeUnknownError, waitForEarlierTries } from './sendAndWait';
+import { finishEarlierPurchase, finishEarlierTry, OutcomeUnknownError } from './sendAndWait';
+import { tellFailure } from './tellFailure';
 
 const NO_SUCH_ASK = "cancelAsk ask doesn't exist";
 
@@ -72,7 +73,7 @@ async function waitForOffer(seller: Address, nftId: string): Promise<void> {
   const price = (await saleKeys.read(seller)).get(nftId);
   if (!price) return;
   const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(price)));
-  await waitForEarlierTries({ from: seller, to: getContractConfig().ask, data });
+  await finishEarlierTry({ from: seller, to: getContractConfig().ask, data });
 }
 
 /** Offers an NFT for a price in LMR. Tells the user how it went, and gives the changed record if it is on offer now. */
@@ -94,7 +95,7 @@ export async function doSellNFT(
     progress(strings('borvik.Sell1'));
     await createOffer(signer, nft.nftId, priceWei);
   } catch (error) {
-    return void failureToast(`Sell failed ! ${failureText(error)}`);
+    return void tellFailure('Sell failed ! ', error);
   }
   successToast(strings('borvik.Sell3'));
   return { ...nft, isSell: 1, price: String(priceWei) };
@@ -116,22 +117,39 @@ export async function calcelSellNFT(
     await waitForOffer(signer.address, nft.nftId);
     await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
   } catch (error) {
-    const reason = failureText(error);
-    if (!reason.includes(NO_SUCH_ASK)) return void failureToast(`${strings('borvik.cancelerr')} : ${reason}`);
+    if (!failureText(error).includes(NO_SUCH_ASK))
+      return void tellFailure(`${strings('borvik.cancelerr')} : `, error);
   }
   await saleKeys.forget(owner, nft.nftId);
   successToast(strings('borvik.Cancel2'));
   return { ...nft, isSell: 0, price: 0 };
 }
 
+const purchaseOf = (stage?: number) => `resale/${stage}`;
+const tellBuyFailure = (error: unknown) => tellFailure('Buy error , please retry ! ', error);
+
+/**
+ * Waits for an earlier purchase with an unknown outcome, and tells the user how it went. False if there is none. A sold
+ * offer leaves the order book, so a retry would otherwise buy the next one too. Nothing is signed.
+ */
+export async function finishEarlierOrder(progress: Say, buyer: string, stage?: number): Promise<boolean> {
+  try {
+    progress('Loading...');
+    return await finishEarlierPurchase(buyer, purchaseOf(stage));
+  } catch (error) {
+    tellBuyFailure(error);
+    return true;
+  }
+}
+
 /** Buys an NFT that is on offer, for a price in minimal units. Tells the user how it went. */
 export async function fillSellOrder(
   progress: Say,
   password: string,
-  { tokenId }: Pick<AskRecord, 'tokenId'>,
+  { tokenId, stage }: Pick<AskRecord, 'tokenId' | 'stage'>,
   buyer: string,
   price: bigint,
-): Promise<'bought' | 'failed' | 'unknown'> {
+): Promise<void> {
   const { NFT, ask, lmr, erc20Helper } = getContractConfig();
   const terms = [NFT, BigInt(tokenId), lmr, price] as const;
   try {
@@ -141,18 +159,13 @@ export async function fillSellOrder(
     await ensureAllowance(signer, erc20Helper, price);
     await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
     progress('Fill Ask...');
-    await signer.send('ask', ask, 'fillAsk', terms);
+    await signer.send('ask', ask, 'fillAsk', terms, purchaseOf(stage));
   } catch (error) {
-    failureToast(`Buy error , please retry ! ${failureText(error)}`);
-    // If this retry failed before it could check the earlier attempt (wrong password, node down), the outcome is still
-    // unknown.
-    const isOpen = await isRetry({ from: buyer, to: ask, data: encodeCall('ask', 'fillAsk', terms) });
-    return isOpen ? 'unknown' : 'failed';
+    return tellBuyFailure(error);
   }
   // Removes a stale entry in case the buyer once listed this same NFT.
   await saleKeys.forget(buyer, tokenId);
   successToast('Buy success ');
-  return 'bought';
 }
 
 const askPrice = () => askInMarket(strings('borvik.inputprice'), strings('borvik.inputprice'));

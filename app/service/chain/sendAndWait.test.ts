@@ -116,17 +116,6 @@ test('an old unlock with a lost answer does not pass for the unlock of a new res
   expect(await ann.nfts()).toContainEqual({ id, stage: 1, status: 0 });
 });
 
-test('a purchase long after one with a lost answer is a new one', async () => {
-  const nfts = await count();
-  loseNode({ arrives: true });
-  await expect(mint()).rejects.toThrow('will not pay twice');
-  jest.restoreAllMocks();
-  const now = Date.now;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 3600_000);
-  await mint();
-  expect(await count()).toBe(nfts + 2);
-});
-
 test('a transaction that reverts in its block is a failure', async () => {
   const sent = await ann.sent();
   await ann.chain.hold();

@@ -48,7 +48,7 @@ const page = fields('', { url: site });
 const explorer = fields('', { blockExplorerUrl: site });
 const transfer = fields('from to value data nonce gas gasUsed gasPrice maxFeePerGas maxPriorityFeePerGas');
 const transaction = fields(
-  'id status time networkID chainId blockNumber transactionHash toSmartContract isTransfer silent mayBeSent',
+  'id status time networkID chainId blockNumber transactionHash toSmartContract isTransfer silent delivery purchase',
   {
     origin: either(site, hostName),
     transaction: transfer,

@@ -1,5 +1,6 @@
 import { isAskingForCamera } from 'app/access/scanner/askForCamera';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
+import { AppLogger } from 'app/engine/AppLogger';
 import type { EngineContext } from 'app/engine/createControllers';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import { alertSendFailure } from 'app/transactions/alertSendFailure';
@@ -52,6 +53,9 @@ export function followTransactions(
     });
     refuseStrangers();
   };
+
+  if (Object.keys(TransactionController.state.swapsTransactions).length)
+    import('../swaps/approveSwap').then(one => one.watchEarlierSwaps()).catch(AppLogger.error);
 
   // Leaving the app rejects the transaction on the screen. While the lock screen is up, none is on the screen.
   const refuseShown = (state: string) => {

@@ -13,6 +13,15 @@ export async function approveSwap(record: TransactionRecord): Promise<void> {
   await approveTransaction(record, 'ERC20').catch(error => alertSendFailure(error, 'Main'));
 }
 
+/** Measures the swaps of an earlier run of the app, which ended before it knew. */
+export function watchEarlierSwaps(): void {
+  const { swapsTransactions, transactions } = Engine.context.TransactionController.state;
+  for (const record of transactions.filter(one => swapsTransactions[one.id])) {
+    if (record.status === 'submitted') watch(record);
+    if (record.status === 'confirmed') void trackSwap(ANALYTICS_EVENT_OPTS.SWAP_COMPLETED, record);
+  }
+}
+
 function watch({ id }: TransactionRecord): void {
   const { hub } = Engine.context.TransactionController;
   const onChange = (record: TransactionRecord) => {

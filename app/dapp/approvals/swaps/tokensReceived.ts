@@ -10,6 +10,7 @@ export interface MinedTransaction {
   receipt: {
     status: string;
     blockHash: string;
+    blockNumber: string;
     gasUsed: string;
     effectiveGasPrice?: string;
     logs: { address: string; topics: string[]; data: string }[];

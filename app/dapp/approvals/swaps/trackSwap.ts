@@ -55,9 +55,9 @@ async function measure(
     receipt: await query(node, 'getTransactionReceipt', [transactionHash]),
   });
 
-  const balance = await query<string>(node, 'getBalance', [record.transaction.from, 'latest']);
   const trade = await mined(record);
-  const { gasUsed, blockHash } = trade.receipt;
+  const { gasUsed, blockHash, blockNumber } = trade.receipt;
+  const balance = await query<string>(node, 'getBalance', [record.transaction.from, blockNumber]);
   const block = await query<{ timestamp: string }>(node, 'getBlockByHash', [blockHash, false]);
   const approval = TransactionController.getTransaction(approvalTransactionMetaId);
   const received = tokensReceived({

@@ -53,7 +53,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const { coin, fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
     view: 'Approval',
     token: transfer && token,
-    nonce: numbering.nonce,
+    nonce: numbering.ownNonce,
     isShown,
     problem: isShort ? { message: strings('transaction.insufficient'), over: false } : undefined,
     start: ({ gasEstimateType }) => {

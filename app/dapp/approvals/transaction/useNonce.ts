@@ -4,7 +4,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getNetworkNonce } from 'app/engine/networks';
 import type { RootState } from 'app/store/RootState';
 
-/** The transaction's nonce, for users who have custom nonces on. Without one, the wallet picks the next. */
+/** The transaction's nonce, for users who have custom nonces on. Unless they change it, the wallet picks the next. */
 export function useNonce(from: string) {
   const isOn = useSelector(({ settings }: RootState) => !!settings.showCustomNonce);
   const [proposedNonce, setProposedNonce] = useState<number>();
@@ -12,5 +12,6 @@ export function useNonce(from: string) {
   useEffect(() => {
     if (isOn) getNetworkNonce({ from }).then(setProposedNonce, AppLogger.error);
   }, [isOn, from]);
-  return { isOn, proposedNonce, nonce: chosen ?? proposedNonce, setNonce };
+  const nonce = chosen ?? proposedNonce;
+  return { isOn, proposedNonce, nonce, ownNonce: nonce === proposedNonce ? undefined : nonce, setNonce };
 }

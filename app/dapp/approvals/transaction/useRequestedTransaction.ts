@@ -89,7 +89,7 @@ export function useRequestedTransaction(
       // Built anew, so that nothing is signed but what the sheet showed.
       const shown = { from, to, value, data, nonce, ...fee.fields };
       Engine.context.TransactionController.updateTransaction({ ...record, transaction: shown });
-      return approveTransaction(record, options.token ? 'ERC20' : 'ETH', onSent);
+      return approveTransaction(record, options.token ? 'ERC20' : 'ETH').then(onSent);
     }).catch(error => alertSendFailure(error, options.view));
   };
 

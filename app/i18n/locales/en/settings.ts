@@ -28,7 +28,8 @@ export const settingsTexts = {
     clear_browser_history_modal_message: 'We are about to remove all your browser history. Are you sure?',
     clear_cookies_modal_title: 'Clear Browser Cookies',
     clear_cookies_modal_message: "We are about to remove your browser's cookies. Are you sure?",
-    reset_account_modal_message: 'Resetting your account will clear your transaction activity.',
+    reset_account_modal_message:
+      'Resetting your account will clear your transaction activity. Transactions under way stay.',
     invalid_rpc_prefix: 'URIs require the appropriate HTTPS prefix',
     invalid_rpc_url: 'Invalid RPC URL',
     clear_browser_history_desc: 'Clear browser history',

@@ -66,6 +66,9 @@ export const transactionsTexts = {
     failed: 'Failed',
     cancelled: 'Cancelled',
     cancelling: 'Cancelling',
+    not_sent: 'Not sent',
+    not_saved:
+      'The transaction was not sent, because this phone could not save it. Free some space and try again.',
     tokenContractAddressWarning_1: 'WARNING: This address is a ',
     tokenContractAddressWarning_2: 'token contract address',
     tokenContractAddressWarning_3: '. If you send tokens to this address, you will lose them.',

@@ -29,7 +29,8 @@ export const settingsTexts = {
     clear_browser_history_modal_message: 'ブラウザの閲覧履歴をすべて削除します。よろしいですか？',
     clear_cookies_modal_title: 'Cookieを消去',
     clear_cookies_modal_message: 'ブラウザのCookieを削除します。よろしいですか？',
-    reset_account_modal_message: 'アカウントをリセットすると、取引履歴が消去されます。',
+    reset_account_modal_message:
+      'アカウントをリセットすると、取引履歴が消去されます。処理中の取引は残ります。',
     invalid_rpc_prefix: 'URLはHTTPSで始まる必要があります',
     invalid_rpc_url: 'RPC URLが正しくありません',
     clear_browser_history_desc: '閲覧履歴を消去',

@@ -65,6 +65,9 @@ export const transactionsTexts = {
     failed: '失敗',
     cancelled: 'キャンセル済み',
     cancelling: 'キャンセル中',
+    not_sent: '未送信',
+    not_saved:
+      'この端末に保存できなかったため、取引は送信されませんでした。空き容量を増やして、もう一度お試しください。',
     tokenContractAddressWarning_1: '警告：このアドレスは',
     tokenContractAddressWarning_2: 'トークンのコントラクトアドレス',
     tokenContractAddressWarning_3: 'です。ここにトークンを送ると、失われます。',

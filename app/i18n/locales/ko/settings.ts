@@ -28,7 +28,7 @@ export const settingsTexts = {
     clear_browser_history_modal_message: '브라우저의 방문 기록을 모두 지웁니다. 계속할까요?',
     clear_cookies_modal_title: '브라우저 쿠키 지우기',
     clear_cookies_modal_message: '브라우저의 쿠키를 지웁니다. 계속할까요?',
-    reset_account_modal_message: '계정을 초기화하면 거래 내역이 지워집니다.',
+    reset_account_modal_message: '계정을 초기화하면 거래 내역이 지워집니다. 진행 중인 거래는 남습니다.',
     invalid_rpc_prefix: 'URI는 HTTPS로 시작해야 합니다',
     invalid_rpc_url: 'RPC URL이 올바르지 않습니다',
     clear_browser_history_desc: '방문 기록 지우기',

@@ -65,6 +65,8 @@ export const transactionsTexts = {
     failed: '실패',
     cancelled: '취소됨',
     cancelling: '취소 중',
+    not_sent: '전송 안 됨',
+    not_saved: '이 기기에 저장할 수 없어 거래를 전송하지 않았습니다. 저장 공간을 확보한 후 다시 시도하세요.',
     tokenContractAddressWarning_1: '경고: 이 주소는 ',
     tokenContractAddressWarning_2: '토큰 컨트랙트 주소',
     tokenContractAddressWarning_3: '입니다. 이 주소로 토큰을 보내면 잃게 됩니다.',

@@ -28,7 +28,7 @@ export const settingsTexts = {
     clear_browser_history_modal_message: '即将删除您的全部浏览记录。确定吗？',
     clear_cookies_modal_title: '清除浏览器 Cookie',
     clear_cookies_modal_message: '即将删除浏览器的 Cookie。确定吗？',
-    reset_account_modal_message: '重置账户会清除您的交易记录。',
+    reset_account_modal_message: '重置账户会清除您的交易记录。处理中的交易会保留。',
     invalid_rpc_prefix: 'URI 必须以 HTTPS 开头',
     invalid_rpc_url: 'RPC URL 无效',
     clear_browser_history_desc: '清除浏览记录',

@@ -61,6 +61,8 @@ export const transactionsTexts = {
     failed: '失败',
     cancelled: '已取消',
     cancelling: '正在取消',
+    not_sent: '未发送',
+    not_saved: '由于无法保存到本机，交易未发送。请释放存储空间后重试。',
     tokenContractAddressWarning_1: '警告：此地址是',
     tokenContractAddressWarning_2: '代币合约地址',
     tokenContractAddressWarning_3: '。向此地址发送的代币将会丢失。',

@@ -28,7 +28,7 @@ export const settingsTexts = {
     clear_browser_history_modal_message: '即將刪除您所有的瀏覽紀錄，確定嗎？',
     clear_cookies_modal_title: '清除瀏覽器 Cookie',
     clear_cookies_modal_message: '即將刪除瀏覽器的 Cookie，確定嗎？',
-    reset_account_modal_message: '重設帳戶會清除您的交易紀錄。',
+    reset_account_modal_message: '重設帳戶會清除您的交易紀錄。處理中的交易會保留。',
     invalid_rpc_prefix: 'URI 必須以 HTTPS 開頭',
     invalid_rpc_url: 'RPC URL 無效',
     clear_browser_history_desc: '清除瀏覽紀錄',

@@ -61,6 +61,8 @@ export const transactionsTexts = {
     failed: '失敗',
     cancelled: '已取消',
     cancelling: '正在取消',
+    not_sent: '未傳送',
+    not_saved: '由於無法儲存到本機，交易未傳送。請釋出儲存空間後再試一次。',
     tokenContractAddressWarning_1: '警告：這個地址是',
     tokenContractAddressWarning_2: '代幣合約地址',
     tokenContractAddressWarning_3: '。傳送到這個地址的代幣將會遺失。',
