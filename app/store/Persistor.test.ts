@@ -7,6 +7,7 @@ import { toggleReceiveModal } from './slices/modals';
 import { addRecent } from './slices/recents';
 import { setLockTime } from './slices/settings';
 import { checkedAuth, passwordSet } from './slices/user';
+import { version } from './version';
 
 /** A start of the app, with what lies on the disk. */
 function launch(next = () => {}) {
@@ -82,7 +83,7 @@ test('a text of an old version is found in the old place, brought up to date, an
   const preferences = { useStaticTokenList: true, useCollectibleDetection: false, openSeaEnabled: false };
   expect(store.getState().engine.backgroundState.PreferencesController).toEqual(preferences);
   expect(JSON.parse((await fileStore.getItem('root'))!)).toMatchObject({
-    version: 10,
+    version,
     state: { engine: { backgroundState: { PreferencesController: preferences } } },
   });
 });
@@ -94,9 +95,9 @@ describe('the saved text is never written over after', () => {
   };
   const failures: [string, () => unknown, () => void][] = [
     ['a failed read', () => jest.spyOn(fileStore, 'getItem').mockRejectedValueOnce(new Error('busy')), works],
-    ['a damaged text', () => fileStore.setItem('root', '{"version":10,"sta'), works],
+    ['a damaged text', () => fileStore.setItem('root', `{"version":${version},"sta`), works],
     ['a failing migration', () => fileStore.setItem('root', '{"version":3,"state":{"engine":{}}}'), works],
-    ['a newer version', () => fileStore.setItem('root', '{"version":11,"state":{}}'), works],
+    ['a newer version', () => fileStore.setItem('root', `{"version":${version + 1},"state":{}}`), works],
     ['a failing engine', works, fails],
   ];
   test.each(failures)('%s', async (_title, spoil, next) => {
@@ -127,7 +128,7 @@ describe('the saved text is never written over after', () => {
     await jest.advanceTimersByTimeAsync(40_000);
     await started;
     const before = store.getState();
-    answer('{"version":10,"state":{"user":{"passwordSet":true}}}');
+    answer(`{"version":${version},"state":{"user":{"passwordSet":true}}}`);
     await jest.advanceTimersByTimeAsync(60_000);
     expect(store.getState()).toBe(before);
     expect(await savedVault()).toBe('the vault');
