@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { FadeIn } from 'app/components/UI/layout/FadeIn';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { QuotesLoadingAnimation } from 'app/components/UI/status/QuotesLoadingAnimation';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { SwapsAggregator } from 'kit/controllers/SwapsController';
-import { Bold, Sentence } from '../parts/sentences';
 
 /** Milliseconds: before anything moves, for each source, and from the quotes to the last filling of the bar at most. */
 const [START_DELAY, PER_SOURCE, TIMEOUT] = [670, 1005, 4400];
