@@ -2,7 +2,6 @@ import { useSelector } from 'react-redux';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
-import { Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { isTestNet } from 'app/engine/networks';
@@ -42,14 +41,15 @@ export function ShortfallNotice({ message, over, hasNoRemedy, navigation, onLeav
       accessibilityLiveRegion="polite"
       onPress={hasNoRemedy ? undefined : getMore}
     >
-      <Sentence reset>
-        {message}
-        {over ? (
+      {message}
+      {over ? (
+        <>
+          {' '}
           <ThemedText bold underline>
             {strings(isTest ? 'transaction.go_to_faucet' : 'transaction.buy_more')}
           </ThemedText>
-        ) : null}
-      </Sentence>
+        </>
+      ) : null}
     </AlertBanner>
   );
 }

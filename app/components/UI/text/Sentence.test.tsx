@@ -13,7 +13,7 @@ test.each([
   [['允许', 'dex.test', '使用'], '允许 dex.test 使用'],
   [['承認先の', 'dex.test', 'は、'], '承認先のdex.testは、'],
   [['残高を読み込めません：', 'BNB', '。記事'], '残高を読み込めません：BNB。記事'],
-  [['복구 구문을', '보관하세요.'], '복구 구문을 보관하세요.'],
+  [['자산을 잃지 않도록', '복구 구문을', '보관하세요.'], '자산을 잃지 않도록 복구 구문을 보관하세요.'],
   [['The first paragraph.\n\n', 'The', 'second'], 'The first paragraph.\n\nThe second'],
 ])('joins %j as its language does', ([first, middle, last], text) => {
   const { toJSON } = render(
