@@ -63,7 +63,7 @@ test('the chosen language comes at once and stays', async ({ app }) => {
   await openMe(await app.withWallet());
   await expect.poll(async () => (await controllers(app)).NetworkController.network).toBe('56');
   await button(app, 'Language settings').click();
-  await page.getByRole('menuitem', { name: 'Japanese' }).click();
+  await page.getByRole('menuitem', { name: '日本語' }).click();
   await expect(page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
   await app.restart();
   await app.logIn();

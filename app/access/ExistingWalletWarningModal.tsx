@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
@@ -49,11 +50,11 @@ function Warning() {
       <Text accessibilityRole="header" style={[styles.title, { color: colors.error.default }]}>
         {strings('onboarding.warning_title')}
       </Text>
-      <Text style={text}>
-        {strings('onboarding.warning_text_1')}{' '}
-        <Text style={fontStyles.bold}>{strings('onboarding.warning_text_2')}</Text>{' '}
+      <Sentence reset style={text}>
+        {strings('onboarding.warning_text_1')}
+        <Bold>{strings('onboarding.warning_text_2')}</Bold>
         {strings('onboarding.warning_text_3')}
-      </Text>
+      </Sentence>
       <Text style={text}>{strings('onboarding.warning_text_4')}</Text>
     </View>
   );

@@ -1,7 +1,8 @@
-/** The languages that users choose from, with the keys of their names. */
-export const languageChoices = [
-  { value: '1', locale: 'en', text: 'borvik.English' },
-  { value: '2', locale: 'ja', text: 'borvik.Japanese' },
-  { value: '3', locale: 'zh_CN', text: 'borvik.Chinese' },
-  { value: '4', locale: 'ko', text: 'borvik.Korean' },
-];
+const names = { en: 'English', ja: '日本語', zh_CN: '简体中文', ko: '한국어' };
+
+/** The languages that users choose from, each under its own name: whoever needs one may read no other. */
+export const languageChoices = Object.entries(names).map(([locale, label]) => ({
+  key: locale,
+  value: locale,
+  label,
+}));

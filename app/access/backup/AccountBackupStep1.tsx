@@ -6,6 +6,7 @@ import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/headers/navbarOptions';
 import { HardwareBackHandler } from 'app/components/UI/layout/HardwareBackHandler';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -72,16 +73,14 @@ export function AccountBackupStep1({ navigation, route }: ScreenProps<'AccountBa
           <Text accessibilityRole="header" style={heading}>
             {strings('account_backup_step_1.title')}
           </Text>
-          <Text style={text}>
-            {strings('account_backup_step_1.info_text_1_1')}{' '}
+          <Sentence reset style={text}>
+            {strings('account_backup_step_1.info_text_1_1')}
             <TextLink inline onPress={() => setExplaining(true)}>
               {strings('account_backup_step_1.info_text_1_2')}
-            </TextLink>{' '}
-            {strings('account_backup_step_1.info_text_1_3')}{' '}
-            <Text style={[typography.bodyBold, { color: colors.text.default }]}>
-              {strings('account_backup_step_1.info_text_1_4')}
-            </Text>
-          </Text>
+            </TextLink>
+            {strings('account_backup_step_1.info_text_1_3')}
+            <Bold primary>{strings('account_backup_step_1.info_text_1_4')}</Bold>
+          </Sentence>
           <Text accessibilityRole="header" style={[heading, styles.group]}>
             {strings('kelda.wallet.backup_title_safely_backup')}
           </Text>

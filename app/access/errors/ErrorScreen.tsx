@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { ErrorPicture } from 'app/images/ErrorPicture';
@@ -73,25 +74,25 @@ export function ErrorScreen({
           {step('phone-portrait-outline', strings('error_screen.submit_ticket_2'))}
           {step(
             'copy-outline',
-            <>
-              {link(strings('error_screen.submit_ticket_3'), copyErrorToClipboard)}{' '}
+            <Sentence reset>
+              {link(strings('error_screen.submit_ticket_3'), copyErrorToClipboard)}
               {strings('error_screen.submit_ticket_4')}
-            </>,
+            </Sentence>,
           )}
           {step(
             'send-outline',
-            <>
-              {strings('error_screen.submit_ticket_5')}{' '}
-              {link(strings('error_screen.submit_ticket_6'), openTicket)}{' '}
+            <Sentence reset>
+              {strings('error_screen.submit_ticket_5')}
+              {link(strings('error_screen.submit_ticket_6'), openTicket)}
               {strings('error_screen.submit_ticket_7')}
-            </>,
+            </Sentence>,
           )}
         </View>
-        <Text style={plain}>
-          {strings('error_screen.save_seedphrase_1')}{' '}
-          {link(strings('error_screen.save_seedphrase_2'), showExportSeedphrase)}{' '}
+        <Sentence reset style={plain}>
+          {strings('error_screen.save_seedphrase_1')}
+          {link(strings('error_screen.save_seedphrase_2'), showExportSeedphrase)}
           {strings('error_screen.save_seedphrase_3')}
-        </Text>
+        </Sentence>
       </ScrollView>
     </SafeAreaView>
   );

@@ -8,6 +8,7 @@ import { IconButton } from 'app/components/UI/buttons/IconButton';
 import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { TextField } from 'app/components/UI/inputs/TextField';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { openSupport } from 'app/navigation/openSupport';
@@ -93,12 +94,12 @@ export function ImportPrivateKeyScreen({ navigation }: ScreenProps) {
             />
           }
         />
-        <Text style={[typography.small, { color: colors.text.alternative }]}>
+        <Sentence reset style={[typography.small, { color: colors.text.alternative }]}>
           <TextLink inline onPress={openSupport}>
             {strings('kelda.settings.import_account_more')}
-          </TextLink>{' '}
+          </TextLink>
           {strings('kelda.settings.import_account_more_detail')}
-        </Text>
+        </Sentence>
       </View>
     </FormPage>
   );

@@ -64,11 +64,7 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
         <DropdownSelect
           label={strings('borvik.selectlang')}
           selectedValue={current.replace('-', '_')}
-          options={languageChoices.map(({ locale, text }) => ({
-            key: locale,
-            value: locale,
-            label: strings(text),
-          }))}
+          options={languageChoices}
           onValueChange={chooseLanguage}
         />
       </View>

@@ -7,6 +7,7 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getOptinMetricsNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
@@ -74,15 +75,16 @@ export function OptinMetrics({ navigation, route }: ScreenProps<'OptinMetrics'>)
             </Text>
           </View>
         ))}
-        <Text
+        <Sentence
+          reset
           accessibilityRole="link"
           onPress={openPolicy}
           style={[typography.caption, styles.policy, { color: colors.text.muted }]}
+          end={strings('unit.point')}
         >
-          {strings('privacy_policy.description')}{' '}
+          {strings('privacy_policy.description')}
           <Text style={styles.underlined}>{strings('privacy_policy.here')}</Text>
-          {strings('unit.point')}
-        </Text>
+        </Sentence>
       </View>
       <View style={styles.buttons}>
         <ThemedButton

@@ -10,6 +10,7 @@ import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptio
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
 import { isQRHardwareAccount } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
@@ -18,7 +19,7 @@ import { LinkUrls } from 'app/navigation/links';
 import { StorageKeys } from 'app/StorageKeys';
 import type { RootState } from 'app/store/RootState';
 import { radius, space, typography } from 'app/theme/scale';
-import { fontStyles, useTheme } from 'app/theme/theme';
+import { useTheme } from 'app/theme/theme';
 import { openUrl } from 'platform/links';
 import { keyValueStore } from 'platform/storage';
 import { PasswordKeychain } from '../PasswordKeychain';
@@ -195,16 +196,19 @@ const Link = ({ url, children }: { url: string; children: string }) => (
   </TextLink>
 );
 
-const Bold = ({ children }: { children: string }) => <Text style={fontStyles.bold}>{children}</Text>;
-
 function PhraseExplanation() {
   const texts = strings('reveal_credential.seed_phrase_explanation');
   return (
-    <>
-      {texts[0]} <Link url={LinkUrls.SRP_URL}>{texts[1]}</Link> {texts[2]} <Bold>{texts[3]}</Bold>
-      {texts[4]} <Link url={LinkUrls.NON_CUSTODIAL_WALLET_URL}>{texts[5]}</Link> {texts[6]}{' '}
+    <Sentence reset>
+      {texts[0]}
+      <Link url={LinkUrls.SRP_URL}>{texts[1]}</Link>
+      {texts[2]}
+      <Bold>{texts[3]}</Bold>
+      {texts[4]}
+      <Link url={LinkUrls.NON_CUSTODIAL_WALLET_URL}>{texts[5]}</Link>
+      {texts[6]}
       <Bold>{texts[7]}</Bold>
-    </>
+    </Sentence>
   );
 }
 

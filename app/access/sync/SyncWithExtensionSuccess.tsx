@@ -4,13 +4,14 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
 import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
 import { openWebPage } from 'app/navigation/navigation';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { radius, space, typography } from 'app/theme/scale';
-import { baseStyles, fontStyles, useTheme } from 'app/theme/theme';
+import { baseStyles, useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { ConfettiBurst } from '../controls/ConfettiBurst';
 import { DoneView } from '../controls/DoneView';
@@ -55,9 +56,10 @@ export function SyncWithExtensionSuccess({ navigation }: ScreenProps) {
           }
           title={text('title')}
           text={
-            <>
-              {text('sync_complete_1')} <Text style={fontStyles.bold}>{text('sync_complete_2')}</Text>
-            </>
+            <Sentence reset>
+              {text('sync_complete_1')}
+              <Bold>{text('sync_complete_2')}</Bold>
+            </Sentence>
           }
         >
           <TextLink onPress={learnMore}>{text('learn_more')}</TextLink>

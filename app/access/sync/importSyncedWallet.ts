@@ -21,7 +21,8 @@ async function keptPassword(): Promise<string | undefined> {
 
 async function wantsBiometry(): Promise<boolean> {
   if (!(await PasswordKeychain.getSupportedBiometryType().catch(() => null))) return false;
-  const text = (name: string) => strings(`sync_with_extension.${name}`, { biometrics: 'biometrics' });
+  const biometrics = strings('sync_with_extension.biometrics');
+  const text = (name: string) => strings(`sync_with_extension.${name}`, { biometrics });
   const yes = await confirm(text('allow_biometrics_title'), text('allow_biometrics_desc'), {
     ok: text('warning_ok_button'),
     cancel: text('warning_cancel_button'),

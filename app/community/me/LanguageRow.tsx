@@ -27,11 +27,7 @@ export function LanguageRow() {
         ref={list}
         isListOnly
         label={strings('borvik.selectlang')}
-        options={languageChoices.map(one => ({
-          key: one.value,
-          value: one.locale,
-          label: strings(one.text),
-        }))}
+        options={languageChoices}
         selectedValue={locale.replace('-', '_')}
         onValueChange={choose}
       />

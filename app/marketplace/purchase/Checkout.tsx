@@ -107,7 +107,7 @@ export function Checkout({
           <View style={tileLook.row}>
             <ShopButton
               look="soft"
-              label={`${strings('borvik.exchange')}LMR`}
+              label={strings('borvik.exchange_lmr')}
               onPress={() => openDappPage(navigation, '/swap')}
               style={tileLook.rest}
             />

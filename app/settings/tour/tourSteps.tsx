@@ -3,11 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useIsSmallDevice } from 'app/components/hooks/useIsSmallDevice';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { strings } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { space, typography } from 'app/theme/scale';
-import { fontStyles, useTheme } from 'app/theme/theme';
+import { useTheme } from 'app/theme/theme';
 import { AccountSummaryCard, type SummaryCardParts } from 'app/wallet/home/AccountSummaryCard';
 import { TourCallout, type TourCalloutProps } from './TourCallout';
 import { useMeasured } from './useMeasured';
@@ -25,9 +26,10 @@ const BROWSER_DELAY = 1200;
 const text = (step: number, name: string) => strings(`onboarding_wizard.step${step}.${name}`);
 
 const startingBold = (start: string, rest: string) => (
-  <>
-    <Text style={fontStyles.bold}>{start}</Text> {rest}
-  </>
+  <Sentence reset>
+    <Bold>{start}</Bold>
+    {rest}
+  </Sentence>
 );
 
 type BubbleProps = Omit<TourCalloutProps, 'title' | 'content'> & { step: number; lines: ReactNode[] };

@@ -4,6 +4,7 @@ import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { ScreenScaler } from 'app/components/UI/layout/ScreenScaler';
 import { ConfirmCancelModal } from 'app/components/UI/sheets/ConfirmCancelModal';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { strings } from 'app/i18n/strings';
 import { BackupPicture } from 'app/images/BackupPicture';
 import { LinkUrls } from 'app/navigation/links';
@@ -60,9 +61,10 @@ export function SecureWalletPromptModal({ navigation }: { navigation: Navigation
           <IconButton name="close" size={20} label={strings('navigation.close')} onPress={putOff} />
         </View>
         <BackupPicture width={scaled(135)} height={scaled(160)} />
-        <Text style={[typography.small, styles.text, { color: colors.text.default }]}>
-          {text('text')} <Text style={typography.smallBold}>{text('text_bold')}</Text>
-        </Text>
+        <Sentence reset style={[typography.small, styles.text, { color: colors.text.default }]}>
+          {text('text')}
+          <Bold>{text('text_bold')}</Bold>
+        </Sentence>
         <ThemedButton type="transparent-blue" onPress={learnMore}>
           {text('action')}
         </ThemedButton>

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
 import { isSwapsNativeAsset, type SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import { renderTokens, useMoney } from '../parts/money';
-import { Link, Sentence } from '../parts/sentences';
+import { Link } from '../parts/Link';
 import type { Balance } from '../parts/useSwapsTokenBalance';
 
 interface AmountNoteProps extends Balance {

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { settings } from 'app/buildSettings';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { SafeScrollScreen } from 'app/components/UI/layout/SafeScrollScreen';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { SheetLink } from 'app/dapp/approvals/parts/SheetLink';
 import { strings } from 'app/i18n/strings';
 import { SourcesPicture, SwapPicture } from 'app/images/SwapPicture';
 import { openWebPage } from 'app/navigation/navigation';
 import { space } from 'app/theme/scale';
 import { animateNextLayout } from 'platform/animation';
-import { Bold, Sentence } from '../parts/sentences';
 
 /** Shown once, before the first swap. */
 export function SwapsOnboarding({ setHasOnboarded }: { setHasOnboarded: (flag: boolean) => void }) {

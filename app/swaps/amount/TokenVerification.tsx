@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useModalVisibility } from 'app/components/hooks/useModalVisibility';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
 import { AlertType } from 'app/components/UI/status/AlertBanner';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { isDynamicToken, isSwapsNativeAsset, type SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
 import { AcknowledgeAlert } from '../parts/AcknowledgeAlert';
-import { Bold, Link, Sentence } from '../parts/sentences';
+import { Link } from '../parts/Link';
 import { useExplorerLinks } from '../parts/useExplorerLinks';
 import { isVerified } from './swapPair';
 

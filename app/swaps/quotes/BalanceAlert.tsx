@@ -1,12 +1,13 @@
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { AlertBanner } from 'app/components/UI/status/AlertBanner';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { renderFromWei } from 'app/engine/numbers';
 import type { SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import { renderTokens, useMoney } from '../parts/money';
-import { Bold, Link, Sentence } from '../parts/sentences';
+import { Link } from '../parts/Link';
 import type { MissingFunds } from '../trade/missingFunds';
 
 function buyMore() {

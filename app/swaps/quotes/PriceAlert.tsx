@@ -1,10 +1,10 @@
 import { AlertType } from 'app/components/UI/status/AlertBanner';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import type { Quote } from 'kit/swaps/Quote';
 import { AcknowledgeAlert } from '../parts/AcknowledgeAlert';
 import { inBrackets, renderTokens, useMoney } from '../parts/money';
-import { Sentence } from '../parts/sentences';
 import type { Topic } from '../sheets/ExplanationSheet';
 import type { PriceWarning } from '../trade/priceWarning';
 import type { Trade } from '../trade/Trade';

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Spinner } from 'app/components/UI/status/Spinner';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { Bold, Sentence } from '../parts/sentences';
 
 const URGENT = 30_000;
 

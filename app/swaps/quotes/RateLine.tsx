@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Icon } from 'app/components/UI/pictures/Icon';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { useRatio } from 'app/engine/swaps';
 import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { Quote } from 'kit/swaps/Quote';
-import { Bold, Sentence } from '../parts/sentences';
 import type { Trade } from '../trade/Trade';
 
 interface RateLineProps {

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { FadeIn } from 'app/components/UI/layout/FadeIn';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { QuotesLoadingAnimation } from 'app/components/UI/status/QuotesLoadingAnimation';
+import { Bold } from 'app/components/UI/text/Sentence';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { SwapsAggregator } from 'kit/controllers/SwapsController';
-import { Bold, Sentence } from '../parts/sentences';
 
 /** Milliseconds: before anything moves, for each source, and from the quotes to the last filling of the bar at most. */
 const [START_DELAY, PER_SOURCE, TIMEOUT] = [670, 1005, 4400];
@@ -76,10 +77,9 @@ export function SwapsLoadingAnimation({
       title={source ? `${strings('swaps.checking')} ${source.title}...` : strings('swaps.finalizing')}
       progress={(SOURCES_SHARE * count) / (sources.length || 1)}
       caption={
-        <Sentence small>
-          {strings('swaps.quote')}
-          <Bold>{`${count} ${strings('swaps.of')} ${sources.length}`}</Bold>
-        </Sentence>
+        <ThemedText small>
+          {strings('swaps.quote')} <Bold>{`${count} ${strings('swaps.of')} ${sources.length}`}</Bold>
+        </ThemedText>
       }
     >
       {source ? (

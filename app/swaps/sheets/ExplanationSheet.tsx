@@ -2,11 +2,12 @@ import { useState, type ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { settings } from 'app/buildSettings';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { chainIdSelector } from 'app/store/slices/engine';
-import { Bold, Link, Sentence } from '../parts/sentences';
+import { Link } from '../parts/Link';
 
 export type Topic = 'updates' | 'priceDifference' | 'priceImpact' | 'fee' | 'gas';
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { InnerPage } from 'app/dapp/approvals/parts/InnerPage';
 import { fromTokenMinimalUnit, renderFromWei } from 'app/engine/numbers';
@@ -7,7 +8,6 @@ import { getQuotesSourceMessage } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import type { Quote, QuoteValues } from 'kit/swaps/Quote';
 import { coinsToWei, inBrackets, useMoney } from '../parts/money';
-import { Bold, Sentence } from '../parts/sentences';
 import { RateLine } from '../quotes/RateLine';
 import type { Trade } from '../trade/Trade';
 

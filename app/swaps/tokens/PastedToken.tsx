@@ -2,12 +2,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useModalVisibility } from 'app/components/hooks/useModalVisibility';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Spinner } from 'app/components/UI/status/Spinner';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { TokenSymbolIcon } from 'app/components/UI/TokenLogos/TokenSymbolIcon';
 import type { SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
-import { Link, Sentence } from '../parts/sentences';
+import { Link } from '../parts/Link';
 import { UnknownTokenWarningSheet } from './UnknownTokenWarningSheet';
 import { useTokenMetadataLookup } from './useTokenMetadataLookup';
 

@@ -5,6 +5,7 @@ import { EventTracking } from 'app/analytics/EventTracking';
 import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
 import { allowedToBuy } from 'app/engine/allowedToBuy';
 import { AppDefaults } from 'app/engine/AppDefaults';
@@ -102,9 +103,13 @@ function BalanceWarning({ symbol }: { symbol?: string }) {
   const { colors } = useTheme();
   return (
     <AlertBanner type={AlertType.Warning} style={styles.warning}>
-      {`${text('were_unable')} ${symbol} ${text('balance')} `}
-      <Text style={{ color: colors.primary.default }}>{text('troubleshooting_missing')}</Text>
-      {` ${text('for_help')}`}
+      <Sentence reset>
+        {text('were_unable')}
+        {symbol}
+        {text('balance')}
+        <Text style={{ color: colors.primary.default }}>{text('troubleshooting_missing')}</Text>
+        {text('for_help')}
+      </Sentence>
     </AlertBanner>
   );
 }

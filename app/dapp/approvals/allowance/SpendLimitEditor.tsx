@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Radio } from 'app/components/UI/inputs/Radio';
 import { TextField } from 'app/components/UI/inputs/TextField';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
@@ -58,10 +59,11 @@ export function SpendLimitEditor({ host, token, choice, onChange, ...props }: Sp
         <ThemedText bold big>
           {strings('spend_limit_edition.spend_limit')}
         </ThemedText>
-        <ThemedText grey>
-          {strings('spend_limit_edition.allow')} <ThemedText bold>{host}</ThemedText>{' '}
+        <Sentence grey>
+          {strings('spend_limit_edition.allow')}
+          <Bold primary>{host}</Bold>
           {strings('spend_limit_edition.allow_explanation')}
-        </ThemedText>
+        </Sentence>
       </View>
       <View>
         <Radio
@@ -70,9 +72,10 @@ export function SpendLimitEditor({ host, token, choice, onChange, ...props }: Sp
           onPress={() => select(true)}
         />
         <View style={styles.explanation}>
-          <ThemedText grey>
-            {strings('spend_limit_edition.requested_by')} <ThemedText bold>{host}</ThemedText>
-          </ThemedText>
+          <Sentence grey>
+            {strings('spend_limit_edition.requested_by')}
+            <Bold primary>{host}</Bold>
+          </Sentence>
           <ThemedText bold big>
             {renderAllowance(props.originalApproveAmount, token)}
           </ThemedText>

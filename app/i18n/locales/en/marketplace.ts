@@ -128,6 +128,7 @@ export const marketplaceTexts = {
     ex1: 'Exchange for an anti-aging age reversal program',
     ex2: 'Exchange for a pathological treatment program',
     exchange: 'Exchange',
+    exchange_lmr: 'ExchangeLMR',
     exfail: 'Your exchange has failed！',
     experience: '16 years of professional experience and an award-winner in dermatology',
     export_private_key: 'Exporting Private Key',

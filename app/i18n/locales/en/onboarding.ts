@@ -128,6 +128,7 @@ export const onboardingTexts = {
       'We are having issues while trying to sync your wallet. Please try again later or import your wallet using your Secret Recovery Phrase',
     allow_biometrics_title: 'Do you want to enable {{biometrics}}?',
     allow_biometrics_desc: 'You can use {{biometrics}} to authenticate on Lumacor',
+    biometrics: 'biometrics',
     title: 'SYNC FROM EXTENSION',
     short_title: 'Sync',
     label: 'Open the extension, choose "Sync with Mobile" and scan the code that it shows.',

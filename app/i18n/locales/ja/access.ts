@@ -30,7 +30,7 @@ export const accessTexts = {
     title: 'パスワードを入力',
     desc: '続けるにはパスワードを入力してください',
     password: 'パスワード',
-    confirm_button: '確認',
+    confirm_button: '確定',
     error: 'エラー',
   },
 
@@ -173,7 +173,7 @@ export const accessTexts = {
     srp_text: 'リカバリーフレーズ',
     private_key_text: '秘密鍵',
     private_key_copied: '秘密鍵をコピーしました',
-    seed_warning: 'この言葉があれば、すべてのアカウントを盗むことができます。',
+    seed_warning: 'この単語があれば、すべてのアカウントを盗むことができます。',
   },
 
   import_private_key: {

@@ -3,7 +3,7 @@ export const accountTexts = {
     lang: 'ja',
     feedback: 'フィードバック',
     chat: { message_too_long: 'メッセージは200文字までです' },
-    common: { confirm: '確認', cancel: 'キャンセル' },
+    common: { confirm: '確定', cancel: 'キャンセル' },
     settings: {
       import_account: 'アカウントをインポート',
       switch_account: 'アカウントを切り替える',
@@ -69,7 +69,7 @@ export const accountTexts = {
       not_quit_halfway: 'お待ちください。途中でアプリを閉じないでください…',
       wallet_creating: 'ウォレットを作成中…',
       verify_mnemonic: 'リカバリーフレーズを確認中…',
-      falied_to_export_mnemonic: 'リカバリーフレーズを書き出せませんでした',
+      falied_to_export_mnemonic: 'リカバリーフレーズをエクスポートできませんでした',
       server_response_err: 'サーバーがエラーを返しました。',
       login_failed: 'ログインできませんでした。パスワードをご確認ください',
       illegal_operation: 'この操作はできません',

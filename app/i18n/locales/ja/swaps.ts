@@ -171,7 +171,7 @@ export const swapsTexts = {
     },
     transaction_label: {
       swap: '{{sourceToken}}を{{destinationToken}}に交換',
-      approve: '交換用に{{sourceToken}}を承認：上限 {{upTo}}',
+      approve: 'スワップ用に{{sourceToken}}を承認：上限 {{upTo}}',
     },
     notification_label: {
       swap_pending: 'スワップ処理中（{{sourceToken}} → {{destinationToken}}）',

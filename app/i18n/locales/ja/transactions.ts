@@ -58,7 +58,7 @@ export const transactionsTexts = {
     not_enough_for_gas:
       'アカウントの{{ticker}}が0のため、取引手数料を払えません。{{ticker}}を購入するか、別のアカウントから入金してください。',
     send: '送る',
-    confirm_with_qr_hardware: 'Keystoneで確認',
+    confirm_with_qr_hardware: 'Keystoneで確定',
     confirmed: '完了',
     pending: '処理中',
     submitted: '送信済み',
@@ -102,7 +102,7 @@ export const transactionsTexts = {
       '続けるには、Lumacorにカメラの使用を許可してください。端末の設定の変更が必要な場合もあります。',
     mismatched_qr_request_id:
       '取引データが一致しません。Keystoneで下のQRコードに署名し、「署名を取得」をタップしてください。',
-    confirm: '確認',
+    confirm: '確定',
     from: '送り元',
     gas_fee: 'ガス代',
     gas_fee_fast: '速い',

@@ -209,7 +209,7 @@ export const walletTexts = {
   nickname: {
     add_nickname: 'ニックネームを追加',
     edit_nickname: 'ニックネームを編集',
-    save_nickname: '確認',
+    save_nickname: '確定',
     address: 'アドレス',
     name: 'ニックネーム',
     name_placeholder: 'このアドレスにニックネームをつける',

@@ -20,7 +20,7 @@ export const feesTexts = {
     max_fee: '최대 수수료',
     estimate: '예상',
     save: '저장',
-    submit: '제출',
+    submit: '전송',
     max_priority_fee_low: '현재 네트워크 상황에 비해 최대 우선 수수료가 낮습니다',
     max_priority_fee_high: '최대 우선 수수료가 필요 이상으로 높습니다',
     max_priority_fee_speed_up_low:

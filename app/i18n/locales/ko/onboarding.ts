@@ -126,6 +126,7 @@ export const onboardingTexts = {
       '지갑을 동기화하는 중 문제가 발생했습니다. 잠시 후 다시 시도하거나 복구 구문으로 지갑을 가져오세요',
     allow_biometrics_title: '{{biometrics}} 인증을 사용할까요?',
     allow_biometrics_desc: 'Lumacor에서 {{biometrics}} 인증을 사용할 수 있습니다',
+    biometrics: '생체',
     title: '확장 프로그램에서 동기화',
     short_title: '동기화',
     label: '확장 프로그램을 열고 ‘모바일과 동기화’를 선택한 뒤 표시되는 코드를 스캔하세요.',

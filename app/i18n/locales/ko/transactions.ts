@@ -121,7 +121,7 @@ export const transactionsTexts = {
     to: '받는 곳',
     total: '합계',
     loading: '불러오는 중…',
-    conversion_not_available: '환율 정보 없음',
+    conversion_not_available: '시세 정보 없음',
     rate_not_available: '환산할 수 없음',
     optional: '선택 사항',
     no_address_for_ens: 'ENS 이름에 설정된 주소가 없습니다',
@@ -197,7 +197,7 @@ export const transactionsTexts = {
   activity_view: { title: '활동' },
 
   transaction_submitted: {
-    title: '거래를 제출했습니다',
+    title: '거래를 전송했습니다',
     your_tx_hash_is: '거래 해시:',
     view_on_etherscan: 'Etherscan에서 보기',
   },

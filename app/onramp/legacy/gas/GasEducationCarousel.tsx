@@ -6,8 +6,8 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { Carousel } from 'app/components/UI/layout/Carousel';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
+import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
-import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { ThemedTitle } from 'app/components/UI/text/ThemedTitle';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -31,7 +31,7 @@ export function GasEducationCarousel({ navigation, route }: ScreenProps<'GasEduc
   const ticker = getTicker(useSelector(tickerSelector));
   const fee = useAverageGasFee();
   const text = (key: string) => strings(`fiat_on_ramp.gas_education_carousel.${key}`, { ticker });
-  const bold = (key: string) => <ThemedText bold>{text(key)}</ThemedText>;
+  const bold = (key: string) => <Bold>{text(key)}</Bold>;
   useHeader(navigation, getTransparentOnboardingNavbarOptions);
 
   function goOn() {
@@ -46,12 +46,14 @@ export function GasEducationCarousel({ navigation, route }: ScreenProps<'GasEduc
           <Page number={1} title={text('step_1.title')}>
             {fee ? (
               <Paragraph>
-                <ThemedText bold>{`${text('step_1.average_gas_fee')} ${fee}`}</ThemedText>
+                {bold('step_1.average_gas_fee')}
+                <Bold>{fee}</Bold>
               </Paragraph>
             ) : null}
             <Paragraph>{text('step_1.subtitle_1')}</Paragraph>
             <Paragraph>
-              {text('step_1.subtitle_2')} {bold('step_1.subtitle_3')}
+              {text('step_1.subtitle_2')}
+              {bold('step_1.subtitle_3')}
             </Paragraph>
           </Page>
           <Page number={2} title={text('step_2.title')}>
@@ -65,7 +67,9 @@ export function GasEducationCarousel({ navigation, route }: ScreenProps<'GasEduc
             <Paragraph>{bold('step_3.subtitle_1')}</Paragraph>
             <Paragraph>{text('step_3.subtitle_2')}</Paragraph>
             <Paragraph>
-              {text('step_3.subtitle_3')} {bold('step_3.subtitle_4')} {text('step_3.subtitle_5')}
+              {text('step_3.subtitle_3')}
+              {bold('step_3.subtitle_4')}
+              {text('step_3.subtitle_5')}
             </Paragraph>
             <ThemedButton type="confirm" testID="gas-education-fiat-on-ramp-start" onPress={goOn}>
               {text('step_3.cta')}
@@ -95,9 +99,9 @@ function Page({ number, title, children }: { number: number; title: string; chil
 }
 
 const Paragraph = ({ children }: { children: ReactNode }) => (
-  <ThemedText centered style={typography.small}>
+  <Sentence centered style={typography.small}>
     {children}
-  </ThemedText>
+  </Sentence>
 );
 
 const styles = StyleSheet.create({

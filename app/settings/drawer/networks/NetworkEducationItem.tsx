@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
 import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
@@ -32,6 +33,7 @@ export function NetworkEducationItem({
   network,
 }: NetworkEducationItemProps) {
   const { colors } = useTheme();
+  const canDetect = network === MAINNET && !isMainnetTokenDetectionEnabled;
   const learnMore = () => openUrl(text('learn_more_url')).catch(AppLogger.error);
   const addTokens = () => {
     onClose?.();
@@ -48,22 +50,20 @@ export function NetworkEducationItem({
   return (
     <View style={styles.item}>
       <Text style={[typography.smallBold, styles.number, { color: colors.text.muted }]}>{`${number}.`}</Text>
-      <Text style={[typography.small, styles.text, { color: colors.text.default }]}>
-        {`${description} `}
-        {network === MAINNET && !isMainnetTokenDetectionEnabled ? (
-          <>
-            <TextLink inline onPress={enableDetection}>
-              {text('enable_token_detection')}
-            </TextLink>
-            {` ${text('or')} `}
-          </>
-        ) : null}
+      <Sentence reset style={[typography.small, styles.text, { color: colors.text.default }]}>
+        {description}
+        {canDetect && (
+          <TextLink inline onPress={enableDetection}>
+            {text('enable_token_detection')}
+          </TextLink>
+        )}
+        {canDetect && text('or')}
         {clickableText ? (
           <TextLink inline onPress={number === 2 ? learnMore : addTokens}>
             {clickableText}
           </TextLink>
         ) : null}
-      </Text>
+      </Sentence>
     </View>
   );
 }

@@ -1,8 +1,11 @@
 import { Children, isValidElement, type PropsWithChildren, type ReactNode } from 'react';
-import { ThemedText, type ThemedTextProps } from 'app/components/UI/text/ThemedText';
+import { ThemedText, type ThemedTextProps } from './ThemedText';
 
-/** Japanese and Chinese set no blank between two of their own characters, nor beside their punctuation. */
-const TIGHT_JOINT = /[\u3040-\u9fff]{2}|[\u3001-\u3011\uff01-\uff1f]/;
+/**
+ * Where two pieces meet without a blank: at a line break, beside kana and the punctuation of Japanese and Chinese, and
+ * between two of their characters.
+ */
+const TIGHT_JOINT = /\s|[\u3001-\u30ff\uff01-\uff1f]|[\u4e00-\u9fff]{2}/;
 
 const textOf = (piece: ReactNode): string =>
   isValidElement<PropsWithChildren>(piece)
@@ -25,8 +28,3 @@ export function Sentence({ children, end, ...text }: ThemedTextProps & { end?: s
 }
 
 export const Bold = (text: ThemedTextProps) => <ThemedText reset bold {...text} />;
-
-/** Without `onPress` it is plain text. */
-export const Link = ({ onPress, ...text }: ThemedTextProps & { children: ReactNode }) => (
-  <ThemedText reset link={!!onPress} accessibilityRole={onPress && 'link'} onPress={onPress} {...text} />
-);
