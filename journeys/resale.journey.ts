@@ -130,8 +130,11 @@ test('after an unknown outcome, trying again does not buy the next offer as well
     await expect.poll(() => ann.sent()).toBe(4);
     await expect(async () => {
       await page.clock.fastForward(130_000);
-      await expect(page.getByTestId('toast')).toContainText('will not pay twice', { timeout: 2000 });
+      await expect(page.getByRole('alertdialog')).toContainText('will not pay twice', { timeout: 2000 });
     }).toPass();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Transactions' }).click();
+    await expect(page.getByRole('button', { name: 'Speed up' }).first()).toBeVisible();
+    await openBook(app);
     await ann.chain.release();
     await expect(page.getByTestId('ask')).toHaveCount(1, { timeout: 15_000 });
 

@@ -245,8 +245,7 @@ test('a payment whose answer was lost is not made again after a restart', async 
   await ann.chain.release();
   await app.logIn();
   await expect.poll(states, { timeout: 20_000 }).toEqual(['confirmed']);
-  await buy();
-  await button(page.getByRole('alertdialog').filter({ hasText: 'Alert' }), 'OK').click();
+  await expectNotice(app, buy(), 'Your earlier purchase has succeeded');
   expect([(await ann.nfts()).length, await ann.lmr()]).toEqual([1, parseEther('200')]);
 });
 
