@@ -44,6 +44,21 @@ test('the phrase shows to whoever knows the password and holds the button, and g
   await expect(page.getByTestId('reveal-private-credential-screen')).toHaveCount(0);
 });
 
+test('a half-written page stands there again after the log-in', async ({ app }) => {
+  const { page } = app;
+  await app.withWallet();
+  await expectHome(app);
+  await openInSettings(app, 'ContactForm', { mode: 'add' });
+  await page.getByTestId('contact-name-input').fill('Doctor Mori');
+  // The second lock falls while the first one's log-in is still open.
+  await stayAway(app);
+  await expect(page.getByTestId('login-password-input')).toBeVisible();
+  await stayAway(app);
+  await app.logIn();
+  await expect(page.getByTestId('lock-screen')).toHaveCount(0);
+  await expect(page.getByTestId('contact-name-input')).toHaveValue('Doctor Mori');
+});
+
 test('a remembered password lifts the lock by itself, until the app starts anew', async ({ app }) => {
   const { page } = app;
   await rememberPassword(app);

@@ -16,9 +16,11 @@ import { AlertHost } from 'platform/alert';
 import { GestureRoot } from 'platform/gestures';
 import { KeyboardProvider } from 'platform/keyboard';
 import { launchCode } from 'platform/launchCode';
+import { soleTab } from 'platform/soleTab';
 import { hideSplash } from 'platform/splash';
 import { RootNavigator } from './RootNavigator';
 import { FailedStart } from './start/FailedStart';
+import { OpenElsewhere } from './start/OpenElsewhere';
 
 /** What must exist before any screen. */
 function prepare(heronCode: string | undefined) {
@@ -53,6 +55,13 @@ const awaitLanguage = () => localeReady.then(() => true);
 function RestoredApp() {
   const hasLanguage = useLoaded(awaitLanguage);
   const status = useSyncExternalStore(persistor.subscribe, persistor.getStatus, persistor.getStatus);
+  const isElsewhere = useSyncExternalStore(soleTab.subscribe, soleTab.isElsewhere, soleTab.isElsewhere);
+  if (isElsewhere && hasLanguage)
+    return (
+      <ThemeProvider>
+        <OpenElsewhere />
+      </ThemeProvider>
+    );
   if (status === 'restoring' || !hasLanguage) return null;
   return (
     <ThemeProvider>

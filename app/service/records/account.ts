@@ -2,7 +2,8 @@ import { id, label, record, text, type Shape } from 'kit/shape/shapes';
 import type { Account } from '../accountSession';
 
 export const account: Shape<Account> = record({
-  address: text(100),
+  // An account without a wallet has an empty one.
+  address: value => (value === null ? '' : text(100)(value)),
   email: text(),
   userId: id,
   ssid: label(4000),

@@ -1,0 +1,43 @@
+import { claimTexts } from './fileStore.web';
+
+const NAME = 'lumacor';
+/** A tab that is being closed or loaded anew needs a moment to give the app up. */
+const PATIENCE = 500;
+
+let elsewhere = false;
+const listeners = new Set<() => void>();
+
+function tell(isElsewhere: boolean) {
+  elsewhere = isElsewhere;
+  for (const listener of listeners) listener();
+}
+
+function hold(options: LockOptions, begin: () => void) {
+  navigator.locks
+    .request(NAME, options, async () => {
+      clearTimeout(patience);
+      // Without a database, reading the state will fail and say so.
+      await claimTexts().catch(() => {});
+      tell(false);
+      begin();
+      // Until this tab is closed.
+      await new Promise(() => {});
+    })
+    // Another tab has taken over, so what this one has in memory is out of date.
+    .catch(() => location.reload());
+}
+
+const patience = setTimeout(() => tell(true), PATIENCE);
+let begin = () => {};
+const isOurs = new Promise<void>(resolve => (begin = resolve));
+hold({}, begin);
+
+export const soleTab = {
+  isOurs,
+  isElsewhere: () => elsewhere,
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+  takeOver: () => hold({ steal: true }, begin),
+};
