@@ -13,8 +13,7 @@ test('from the log-in by buttons alone a token is sent, told of and listed', asy
   const token = await deploy(flow.chain, 'ERC20', ['Reed', 'REED', 3, 9000n], { from: stranger() });
   await token.write('transfer', me, 5000n);
   await app.call('TokensController', 'addToken', token.address, 'REED', 3);
-  await page.evaluate('lumacor.flush()');
-  await app.restart();
+  await app.leaveAndRestart();
   await app.logIn();
   await expectHome(app);
   const choose = async (name: string) => {
