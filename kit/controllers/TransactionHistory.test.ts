@@ -92,7 +92,7 @@ it.each([true, false])(
     transactions.configure({ interval: 1 });
     const status = () => transactions.getTransaction('1')?.status;
     if (isThere) await until(() => status() !== 'submitted');
-    else for (let poll = 0; poll < 8; poll++) await transactions.lookUp(transactions.ethQuery, record);
+    else await new Promise(resolve => setTimeout(resolve, 500));
     expect(status()).toBe(isThere ? 'confirmed' : 'submitted');
   },
 );
