@@ -22,9 +22,9 @@ const askAccountPassword = () =>
   askPassword(strings('kelda.wallet.account_password_differs'), strings('navigation.cancel'));
 
 /**
- * Sets the same new password for the marketplace account and the wallet, where the phone has both. `password` is the vault's, or the account's on
- * a phone without a wallet. If the account's password differs, as after an import or a change on another phone, the
- * user is asked for that one too.
+ * Sets the same new password for the marketplace account and the wallet, where the phone has both. `password` is the
+ * vault's, or the account's on a phone without a wallet. If the account's password differs, as after an import or a
+ * change on another phone, the user is asked for that one too.
  */
 export async function changePassword(
   password: string,
