@@ -63,12 +63,10 @@ async function measure(
     ? await query<string>(node, 'getBalance', [record.transaction.from, blockNumber])
     : ethAccountBalance;
   const block = await query<{ timestamp: string }>(node, 'getBlockByHash', [blockHash, false]);
-  const approvals = approvalIds
-    .map(id => TransactionController.getTransaction(id))
-    .filter(one => one !== undefined && one.transactionHash !== undefined);
+  const approvals = approvalIds.flatMap(id => TransactionController.getTransaction(id) ?? []);
   const received = tokensReceived({
     trade,
-    approvals: await Promise.all(approvals.map(mined)),
+    approvals: await Promise.all(approvals.filter(one => one.transactionHash).map(mined)),
     destination: address,
     balanceBefore: toBigInt(ethAccountBalance),
     balanceAfter: toBigInt(balance),
