@@ -148,8 +148,11 @@ test('a swap that is closed before its turn is not sent', async ({ app, page }) 
   await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await expect(page.getByTestId('swap-quotes')).toHaveCount(0);
   prepare();
-  await expect.poll(async () => (await flow.engine()).TransactionController.transactions.length).toBe(1);
+  // A swap that went on would have been sent by the time of the next quotes.
+  await flow.getQuotes();
+  await expect(flow.slider).toBeEnabled();
   await expect(page.getByText('Transaction error')).toHaveCount(0);
+  expect(await flow.statuses()).toEqual(['confirmed']);
   expect([await flow.held('USDT'), await flow.nonceOf(flow.me)]).toEqual([parseEther('10'), 1]);
 });
 
@@ -177,7 +180,10 @@ test('a swap that was confirmed while the app was closed names what came, not th
   }
   await app.logIn();
   const came = await flow.held('LMR');
-  await app.open('Asset', flow.chain.tokens.find(token => token.symbol === 'LMR'));
+  await app.open(
+    'Asset',
+    flow.chain.tokens.find(token => token.symbol === 'LMR'),
+  );
   await expect(page.getByText(`+${formatEther(came).slice(0, 8)} LMR`)).toBeVisible();
 });
 

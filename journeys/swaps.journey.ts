@@ -49,7 +49,9 @@ test.describe('with the switch on', () => {
     await follow(app, /View details/);
     await expect(page.getByTestId('quote-row')).toHaveText([/^~59\.278.*Best/, /^~59\.397.*-\$0\.1/]);
     await page.getByTestId('quote-row').last().click();
-    await expect(flow.byId('quote-list')).toContainText(/Max slippage2%Guaranteed amount58\.2.*comes from an aggregator/);
+    await expect(flow.byId('quote-list')).toContainText(
+      /Max slippage2%Guaranteed amount58\.2.*comes from an aggregator/,
+    );
     await page.keyboard.press('Escape');
     await expect(page.getByText('Quotes overview')).toBeVisible();
     await page.keyboard.press('Escape');

@@ -136,11 +136,7 @@ export function AmountToBuy({ navigation }: ScreenProps) {
         onRetry={offer.retry}
         placeholder={offer.isLoading && <FormPlaceholder />}
       >
-        {offer.isEmpty ? (
-          <NothingOffered onChangeRegion={() => setOpen('region')} />
-        ) : (
-          form
-        )}
+        {offer.isEmpty ? <NothingOffered onChangeRegion={() => setOpen('region')} /> : form}
       </FlowStateView>
       <TokenSelectModal
         isVisible={open === 'token'}

@@ -73,9 +73,7 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
         <ProviderWebView
           url={buyURL}
           isReturn={isCallback}
-          onReturn={address =>
-            hasQuery(address) ? void takeOrder(keep(address)) : closeFlow(navigation)
-          }
+          onReturn={address => (hasQuery(address) ? void takeOrder(keep(address)) : closeFlow(navigation))}
           onError={({ url }) => failToLoad(url, strings('kelda.wallet.server_unreachable'))}
           onHttpError={({ url, statusCode: code }) =>
             failToLoad(url, strings('fiat_on_ramp_aggregator.webview_received_error', { code }))

@@ -139,7 +139,14 @@ export function computeFee(
     const selectedGasFee = { suggestedGasLimit, suggestedGasPrice: plain(numbers.suggestedGasPrice) };
     const figures = parseTransactionLegacy({ ...rates, selectedGasFee, transactionState }, { onlyGas });
     const fields = { gas, gasPrice: `0x${figures.suggestedGasPriceHex}` };
-    return { legacy: true, option, figures: { ...figures, ...own }, fields, hasRate, total: figures.totalHex };
+    return {
+      legacy: true,
+      option,
+      figures: { ...figures, ...own },
+      fields,
+      hasRate,
+      total: figures.totalHex,
+    };
   }
 
   const selectedGasFee = {

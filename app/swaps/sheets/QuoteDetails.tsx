@@ -32,7 +32,10 @@ export function QuoteDetails({ trade, quote, values, onBack }: QuoteDetailsProps
   const { fiat, ticker } = useMoney();
   const { calculationError, destinationAmountInETH } = quote.priceSlippage;
   const slippage = quote.slippage ?? trade.slippage;
-  const guaranteed = (amount: string) => toDecimal(amount).times(100 - slippage).div(100);
+  const guaranteed = (amount: string) =>
+    toDecimal(amount)
+      .times(100 - slippage)
+      .div(100);
   const [before, kind, after] = getQuotesSourceMessage(quote.aggType ?? '');
   return (
     <InnerPage title={strings('swaps.quote_details')} action={onBack}>
@@ -49,7 +52,8 @@ export function QuoteDetails({ trade, quote, values, onBack }: QuoteDetailsProps
             trade.destinationToken.decimals,
           )}
           <Bold>{trade.destinationToken.symbol}</Bold>
-          {!calculationError && destinationAmountInETH && 
+          {!calculationError &&
+            destinationAmountInETH &&
             inBrackets(fiat(guaranteed(destinationAmountInETH).toFixed()))}
         </Sentence>
       </Detail>

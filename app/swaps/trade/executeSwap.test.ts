@@ -93,13 +93,7 @@ test('the tokens are not put into the list of another network', async () => {
 test.each([
   ['the approval cannot be added', gold, 'adding', [], 'Refused'],
   ['the approval cannot be sent', gold, 'sending', [gold], undefined],
-  [
-    'the network changes after the approval',
-    gold,
-    'switching',
-    [gold],
-    strings('swaps.network_changed'),
-  ],
+  ['the network changes after the approval', gold, 'switching', [gold], strings('swaps.network_changed')],
   ['the trade cannot be added', contract, 'adding', [gold], 'Refused'],
 ] as const)('no trade is left when %s', async (_, failing, how, handedIn, reason) => {
   const { added, records } = start(failing, how);
