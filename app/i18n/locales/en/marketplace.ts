@@ -100,6 +100,10 @@ export const marketplaceTexts = {
     unknown_collection: 'The marketplace does not know this collection.',
     order_not_reported:
       'Order {{orderId}} is settled on the chain, but the server could not be notified. Please try again.',
+    booked_earlier:
+      'This NFT is booked already: {{doctor}}, {{visitTime}}. You find the visit in your orders.',
+    nft_on_offer: 'This NFT is on offer. Cancel the sale before you reserve with it.',
+    other_account: 'This NFT belongs to another account ({{account}}). Choose that account and try again.',
     dataloading: 'Data loading, please wait a few seconds',
     date: 'Time',
     depart: 'Department',
