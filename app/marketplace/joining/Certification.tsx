@@ -25,7 +25,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
   const other = useUpload('/jigou');
   const [busy, run] = useBusySign();
   const [isClosing, close] = useClosing(1000);
-  const uploading = logo.busy ?? licence.busy ?? other.busy;
+  const isUploading = logo.isUploading || licence.isUploading || other.isUploading;
 
   async function submit(say: Say) {
     const application = {
@@ -58,7 +58,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     <MarketPage
       testID="certification"
       title={strings(kind === 'hospital' ? 'mechanism.auth_hospital' : 'mechanism.agency')}
-      busy={busy ?? uploading}
+      busy={busy}
     >
       <Card>
         <FormLabel heading required label={strings('mechanism.accountinfo')} />
@@ -122,7 +122,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
           </ShopText>
         </Labelled>
       </Card>
-      <SubmitButton disabled={isClosing || !!uploading} submit={() => run(submit)} />
+      <SubmitButton disabled={isClosing || isUploading} submit={() => run(submit)} />
     </MarketPage>
   );
 }

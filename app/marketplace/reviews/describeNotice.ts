@@ -20,6 +20,8 @@ function timeLine(time = '') {
   return Number.isNaN(date.getTime()) ? undefined : line('shequ.time', dateTimeText(date));
 }
 
+export const isReleased = ({ status }: ReviewNotice) => ![0, 1, 2, undefined].includes(status);
+
 export function describeNotice(notice: ReviewNotice): NoticeRow {
   const { status, productId, insId } = notice;
   const picture = notice.productLogo?.replace(/;+$/, '');
