@@ -12,6 +12,16 @@ interface HandIn {
   isThere?(): Promise<boolean | undefined>;
 }
 
+async function send({ send: hand, isThere }: HandIn): Promise<Outcome> {
+  const { success } = await hand().catch(error => {
+    void AppLogger.error(error);
+    return { success: false };
+  });
+  // A refusal may mean that an earlier try has arrived.
+  if (success || (await isThere?.())) return 'taken';
+  return success === false ? 'refused' : 'unclear';
+}
+
 /**
  * Hands something in to the back end. The back end may take it although its answer is late or lost, so before the next
  * try of the same page it looks whether it is there, and does not hand it in twice.
@@ -19,19 +29,10 @@ interface HandIn {
 export function useHandIn() {
   const mayBeThere = useRef(false);
 
-  return async ({ send, isThere }: HandIn): Promise<Outcome> => {
-    const found = mayBeThere.current ? await isThere?.() : false;
-    let outcome: Outcome = found ? 'taken' : 'unclear';
-    if (found === false) {
-      const { success } = await send().catch(error => {
-        void AppLogger.error(error);
-        return { success: false };
-      });
-      const isTaken = success ?? (await isThere?.());
-      if (isTaken) outcome = 'taken';
-      else if (success === false) outcome = 'refused';
-    }
-    mayBeThere.current = !!isThere && outcome === 'unclear';
+  return async (form: HandIn): Promise<Outcome> => {
+    const found = mayBeThere.current ? await form.isThere?.() : false;
+    const outcome = found ? 'taken' : found === false ? await send(form) : 'unclear';
+    mayBeThere.current = !!form.isThere && outcome === 'unclear';
     if (outcome === 'unclear') infoToast(strings('shequ.unclear'));
     return outcome;
   };

@@ -1,5 +1,6 @@
 import { renderAccountName } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { getContractConfig } from 'app/service/ChainConfig';
 import { encodeCall } from 'app/service/chain/ContractCall';
@@ -64,7 +65,7 @@ export async function checkHolder(address: string, nft: OrderedNft): Promise<voi
   );
   if (!holder || holder.toLowerCase() === address.toLowerCase()) return;
   const { identities } = Engine.context.PreferencesController.state;
-  throw new Error(strings('borvik.other_account', { account: renderAccountName(holder, identities) }));
+  throw new TextError(strings('borvik.other_account', { account: renderAccountName(holder, identities) }));
 }
 
 /** Comes before the reserving or freeing of an order's NFT. */

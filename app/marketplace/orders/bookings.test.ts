@@ -23,8 +23,10 @@ async function askBackend(path: string, form: Record<string, unknown>) {
   const body = Object.entries(form)
     .map(([name, value]) => `${name}=${String(value)}`)
     .join('&');
-  const request = { method: 'POST', body, headers: { ...session, connection: 'close' } };
-  return (await fetch(`${rig.world().url}/backend${path}`, request)).json();
+  const request = () =>
+    fetch(`${rig.world().url}/backend${path}`, { method: 'POST', body, headers: session });
+  // The server closes idle connections, which `fetch` may just be taking up.
+  return (await request().catch(request)).json();
 }
 
 interface Listed {

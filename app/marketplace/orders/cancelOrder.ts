@@ -1,3 +1,4 @@
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { ContractOps } from 'app/service/chain/ContractOps';
 import { getSDK } from 'app/service/chain/ContractSdk';
@@ -15,7 +16,7 @@ export async function cancelOrder(
 ): Promise<void> {
   say('Loading...');
   const sdk = await getSDK(password, address);
-  if (type === '2' && !named) throw new Error(strings('borvik.unknown_collection'));
+  if (type === '2' && !named) throw new TextError(strings('borvik.unknown_collection'));
   const collection = type === '2' ? named : undefined;
   const nft = { nftId, collection };
   await checkHolder(address, nft);

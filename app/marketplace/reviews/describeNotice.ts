@@ -29,7 +29,7 @@ export function describeNotice(notice: ReviewNotice): NoticeRow {
   const ofProduct = (outcome: NoticeRow['outcome'], state: string) => ({
     outcome,
     picture,
-    title: line('shequ.good', notice.productName),
+    title: insId && !productId ? strings('shequ.mechanism') : line('shequ.good', notice.productName),
     text: line('shequ.state', state),
     time,
   });

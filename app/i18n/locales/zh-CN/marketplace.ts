@@ -85,13 +85,11 @@ export const marketplaceTexts = {
     custom: '自定义时段',
     data: '日期',
     data_is_invalid_or_empty: '数据无效或为空',
-    node_unreachable: '无法连接网络。',
     outcome_unknown: '网络尚未确认该交易。重试不会重复付款。',
     still_waiting:
       '交易已发送，但尚未被区块收录。重试不会重复付款。如果等待较久，可能是矿工费过低或余额不足：请在钱包的交易记录中加速或取消该交易。',
     already_bought: '您之前的购买已成功，未再次付款。',
     already_pledged: '该账户已完成质押，未再次付款。',
-    wallet_locked: '交易签名前钱包已被锁定。',
     price_changed: '价格已变动，请确认后重试。',
     to_pay: '应付金额',
     not_carried_out: '交易未被执行。',
