@@ -96,6 +96,10 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
   await app.open('KeldaStack', { screen: 'MyOrder' });
   await expect(page.getByTestId('order')).toContainText(`write-off code：${orderId}`);
   await expectNotice(app, cancel(app, 'wrong'), 'Cancellation error : The password');
+  const second = await app.call('KeyringController', 'addNewAccount');
+  await app.call('PreferencesController', 'setSelectedAddress', second);
+  await expectNotice(app, cancel(app), 'belongs to another account (Account 1)');
+  await app.call('PreferencesController', 'setSelectedAddress', ann.address);
   await expectNotice(app, cancel(app), 'Successfully cancelled');
   await expect(page.getByTestId('order')).toBeHidden();
   expect(await ann.nfts()).toMatchObject([{ status: 0 }]);
