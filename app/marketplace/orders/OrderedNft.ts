@@ -8,7 +8,8 @@ import { marketNode } from 'app/service/chain/marketNode';
 import { readContract } from 'app/service/chain/readContract';
 import { finishEarlierTry } from 'app/service/chain/sendAndWait';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
-import { isRevert } from 'kit/rpc/errors';
+import { isRevert, NodeUnreachableError } from 'kit/rpc/errors';
+import type { Provider } from 'kit/rpc/Provider';
 import { query } from 'kit/rpc/query';
 
 /** The NFT of an order. */
@@ -32,6 +33,18 @@ export async function finishEarlierCalls(from: string, nft: OrderedNft): Promise
   await finishEarlierTry({ from, to, data: unlockCall(nft) });
 }
 
+/** A node that has not come as far as our own calls to the contract would take a new lock for a free NFT. */
+async function checkUpToDate(node: Provider, contract: string): Promise<void> {
+  const { transactions } = Engine.context.TransactionController.state;
+  const blocks = transactions
+    .filter(
+      ({ chainId, transaction }) => chainId === node.chainId && transaction.to === contract.toLowerCase(),
+    )
+    .map(({ blockNumber }) => Number(blockNumber ?? 0));
+  if (Number(await query(node, 'blockNumber')) < Math.max(0, ...blocks))
+    throw new NodeUnreachableError('The node is behind');
+}
+
 /**
  * Whether the NFT is locked for the order. Unknown of one that is used up or is another account's. `lock` and `unlock`
  * are all that is known of institutions' collections, so the chain is asked which of them it would carry out.
@@ -42,6 +55,7 @@ export async function isLockedFor(
   nft: OrderedNft,
 ): Promise<boolean | undefined> {
   const { node } = await marketNode();
+  await checkUpToDate(node, contractOf(nft));
   const wouldTake = (data: string) =>
     query(node, 'call', [{ from: owner, to: contractOf(nft), data }, 'latest']).then(
       () => true,

@@ -38,14 +38,15 @@ interface Listed {
 const orders = async (): Promise<Listed[]> =>
   (await askBackend('/order/list.json', {})).data.resultList.filter(({ status }: Listed) => status === 1);
 
+const mark = (orderId: unknown, status: number) =>
+  askBackend('/order/order/officail/update', { orderId, status });
+
 beforeAll(async () => {
   const email = 'ann@example.org';
   await askBackend('/user/auth/getCaptcha.json', { email });
   const captcha = rig.world().mails.at(-1)!.code;
   const account = { email, address: me, password: PASSWORD, captcha };
   session = (await askBackend('/user/auth/register.json', account)).data;
-  const mark = (orderId: unknown, status: number) =>
-    askBackend('/order/order/officail/update', { orderId, status });
   rig.keep({
     read: async () => (await orders()).map(({ orderId }) => String(orderId)),
     async restore(kept) {
@@ -145,5 +146,16 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     expect(await second).toEqual(await first);
     await expectAgreement();
     await cancel(app);
+  });
+
+  test('a node that does not know of the lock yet cancels nothing', async () => {
+    const { chain } = rig.ann();
+    const app = await signedInApp();
+    const past = await chain.rpc('evm_snapshot');
+    await reserve(app);
+    await chain.rpc('evm_revert', past);
+    await expect(cancel(app)).rejects.toThrow('behind');
+    const [{ orderId }] = await orders();
+    await mark(orderId, 0);
   });
 });
