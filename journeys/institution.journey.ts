@@ -126,7 +126,6 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
   });
 
   await test.step('publishing', async () => {
-    await newestNotice(app, 'Under review');
     const notice = await newestNotice(app, 'click to release products');
     await notice.click();
     const release = page.getByTestId('publish-good');

@@ -54,9 +54,10 @@ export function PostEditor({ navigation }: ScreenProps) {
     setVideoRemoved(true);
   }
 
+  /** What was typed meanwhile stays. */
   function empty() {
-    setTitle('');
-    setContent('');
+    setTitle(typed => (typed === title ? '' : typed));
+    setContent(typed => (typed === content ? '' : typed));
     setVideoRemoved(false);
     photos.clear();
     videos.clear();
