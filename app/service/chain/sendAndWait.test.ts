@@ -200,7 +200,7 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   // The pledge has left the factory an unlimited allowance, which must not pay for a dearer product.
   expect(await buy(999_999_999n)).toMatch('The price has changed');
-  expect([await buy(), await buy()]).toEqual([true, 'sold out']);
+  expect([await buy(), await buy()]).toEqual([true, 'The network refused: sold out']);
 });
 
 test('a listing is forgotten only when the chain has none', async () => {

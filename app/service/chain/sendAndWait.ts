@@ -1,5 +1,6 @@
 import type { Hex } from 'viem';
 import { Engine } from 'app/engine/Engine';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
 import { sleep } from 'kit/controllers/sleep';
@@ -19,7 +20,7 @@ export interface Receipt {
  * The transaction may have been mined, or may still be. Repeating the same call resumes it instead of sending another.
  * `waiting` is the one that the node knows of and no block takes.
  */
-export class OutcomeUnknownError extends Error {
+export class OutcomeUnknownError extends TextError {
   constructor(readonly waiting?: TransactionRecord) {
     super(strings(waiting ? 'borvik.still_waiting' : 'borvik.outcome_unknown'));
   }
@@ -120,6 +121,6 @@ export async function sendAndWait(call: Call): Promise<Receipt> {
     async () => (await findTry(node, call)) ?? controller().sendDirectly(node, call, call.purchase),
   );
   const receipt = await waitForReceipt(node, first);
-  if (!receipt) throw new Error(strings('borvik.not_carried_out'));
+  if (!receipt) throw new TextError(strings('borvik.not_carried_out'));
   return receipt;
 }

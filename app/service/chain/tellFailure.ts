@@ -1,3 +1,4 @@
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
@@ -6,6 +7,7 @@ import { navigate } from 'app/navigation/navigation';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { alert } from 'platform/alert';
 import { failureToast, infoToast } from '../texts/notices';
+import { untilSeen } from '../texts/untilSeen';
 import { failureText } from './failureText';
 import { OutcomeUnknownError } from './sendAndWait';
 
@@ -23,11 +25,16 @@ function showInHistory({ id, chainId }: TransactionRecord): void {
  * and a transaction that does not get through is one tap away.
  */
 export function tellFailure(what: string, failure: unknown): void {
-  if (!(failure instanceof OutcomeUnknownError)) return failureToast(what + failureText(failure));
+  if (!(failure instanceof OutcomeUnknownError)) {
+    void AppLogger.error(failure, what);
+    return failureToast(what + failureText(failure));
+  }
   const { message, waiting } = failure;
   if (!waiting) return infoToast(message);
-  alert(strings('transaction.submitted'), message, [
-    { text: strings('navigation.ok') },
-    { text: strings('transactions_view.title'), onPress: () => showInHistory(waiting) },
-  ]);
+  void untilSeen().then(() =>
+    alert(strings('transaction.submitted'), message, [
+      { text: strings('navigation.ok') },
+      { text: strings('transactions_view.title'), onPress: () => showInHistory(waiting) },
+    ]),
+  );
 }
