@@ -47,7 +47,7 @@ beforeAll(async () => {
   await ann.market.lmr.write('mint', ann.address, parseEther('2000000'));
   // The wallet is on another network than the marketplace, unless a test says otherwise.
   await until(() => NetworkController.state.network === '1');
-  await (await sdk()).getLMRContract().approveProxy();
+  await (await sdk()).getLMRContract().approveProxy(maxUint256);
 }, 60_000);
 afterEach(async () => {
   jest.restoreAllMocks();
@@ -98,7 +98,7 @@ test('a payment with a lost answer is not forgotten over another job', async () 
   const node = new HttpNode(`${world.url}/chain56`, '56');
   await ann.chain.rpc('evm_mine');
   await TransactionController.lookUp(node, TransactionController.state.transactions.at(-1)!);
-  await (await sdk()).getLMRContract().approveProxy();
+  await (await sdk()).getLMRContract().approveProxy(maxUint256);
   await mint();
   expect([await count(), money - (await ann.lmr())]).toEqual([nfts + 1, parseEther('4800')]);
 });
@@ -179,10 +179,9 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   const { ContractOps } = app;
   const say = () => {};
   const pledge = async (password = PASSWORD) => [
-    await ContractOps.createCollection(password, ann.address, say),
+    await ContractOps.createCollection(password, ann.address, parseEther('1000000'), say),
     mockTold.mock.lastCall[0],
   ];
-  await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, maxUint256);
   const [money, sent] = [await ann.lmr(), await ann.sent()];
   expect(await pledge('wrong')).toEqual([false, expect.stringMatching(/^failed to create.*password/s)]);
   loseNode({ arrives: true });
@@ -193,12 +192,13 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect([money - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('1000000'), sent + 1]);
 
   const [collection] = await ann.market.factory.read('ownerToCollection', ann.address);
-  const buy = (limit = 1_000_000_000n) =>
-    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, limit, say).catch(app.failureText);
+  const buy = (price = 1_000_000_000n) =>
+    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, { price, most: price }, say).catch(
+      app.failureText,
+    );
   await ContractOps.setProductPrice(PASSWORD, ann.address, collection, say);
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
-  // The pledge has left the factory an unlimited allowance, which must not pay for a dearer product.
   expect(await buy(999_999_999n)).toMatch('The price has changed');
   expect([await buy(), await buy()]).toEqual([true, 'sold out']);
 });
@@ -209,7 +209,7 @@ test('a listing is forgotten only when the chain has none', async () => {
   const listed = async () => (await app.saleKeys.read(ann.address)).get(nft.nftId);
   await app.doSellNFT(() => {}, PASSWORD, '1.5', ann.address, nft);
   expect(await cancel('wrong')).toBeUndefined();
-  expect(await listed()).toBe('1500000000000000000');
+  expect(await listed()).toMatchObject({ price: '1500000000000000000' });
   await ann.market.ask.send(ann.address, 'cancelAsk', ann.market.cell.address, nft.nftId);
   expect(await cancel(PASSWORD)).toMatchObject({ isSell: 0, price: 0 });
   expect(await listed()).toBeUndefined();
