@@ -287,19 +287,20 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   /**
-   * Estimates by a state that holds the sender's last transaction, such as the approval that this one needs. A machine
+   * Estimates by a state that holds the sender's last transaction, such as the approval that a payment needs. A machine
    * that lacks the block says so, where it would else judge by the past.
    */
   async #estimateAfterOwn(node: Provider, call: TransactionParams): Promise<GasEstimate> {
     const newest = this.#newest.get(senderOf({ chainId: node.chainId, transaction: call }));
     for (let tries = 0; newest && Date.now() - newest.heard < LAG && tries < LAG_TRIES; tries++)
       try {
-        return await estimateGas(node, call, true, newest.block);
+        const known = BigInt(await node.request<string>({ method: 'eth_blockNumber' }));
+        return await estimateGas(node, call, true, known > newest.block ? known : newest.block);
       } catch (error) {
         if (!(error instanceof RpcError) || isRevert(error)) throw error;
         await sleep(500);
       }
-    return estimateGas(node, call);
+    return estimateGas(node, call, true);
   }
 
   /** Without another source, what others have paid in the newest block. Zero when nobody knows. */

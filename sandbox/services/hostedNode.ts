@@ -25,7 +25,8 @@ const BLOCK_AT: Record<string, number> = {
 export function machineBehind(node: WorldChain) {
   let newest = -1;
   let since = 0;
-  return async ({ id, method, params = [] }: Asked): Promise<{ ask: Asked } | { answer: object }> => {
+  return async (asked: Asked): Promise<{ ask: Asked } | { answer: object }> => {
+    const { id, method, params = [] } = asked;
     const block = Number(await node.rpc('eth_blockNumber'));
     if (newest !== block) since = newest < 0 ? 0 : Date.now();
     newest = block;
@@ -33,13 +34,13 @@ export function machineBehind(node: WorldChain) {
     if (method === 'eth_blockNumber')
       return { answer: { id, jsonrpc: '2.0', result: `0x${known.toString(16)}` } };
     const place = BLOCK_AT[method];
-    if (place === undefined) return { ask: { id, method, params } };
+    if (place === undefined) return { ask: asked };
     const wanted = params[place];
     const isNumber = typeof wanted === 'string' && wanted.startsWith('0x');
     if (isNumber && Number(wanted) > known)
       return { answer: { id, jsonrpc: '2.0', error: { code: -32000, message: 'header not found' } } };
     const changed = [...params];
     changed[place] = isNumber ? wanted : `0x${known.toString(16)}`;
-    return { ask: { id, method, params: changed } };
+    return { ask: { ...asked, params: changed } };
   };
 }

@@ -70,7 +70,7 @@ export function Pledge() {
             {institution.insCollectionAddr}
           </ShopText>
         </Card>
-      ) : institution && amount.data ? (
+      ) : institution && amount.data !== undefined ? (
         <ShopButton
           look="buy"
           label={strings('borvik.create_collection', { amount: toDecimal(fromWei(amount.data)).toFormat() })}

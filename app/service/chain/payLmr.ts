@@ -2,7 +2,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
 import { getContractConfig } from '../ChainConfig';
-import { approveLmr } from './allowance';
+import { approveLmr, limitAllowance } from './allowance';
 import type { Signer } from './getWallet';
 import { readContract } from './readContract';
 import { OutcomeUnknownError, type Receipt } from './sendAndWait';
@@ -34,26 +34,29 @@ export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Rece
 
   const lock = accounts.get(signer.address) ?? new Lock();
   accounts.set(signer.address, lock);
-  const receipt = new Promise<Receipt>((resolve, reject) => {
-    void lock.run(async () => {
-      let left = 0n;
-      try {
-        const { lmr } = getContractConfig();
-        if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
-          throw new Error(strings('borvik.lmrnotenough'));
-        await approveLmr(signer, spender, most);
-        left = most;
-        resolve(await pay());
-        left -= price;
-      } catch (error) {
-        reject(error as Error);
-        // The payment may still need it.
-        if (error instanceof OutcomeUnknownError) left = 0n;
-      }
-      // The buyer has the answer already. Only the account's next payment waits for this.
-      if (left) await approveLmr(signer, spender, 0n).catch(AppLogger.error);
-    });
-  }).finally(() => underWay.delete(key));
+  let isLeft = false;
+  const receipt = lock.run(async () => {
+    const { lmr } = getContractConfig();
+    if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
+      throw new Error(strings('borvik.lmrnotenough'));
+    await limitAllowance(signer, spender, most);
+    isLeft = true;
+    const paid = await pay();
+    // What rounding leaves of a known price is not worth a fee.
+    isLeft = !price;
+    return paid;
+  });
   underWay.set(key, receipt);
+  receipt
+    .catch((error: unknown) => {
+      // The payment may still need it.
+      if (error instanceof OutcomeUnknownError) isLeft = false;
+    })
+    .then(() => {
+      underWay.delete(key);
+      // The buyer has the answer already, and only the account's next payment waits for this.
+      return isLeft && lock.run(() => approveLmr(signer, spender, 0n));
+    })
+    .catch(AppLogger.error);
   return receipt;
 }

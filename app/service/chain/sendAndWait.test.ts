@@ -3,7 +3,9 @@ import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
 import { NodeUnreachableError } from 'kit/rpc/errors';
 import { HttpNode } from 'kit/rpc/HttpNode';
 import { until } from 'kit/testing/until';
-import { deploy } from 'sandbox/contracts/deploy';
+import { dialogs } from 'platform/alerts/dialogs';
+import { keyValueStore } from 'platform/storage';
+import { deploy, type Contract } from 'sandbox/contracts/deploy';
 import { Customer } from 'sandbox/market/Customer';
 import { giveMoney } from 'sandbox/settleChain';
 import { startWorld, type RunningWorld } from 'sandbox/startWorld';
@@ -21,6 +23,7 @@ const loadApp = () => ({
   ...(require('./failureText') as typeof import('./failureText')),
   ...(require('./getNftList') as typeof import('./getNftList')),
   ...(require('./sellOrders') as typeof import('./sellOrders')),
+  ...(require('app/marketplace/holdings/readHoldings') as typeof import('app/marketplace/holdings/readHoldings')),
 });
 
 const mockTold = jest.fn();
@@ -51,6 +54,7 @@ beforeAll(async () => {
 }, 60_000);
 afterEach(async () => {
   jest.restoreAllMocks();
+  await keyValueStore.removeItem('CURRENT_NODE_URL_KEY');
   await ann.chain.release();
 });
 afterAll(() => world.stop());
@@ -166,6 +170,31 @@ test('a transfer and purchases at one moment take a nonce each, and a purchase c
   expect([await count(), await ann.sent()]).toEqual([nfts + 1, sent + 2]);
 });
 
+test('an unusual fee is paid only after the user has agreed, whoever tells what is usual', async () => {
+  const sent = await ann.sent();
+  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(function (this: HttpNode, asked) {
+    return asked.method === 'eth_gasPrice' ? Promise.resolve('0x174876e800') : request.call(this, asked);
+  });
+  const answer = async (index: number) => {
+    await until(() => dialogs.list().length === 1);
+    const [{ id, message, buttons }] = dialogs.list();
+    dialogs.remove(id);
+    buttons[index].onPress!('');
+    return message;
+  };
+  for (const mode of ['ok', 'fail'] as const) {
+    world.fault('gas', { mode });
+    const refused = mint().catch(app.failureText);
+    expect(await answer(0)).toMatch(/unusually high gas fee: up to 0\.0\d+ BNB/);
+    expect([await refused, await ann.sent()]).toEqual(['The transaction was not carried out.', sent]);
+  }
+  world.fault('gas', { mode: 'ok' });
+  const paid = mint();
+  await answer(1);
+  await paid;
+  expect(await ann.sent()).toBe(sent + 1);
+});
+
 test('a collection that the factory does not know gets no allowance', async () => {
   const { address } = await deploy(ann.chain, 'Collection', ['Fake', 'FAKE', '']);
   const sent = await ann.sent();
@@ -182,6 +211,8 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
     await ContractOps.createCollection(password, ann.address, parseEther('1000000'), say),
     mockTold.mock.lastCall[0],
   ];
+  // With the approval given, the pledge itself is the next thing that is sent.
+  await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, parseEther('1000000'));
   const [money, sent] = [await ann.lmr(), await ann.sent()];
   expect(await pledge('wrong')).toEqual([false, expect.stringMatching(/^failed to create.*password/s)]);
   loseNode({ arrives: true });
@@ -201,6 +232,50 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   expect(await buy(999_999_999n)).toMatch('The price has changed');
   expect([await buy(), await buy()]).toEqual([true, 'sold out']);
+});
+
+test('behind a node of several machines, payments follow their approvals, and each other', async () => {
+  await keyValueStore.setItem('CURRENT_NODE_URL_KEY', `${world.url}/chain56/hosted`);
+  const collections = [await ann.collection(0), await ann.collection(2)];
+  const held = () => Promise.all([undefined, ...collections].map(async one => (await ann.nfts(one)).length));
+  const [nfts, cost] = [await held(), { price: parseEther('4800'), most: parseEther('4848') }];
+  const buy = ({ address }: Contract) =>
+    app.ContractOps.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
+  await Promise.all([
+    ...collections.map(buy),
+    // Its page was left and opened again.
+    buy(collections[0]),
+    (await sdk()).getProxyContract().buy(3, cost, () => {}),
+  ]);
+  expect(await held()).toEqual(nfts.map(count => count + 1));
+}, 60_000);
+
+test('an offer is forgotten when its NFT is sold, but not by a node that is behind', async () => {
+  const before = await ann.chain.rpc('eth_blockNumber');
+  const nft = { nftId: await ann.getNft(5), owner: ann.address };
+  await app.doSellNFT(() => {}, PASSWORD, '1.5', ann.address, nft);
+  const listed = async () => (await app.saleKeys.read(ann.address)).has(nft.nftId);
+  const read = async () => (await app.readOwnNfts(ann.address))!.find(({ nftId }) => nftId === nft.nftId);
+  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(function (this: HttpNode, asked) {
+    const [call, block] = (asked.params ?? []) as unknown[];
+    return request.call(this, block === 'latest' ? { ...asked, params: [call, before] } : asked);
+  });
+  expect([await read(), await listed()]).toEqual([undefined, true]);
+  jest.restoreAllMocks();
+  expect(await read()).toMatchObject({ isSell: 1, price: String(parseEther('1.5')) });
+
+  const buyer = new Customer(world.chains[56], world.chains[56].accounts[5].address);
+  const { lmr, cell, manager, ask, erc20Helper } = ann.market;
+  await lmr.write('mint', buyer.address, parseEther('2'));
+  await lmr.send(buyer.address, 'approve', erc20Helper.address, parseEther('2'));
+  await manager.send(buyer.address, 'setApprovalForModule', ask.address, true);
+  await ask.send(buyer.address, 'fillAsk', cell.address, nft.nftId, lmr.address, parseEther('1.5'));
+  const cancelled = await app.calcelSellNFT(() => {}, PASSWORD, ann.address, nft);
+  expect([cancelled, mockTold.mock.lastCall[0]]).toEqual([
+    expect.objectContaining({ isSell: 0, owner: undefined }),
+    'This NFT has been sold meanwhile.',
+  ]);
+  expect([await read(), await listed()]).toEqual([undefined, false]);
 });
 
 test('a listing is forgotten only when the chain has none', async () => {
