@@ -1,7 +1,7 @@
 import { strings } from 'app/i18n/strings';
 import { getBalance, getNativeBalance } from 'app/service/chain/balances';
 import { getReadOnlySdk } from 'app/service/chain/ContractSdk';
-import { getNftList, hasLeft } from 'app/service/chain/getNftList';
+import { getNftList, readOwner } from 'app/service/chain/getNftList';
 import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
 import { saleKeys } from 'app/service/holdings/saleKeys';
 import { recordLanguage } from 'app/service/records/recordLanguage';
@@ -18,9 +18,11 @@ import { toDecimal } from 'kit/units/Decimal';
 export async function readOwnNfts(account: string): Promise<ProductNft[] | undefined> {
   const [listed, entries] = await Promise.all([saleKeys.read(account), getNftList(account)]);
   if (!entries) return undefined;
-  for (const [tokenId, { block }] of listed)
-    if (!entries.some(({ nftId }) => nftId === tokenId) && (await hasLeft(account, tokenId, block)))
-      await saleKeys.forget(account, tokenId);
+  for (const [tokenId, { block }] of listed) {
+    if (entries.some(({ nftId }) => nftId === tokenId)) continue;
+    const owner = await readOwner(tokenId, block);
+    if (owner && owner !== account.toLowerCase()) await saleKeys.forget(account, tokenId);
+  }
 
   const language = recordLanguage();
   return entries.map(({ nftId, nftIdText, owner, status, stage }) => {

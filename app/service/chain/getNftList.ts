@@ -24,10 +24,10 @@ export const getNftAddress = (): string => getContractConfig().NFT;
 const readDetail = (id: bigint) =>
   readContract('cell', getNftAddress(), 'getDetailByTokenId', [id]).catch(nothingIfRefused);
 
-/** Whether a service NFT has another owner in a block after `since`. A node that is behind may still name an earlier one. */
-export async function hasLeft(owner: string, id: string, since = '0'): Promise<boolean> {
+/** Who has a service NFT in a block after `since`. Nothing while the node does not know of one, or of the NFT. */
+export async function readOwner(id: string, since = '0'): Promise<string | undefined> {
   const [block, detail] = await Promise.all([readBlock(), readDetail(BigInt(id))]);
-  return block > BigInt(since) && !!detail && detail[0].toLowerCase() !== owner.toLowerCase();
+  return block > BigInt(since) ? detail?.[0].toLowerCase() : undefined;
 }
 
 async function readEntry(owner: string, id: bigint): Promise<CellNftEntry[]> {

@@ -34,29 +34,28 @@ export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Rece
 
   const lock = accounts.get(signer.address) ?? new Lock();
   accounts.set(signer.address, lock);
-  let isLeft = false;
+  let isAllowed = false;
   const receipt = lock.run(async () => {
-    const { lmr } = getContractConfig();
-    if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
-      throw new Error(strings('borvik.lmrnotenough'));
-    await limitAllowance(signer, spender, most);
-    isLeft = true;
-    const paid = await pay();
-    // What rounding leaves of a known price is not worth a fee.
-    isLeft = !price;
-    return paid;
+    try {
+      const { lmr } = getContractConfig();
+      if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
+        throw new Error(strings('borvik.lmrnotenough'));
+      await limitAllowance(signer, spender, most);
+      isAllowed = true;
+      return await pay();
+    } finally {
+      underWay.delete(key);
+    }
   });
   underWay.set(key, receipt);
-  receipt
-    .catch((error: unknown) => {
-      // The payment may still need it.
-      if (error instanceof OutcomeUnknownError) isLeft = false;
-    })
-    .then(() => {
-      underWay.delete(key);
-      // The buyer has the answer already, and only the account's next payment waits for this.
-      return isLeft && lock.run(() => approveLmr(signer, spender, 0n));
-    })
-    .catch(AppLogger.error);
+
+  // The buyer has the answer already. Only the account's next payment waits for this.
+  const revoke = () => lock.run(() => approveLmr(signer, spender, 0n)).catch(AppLogger.error);
+  receipt.then(
+    // What rounding leaves of a known price is not worth a fee.
+    () => void (price || revoke()),
+    // A payment with an unknown outcome may still need it.
+    error => void (isAllowed && !(error instanceof OutcomeUnknownError) && revoke()),
+  );
   return receipt;
 }

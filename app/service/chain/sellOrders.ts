@@ -1,6 +1,7 @@
 import type { Address } from 'viem';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
+import { NodeUnreachableError } from 'kit/rpc/errors';
 import { parseAmount } from 'kit/units/parseAmount';
 import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
@@ -10,7 +11,7 @@ import { infoToast, successToast } from '../texts/notices';
 import { askInMarket } from './askWalletPassword';
 import { encodeCall } from './ContractCall';
 import { failureText } from './failureText';
-import { hasLeft } from './getNftList';
+import { readOwner } from './getNftList';
 import { getWallet, type Signer } from './getWallet';
 import { payLmr } from './payLmr';
 import { readBlock, readContract } from './readContract';
@@ -121,9 +122,13 @@ export async function calcelSellNFT(
     await waitForOffer(signer.address, nft.nftId);
     await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
   } catch (error) {
-    if (!failureText(error).includes(NO_SUCH_ASK))
-      return void tellFailure(`${strings('borvik.cancelerr')} : `, error);
-    isSold = await hasLeft(owner, nft.nftId).catch(() => false);
+    const tell = (failure: unknown) => tellFailure(`${strings('borvik.cancelerr')} : `, failure);
+    if (!failureText(error).includes(NO_SUCH_ASK)) return void tell(error);
+    const sale = (await saleKeys.read(owner)).get(nft.nftId);
+    const holder = await readOwner(nft.nftId, sale?.block).catch(() => undefined);
+    // A node that is behind the offer knows nothing of it.
+    if (!holder) return void tell(new NodeUnreachableError());
+    isSold = holder !== owner.toLowerCase();
   }
   await saleKeys.forget(owner, nft.nftId);
   if (isSold) infoToast(strings('borvik.sold_meanwhile'));
