@@ -1,4 +1,4 @@
-import { maxUint256, parseEther } from 'viem';
+import { concat, keccak256, maxUint256, parseEther, toHex, type Hex } from 'viem';
 import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
 import { NodeUnreachableError } from 'kit/rpc/errors';
 import { HttpNode } from 'kit/rpc/HttpNode';
@@ -23,6 +23,7 @@ const loadApp = () => ({
   ...(require('./failureText') as typeof import('./failureText')),
   ...(require('./getNftList') as typeof import('./getNftList')),
   ...(require('./sellOrders') as typeof import('./sellOrders')),
+  ...(require('app/marketplace/purchase/mintStage') as typeof import('app/marketplace/purchase/mintStage')),
   ...(require('app/marketplace/holdings/readHoldings') as typeof import('app/marketplace/holdings/readHoldings')),
 });
 
@@ -202,6 +203,45 @@ test('a collection that the factory does not know gets no allowance', async () =
     app.ContractOps.lockCollection(PASSWORD, ann.address, address, 1, 1, () => {}),
   ).rejects.toThrow('does not know this collection');
   expect(await ann.sent()).toBe(sent);
+});
+
+test('a price that has risen since it was shown is not paid, and no allowance stays behind', async () => {
+  const { proxy, factory, lmr } = ann.market;
+  const stageThree = keccak256(concat([toHex(3, { size: 32 }), toHex(3, { size: 32 })]));
+  const setAmount = ({ address }: Contract, slot: Hex, amount: string) =>
+    ann.chain.rpc('anvil_setStorageAt', address, slot, toHex(parseEther(amount), { size: 32 }));
+  const money = await ann.lmr();
+  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
+  // It rises while the approval waits for its block, and then while the payment does.
+  for (const blocks of [0, 1]) {
+    const sent = await ann.sent();
+    await ann.chain.hold();
+    const outcome = app.mintStage(await sdk(), ann.address, 3, '4800', () => {});
+    await untilSent(sent + 1);
+    if (blocks) {
+      await ann.chain.rpc('evm_mine');
+      await untilSent(sent + 2);
+    }
+    await setAmount(proxy, stageThree, '40000');
+    await ann.chain.release();
+    expect(await outcome).toBe('costsMore');
+    await setAmount(proxy, stageThree, '4800');
+    await untilSent(sent + 2 + blocks);
+    expect([money - (await ann.lmr()), await lmr.read('allowance', ann.address, proxy.address)]).toEqual([
+      0n,
+      0n,
+    ]);
+  }
+
+  const sent = await ann.sent();
+  await setAmount(factory, toHex(3), '5000000');
+  await app.ContractOps.createCollection(PASSWORD, ann.address, parseEther('1000000'), () => {});
+  await setAmount(factory, toHex(3), '1000000');
+  expect([mockTold.mock.lastCall[0], await ann.sent()]).toEqual([
+    expect.stringContaining('The price has changed'),
+    sent,
+  ]);
+  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
 });
 
 test('a merchant pledges once, however often they try, stocks a product, and it can be bought', async () => {
