@@ -117,7 +117,7 @@ test('after an unknown outcome, trying again does not buy the next offer as well
   await seller.offer(next, parseEther('800'));
   // The approvals are given, so that the purchase is the one transaction.
   const { lmr, cell, manager, ask, erc20Helper, erc721Helper } = ann.market;
-  await lmr.send(ann.address, 'approve', erc20Helper.address, parseEther('50000'));
+  await lmr.send(ann.address, 'approve', erc20Helper.address, parseEther('700'));
   await cell.send(ann.address, 'setApprovalForAll', erc721Helper.address, true);
   await manager.send(ann.address, 'setApprovalForModule', ask.address, true);
   try {
