@@ -148,7 +148,7 @@ export class TokensController extends Controller<TokensState> {
   async watchAsset(
     asset: TokenInput,
     type: string,
-    suggester?: Suggester,
+    suggester?: Suggester & { id: string },
   ): Promise<{ result: Promise<string>; suggestedAssetMeta: SuggestedAsset }> {
     if (type !== ERC20) throw new Error(`Assets of the type "${type}" are not supported`);
     const token = readToken(asset);

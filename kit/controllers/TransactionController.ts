@@ -158,6 +158,7 @@ export class TransactionController extends Controller<TransactionState> {
     input: TransactionInput,
     origin?: string,
     deviceConfirmedOn?: string,
+    id = createId(),
   ): Promise<{ result: Promise<string>; transactionMeta: TransactionRecord }> {
     const node = this.#node();
     const transaction = normalizeTransaction(input);
@@ -174,7 +175,7 @@ export class TransactionController extends Controller<TransactionState> {
     }
 
     const transactionMeta: TransactionRecord = {
-      id: createId(),
+      id,
       status: 'unapproved',
       time: Date.now(),
       networkID: network === 'loading' ? chainId : network,

@@ -17,9 +17,9 @@ import { ApprovalFrame } from '../parts/ApprovalFrame';
 import { ReviewEditSlider } from '../parts/ReviewEditSlider';
 import { SheetLink } from '../parts/SheetLink';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
+import { showPeerNotice } from '../showPeerNotice';
 import { readTokenCall } from '../transaction/readTokenCall';
 import { gasParams, requestParams } from '../transaction/requestParams';
-import { tellPeerOutcome } from '../transaction/tellPeerOutcome';
 import { TransactionNotice } from '../transaction/TransactionNotice';
 import { useRequestedTransaction } from '../transaction/useRequestedTransaction';
 import { useTransactionEvents } from '../transaction/useTransactionEvents';
@@ -68,14 +68,11 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
   useTransactionEvents(request.id, {
     isReady: !!token,
     onStarted: () => track(EVENTS.APPROVAL_STARTED),
-    onRejected() {
-      track(EVENTS.APPROVAL_CANCELLED);
-      tellPeerOutcome(request.origin, false);
-    },
+    onRejected: () => track(EVENTS.APPROVAL_CANCELLED),
   });
   const onSent = () => {
     track(EVENTS.APPROVAL_COMPLETED);
-    tellPeerOutcome(request.origin, true);
+    showPeerNotice(request.origin, strings('notifications.wc_sent_tx_title'));
   };
 
   const editPermission = () => {

@@ -15,10 +15,10 @@ import { ApprovalFrame } from '../parts/ApprovalFrame';
 import { ReviewEditSlider } from '../parts/ReviewEditSlider';
 import { SheetLink } from '../parts/SheetLink';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
+import { showPeerNotice } from '../showPeerNotice';
 import { readTokenCall } from './readTokenCall';
 import { gasParams, requestParams } from './requestParams';
 import { suggestedFee } from './suggestedFee';
-import { tellPeerOutcome } from './tellPeerOutcome';
 import { TransactionDataView } from './TransactionDataView';
 import { TransactionNotice } from './TransactionNotice';
 import { TransactionReviewView } from './TransactionReviewView';
@@ -84,12 +84,11 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
     onRejected() {
       if (!fees.isEditing) trackLater(TRANSACTIONS_CANCEL_TRANSACTION, tracking);
       EventTracking.trackEvent(DAPP_TRANSACTION_CANCELLED, params());
-      tellPeerOutcome(origin, false);
     },
   });
   const onSent = () => {
     EventTracking.trackEvent(DAPP_TRANSACTION_COMPLETED, params());
-    tellPeerOutcome(origin, true);
+    showPeerNotice(origin, strings('notifications.wc_sent_tx_title'));
   };
   const edit = () => {
     fees.edit();

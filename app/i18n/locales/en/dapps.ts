@@ -103,6 +103,7 @@ export const dappsTexts = {
     no_answer: 'The dapp did not answer. Ask it for a new link and try again.',
     already_connected:
       'This session is already connected. Close the current session before starting a new one.',
+    newer_version: 'This link needs version 2 of WalletConnect. Lumacor supports only version 1.',
     no_active_sessions: 'You have no active sessions',
     end_session_title: 'End Session',
     end: 'End',

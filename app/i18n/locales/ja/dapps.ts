@@ -101,6 +101,8 @@ export const dappsTexts = {
     no_answer: 'dAppから応答がありません。新しいリンクを取得して、もう一度お試しください。',
     already_connected:
       'このセッションはすでに接続されています。新しく始める前に、現在のセッションを終了してください。',
+    newer_version:
+      'このリンクにはWalletConnectのバージョン2が必要です。Lumacorはバージョン1のみに対応しています。',
     no_active_sessions: '接続中のセッションはありません',
     end_session_title: 'セッションを終了',
     end: '終了',

@@ -100,6 +100,7 @@ export const dappsTexts = {
   walletconnect_sessions: {
     no_answer: 'dApp이 응답하지 않습니다. 새 링크를 받아 다시 시도하세요.',
     already_connected: '이미 연결된 세션입니다. 새 세션을 시작하기 전에 현재 세션을 종료하세요.',
+    newer_version: '이 링크에는 WalletConnect 버전 2가 필요합니다. Lumacor는 버전 1만 지원합니다.',
     no_active_sessions: '연결된 세션이 없습니다',
     end_session_title: '세션 종료',
     end: '종료',

@@ -96,6 +96,7 @@ export const dappsTexts = {
   walletconnect_sessions: {
     no_answer: 'DApp 没有响应。请获取新的链接后重试。',
     already_connected: '此会话已连接。请先结束当前会话，再开始新的会话。',
+    newer_version: '此链接需要 WalletConnect 第 2 版。Lumacor 仅支持第 1 版。',
     no_active_sessions: '当前没有会话',
     end_session_title: '结束会话',
     end: '结束',

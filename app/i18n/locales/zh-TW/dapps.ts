@@ -96,6 +96,7 @@ export const dappsTexts = {
   walletconnect_sessions: {
     no_answer: 'DApp 沒有回應。請取得新的連結後再試一次。',
     already_connected: '這個連線已經建立。請先結束目前的連線，再建立新的連線。',
+    newer_version: '這個連結需要 WalletConnect 第 2 版。Lumacor 只支援第 1 版。',
     no_active_sessions: '目前沒有連線',
     end_session_title: '結束連線',
     end: '結束',
