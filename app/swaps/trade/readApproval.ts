@@ -1,5 +1,5 @@
 import { withLimit } from 'app/dapp/approvals/allowance/spendLimit';
-import { readTokenCall } from 'app/dapp/approvals/transaction/readTokenCall';
+import { readPlainApproval } from 'app/dapp/approvals/transaction/readPlainApproval';
 import type { SwapsTransaction } from 'kit/swaps/Quote';
 
 /** The spend limit that the user has chosen in the place of the proposed one, in minimal units. */
@@ -17,7 +17,7 @@ export interface Approval extends Required<OwnLimit> {
 
 /** The approval that a swap needs, with the user's own limit where there is one. */
 export function readApproval(proposal: SwapsTransaction | null, own: OwnLimit): Approval | undefined {
-  const call = proposal && readTokenCall('approve', proposal);
+  const call = proposal && readPlainApproval(proposal);
   if (!call) return undefined;
   const limit = own.limit ?? call.amount;
   return { ...own, limit, proposed: call.amount, transaction: { ...proposal, data: withLimit(call, limit) } };

@@ -7,7 +7,7 @@ import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { onAppState } from 'platform/appState';
 import { isOwnSwap } from '../swaps/isOwnSwap';
-import { readTokenCall } from '../transaction/readTokenCall';
+import { readPlainApproval } from '../transaction/readPlainApproval';
 import type { ApprovalQueue } from './ApprovalQueue';
 import type { ApprovalRequest } from './ApprovalRequest';
 import { listen } from './listen';
@@ -45,7 +45,7 @@ export function followTransactions(
     TransactionController.hub.once(`${id}:finished`, () => queue.remove(id));
     queue.add({
       id,
-      kind: readTokenCall('approve', transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
+      kind: readPlainApproval(transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
       origin,
       page: url ? { url } : undefined,
       data: record,
