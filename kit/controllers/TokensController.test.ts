@@ -57,9 +57,7 @@ test('each account has its own tokens on each chain, also after a restart', asyn
   const next = start();
   next.tokens.update(saved);
   next.select(BOB, '56');
-  expect(next.tokens.state.tokens).toEqual([
-    { address: USDT, symbol: 'USDT', decimals: 6, isChecked: true },
-  ]);
+  expect(next.tokens.state.tokens).toEqual([{ address: USDT, symbol: 'USDT', decimals: 6, isChecked: true }]);
   next.tokens.update({ allTokens: { '56': { [BOB]: [] } } });
   expect(symbols(next.tokens)).toEqual([]);
 });
@@ -90,6 +88,15 @@ test('a contract that does not answer is not listed, and keeps no other out', as
   const { tokens } = start();
   await tokens.addTokens([{ address: BOB, symbol: 'NONE' }, { address: USDT }]);
   expect(symbols(tokens)).toEqual(['USDT']);
+});
+
+test('an answer that another network may have given is dropped', async () => {
+  const { tokens, select } = start();
+  select(ALICE, '56');
+  const adding = tokens.addToken(GOLD);
+  select(ALICE, '97');
+  await expect(adding).rejects.toThrow('network');
+  expect(tokens.state.allTokens).toEqual({});
 });
 
 test('an older list is checked once, as soon as the node answers', async () => {

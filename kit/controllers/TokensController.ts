@@ -132,19 +132,25 @@ export class TokensController extends Controller<TokensState> {
     image?: string,
   ): Promise<Token[]> {
     const owner = this.#owner;
-    this.#add(owner, [await this.#find(owner, { address, symbol, decimals, image })]);
+    this.#add(owner, [await this.lookUp({ address, symbol, decimals, image })]);
     return this.state.tokens;
   }
 
   /** Adds many in one change. Leaves out those whose contracts do not answer. */
   async addTokens(tokens: readonly TokenInput[]): Promise<Token[]> {
     const owner = this.#owner;
-    const answers = await Promise.allSettled(tokens.map(token => this.#find(owner, token)));
+    const answers = await Promise.allSettled(tokens.map(token => this.lookUp(token)));
     this.#add(
       owner,
       answers.flatMap(answer => (answer.status === 'fulfilled' ? [answer.value] : [])),
     );
     return this.state.tokens;
+  }
+
+  /** The token as it is listed, or else as its contract tells it. Rejects when that does not answer. */
+  async lookUp(token: TokenInput): Promise<Token> {
+    const listed = this.state.tokens.find(one => isSameText(one.address, token.address));
+    return listed?.isChecked ? listed : this.#ask(token);
   }
 
   /** Removes a token from the account's list, and detection leaves it out from then on. */
@@ -236,19 +242,21 @@ export class TokensController extends Controller<TokensState> {
     return this.state.allTokens[chainId]?.[account] ?? NONE;
   }
 
-  /** The token as it is listed, or else as its contract tells it. */
-  async #find(owner: Owner, token: TokenInput): Promise<Token> {
-    return this.#listOf(owner).find(one => isSameText(one.address, token.address)) ?? this.#ask(token);
-  }
-
   async #ask({ address, symbol, decimals, image }: TokenInput): Promise<Token> {
     if (!isAddress(String(address), { strict: false }))
       throw new Error(`"${address}" is no address of a token`);
+    const { chainId } = this.#owner;
     const [toldDecimals, toldSymbol] = await Promise.all([
       this.#contracts.getERC20TokenDecimals(address).catch(nothingIfRefused),
       this.#contracts.getERC721AssetSymbol(address).catch(nothingIfRefused),
     ]);
-    return readToken({ address, symbol: toldSymbol?.trim() || symbol, decimals: toldDecimals ?? decimals, image });
+    if (this.#owner.chainId !== chainId) throw new Error('The network has changed');
+    return readToken({
+      address,
+      symbol: toldSymbol?.trim() || symbol,
+      decimals: toldDecimals ?? decimals,
+      image,
+    });
   }
 
   /** Does nothing while no account or chain is selected. A listed token stays as it is. */

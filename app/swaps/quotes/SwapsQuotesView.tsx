@@ -20,7 +20,7 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
   const [limit, setLimit] = useState<bigint>();
   const closeFlow = useCloseFlow(navigation);
 
-  const known = [...listed, ...(tokens ?? [])];
+  const known = [...(tokens ?? []), ...listed];
   const [sourceToken, destinationToken] = [sourceTokenAddress, destinationTokenAddress].map(address =>
     known.find(token => token.address === address.toLowerCase()),
   );
