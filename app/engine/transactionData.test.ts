@@ -120,6 +120,7 @@ test.each([
     { owner: ME, count: 3n },
   ],
   ['approve(address,uint256)', 'approve', [OTHER, 7n], {}],
+  ['increaseAllowance(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
   ['setApprovalForAll(address,bool)', 'setApprovalForAll', [OTHER, true], { amount: 1n }],
 ])('%s is read however it is written', (signature, method, args, more: object) => {
   const abi = parseAbi([`function ${signature}`] as readonly string[]);

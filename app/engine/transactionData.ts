@@ -37,6 +37,7 @@ export const TRANSFER_FROM_FUNCTION_SIGNATURE = '0x23b872dd';
 export const APPROVE_FUNCTION_SIGNATURE = '0x095ea7b3';
 const SAFE_TRANSFER_FROM_SIGNATURES = ['0x42842e0e', '0xb88d4fde'];
 const SAFE_TRANSFER_OF_EDITIONS_SIGNATURE = '0xf242432a';
+const INCREASE_ALLOWANCE_SIGNATURE = '0x39509351';
 const SET_APPROVAL_FOR_ALL_SIGNATURE = '0xa22cb465';
 export const CONTRACT_CREATION_SIGNATURE = '0x60a060405260046060527f48302e31';
 
@@ -148,7 +149,8 @@ export function decodeApproveData(data: string): { spenderAddress: string; encod
 
 /** A call that moves tokens or NFTs, or lets somebody else move them. */
 export interface TokenCall {
-  method: 'transfer' | 'transferFrom' | 'safeTransferFrom' | 'approve' | 'setApprovalForAll';
+  method:
+    'transfer' | 'transferFrom' | 'safeTransferFrom' | 'approve' | 'increaseAllowance' | 'setApprovalForAll';
   /** The contract. */
   token: string;
   /** Whose tokens move; missing where that is the sender. */
@@ -172,6 +174,7 @@ const tokenMethods = new Map<string, TokenCall['method']>([
   ...SAFE_TRANSFER_FROM_SIGNATURES.map(signature => [signature, 'safeTransferFrom'] as const),
   [SAFE_TRANSFER_OF_EDITIONS_SIGNATURE, 'safeTransferFrom'],
   [APPROVE_FUNCTION_SIGNATURE, 'approve'],
+  [INCREASE_ALLOWANCE_SIGNATURE, 'increaseAllowance'],
   [SET_APPROVAL_FOR_ALL_SIGNATURE, 'setApprovalForAll'],
 ]);
 
@@ -206,9 +209,9 @@ export function readTokenCall({
 
 /** Whether a call only lets somebody else move tokens. */
 export const isGrant = ({ method }: TokenCall): boolean =>
-  method === 'approve' || method === 'setApprovalForAll';
+  method === 'approve' || method === 'increaseAllowance' || method === 'setApprovalForAll';
 
-const methodNames: Record<TokenCall['method'], string> = {
+const methodNames: Partial<Record<TokenCall['method'], string>> = {
   transfer: TOKEN_METHOD_TRANSFER,
   transferFrom: TOKEN_METHOD_TRANSFER_FROM,
   safeTransferFrom: TOKEN_METHOD_TRANSFER_FROM,
@@ -222,7 +225,8 @@ export async function getMethodData(data: string): Promise<{ name?: string; args
   const calldata = data.toLowerCase();
   const selector = calldata.slice(0, 10);
   const known = tokenMethods.get(selector);
-  if (known) return { name: methodNames[known] };
+  const name = known && methodNames[known];
+  if (name) return { name };
   if (calldata.startsWith(CONTRACT_CREATION_SIGNATURE)) return { name: CONTRACT_METHOD_DEPLOY };
   try {
     const method = await Engine.context.TransactionController.handleMethodData(selector);
@@ -243,6 +247,7 @@ export async function isSmartContractAddress(address?: string, chainId?: string)
   return Boolean(code) && code !== '0x' && code !== '0x0';
 }
 
+/** By chain id and address. */
 const collectibleContracts = new Set<string>();
 
 /**
@@ -250,14 +255,15 @@ const collectibleContracts = new Set<string>();
  * positive results, since that fails for an id that does not exist.
  */
 export async function isCollectibleAddress(contract: string, tokenId: string): Promise<boolean> {
-  if (collectibleContracts.has(contract)) return true;
-  const { AssetsContractController } = Engine.context;
+  const { AssetsContractController, NetworkController } = Engine.context;
+  const key = `${NetworkController.state.provider.chainId}/${contract.toLowerCase()}`;
+  if (collectibleContracts.has(key)) return true;
   const [isDeclared, owner] = await Promise.all([
     AssetsContractController.supportsStandard(contract, ERC721),
     AssetsContractController.getERC721OwnerOf(contract, tokenId).catch(nothingIfRefused),
   ]);
   const isCollectible = isDeclared || (Boolean(owner) && owner !== '0x');
-  if (isCollectible) collectibleContracts.add(contract);
+  if (isCollectible) collectibleContracts.add(key);
   return isCollectible;
 }
 

@@ -45,7 +45,7 @@ export function TransactionReviewView({ request, actionKey, coin, call, token }:
         actionKey={actionKey}
         asset={call && !coins ? token : coin}
         amount={call && !coins ? call.amount : coins}
-        pieces={!coins && token?.tokenId ? moved : undefined}
+        figure={!coins && (grants || token?.tokenId) ? moved : undefined}
       />
       {call && token ? <CallNotice {...{ call, token, item }} /> : null}
       <SigningAccountCard address={from} />
@@ -91,7 +91,7 @@ function CallNotice({ call, token, item }: { call: TokenCall; token: CalledToken
     );
   return (
     <>
-      {call.method === 'approve' ? (
+      {isGrant(call) ? (
         <WarningNotice warningMessage={`${strings('transaction.approve_warning')} ${item}`} />
       ) : null}
       {token.isUnreadable && !token.tokenId ? (

@@ -14,18 +14,18 @@ interface Props {
   asset?: AssetRecord;
   /** In minimal units. */
   amount: bigint;
-  /** NFTs, in the place of an amount. */
-  pieces?: string;
+  /** What stands in the place of the amount: NFTs or an allowance. */
+  figure?: string;
 }
 
 /** What a transaction does, and how much it moves, with every digit. */
-export function TransactionSummaryCard({ actionKey, asset, amount, pieces }: Props) {
+export function TransactionSummaryCard({ actionKey, asset, amount, figure }: Props) {
   const { colors } = useTheme();
   const priceOf = usePrices();
   const isCoinFirst = usePrimaryCurrency() === 'ETH';
   const price = asset && priceOf(asset);
-  const assetAmount = pieces ?? (asset && renderAmount(amount, asset));
-  const fiatValue = pieces ? asset?.name : price && renderWorth(amount, asset, price)?.toUpperCase();
+  const assetAmount = figure ?? (asset && renderAmount(amount, asset));
+  const fiatValue = figure ? asset?.name : price && renderWorth(amount, asset, price)?.toUpperCase();
   const [first, second] = isCoinFirst || !fiatValue ? [assetAmount, fiatValue] : [fiatValue, assetAmount];
 
   return (
