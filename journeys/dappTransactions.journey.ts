@@ -105,7 +105,7 @@ test("a site's fee is named as its own and signed, until the user chooses anothe
   const gasPrice = toHex(parseGwei('777'));
   const first = pay(stranger(), '1', { gasPrice });
   await expect(byId('fee-summary')).toContainText('shop.localhost');
-  await expect(byId('approval-sheet')).toContainText('gas price');
+  await expect(byId('approval-sheet')).toContainText('unnecessarily high');
   await confirmButton.click();
   expect(await mined((await first).result)).toMatchObject({
     maxFeePerGas: gasPrice,

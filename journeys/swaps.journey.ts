@@ -208,7 +208,7 @@ test.describe('with the switch on', () => {
     const flow = await new SwapFlow(app).begin();
     await flow.toQuotesWithApproval();
     expect((await flow.best()).sourceAmount).toBe(String(parseEther('10')));
-    await expect(page.getByTestId('swap-quotes')).toContainText('10 USDT');
+    await expect(page.getByTestId('swap-quotes')).toContainText('10USDT');
     expect((await flow.engine()).TokensController.tokens).toContainEqual(
       expect.objectContaining({ symbol: 'USDT', decimals: 18 }),
     );
