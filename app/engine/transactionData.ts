@@ -211,11 +211,12 @@ export function readTokenCall({
 export const isGrant = ({ method }: TokenCall): boolean =>
   method === 'approve' || method === 'increaseAllowance' || method === 'setApprovalForAll';
 
-const methodNames: Partial<Record<TokenCall['method'], string>> = {
+const methodNames: Record<TokenCall['method'], string> = {
   transfer: TOKEN_METHOD_TRANSFER,
   transferFrom: TOKEN_METHOD_TRANSFER_FROM,
   safeTransferFrom: TOKEN_METHOD_TRANSFER_FROM,
   approve: TOKEN_METHOD_APPROVE,
+  increaseAllowance: TOKEN_METHOD_APPROVE,
   setApprovalForAll: TOKEN_METHOD_APPROVE,
 };
 
@@ -225,8 +226,7 @@ export async function getMethodData(data: string): Promise<{ name?: string; args
   const calldata = data.toLowerCase();
   const selector = calldata.slice(0, 10);
   const known = tokenMethods.get(selector);
-  const name = known && methodNames[known];
-  if (name) return { name };
+  if (known) return { name: methodNames[known] };
   if (calldata.startsWith(CONTRACT_CREATION_SIGNATURE)) return { name: CONTRACT_METHOD_DEPLOY };
   try {
     const method = await Engine.context.TransactionController.handleMethodData(selector);
