@@ -57,8 +57,7 @@ export async function addDefaultTokens(list: DefaultToken[], holder: Holder): Pr
   const settled = [zeroAddress, ...ignoredTokens, ...tokens.map(token => token.address)];
   const known = new Set(settled.map(address => address.toLowerCase()));
   const added = list.filter(
-    ({ address, chainId }) =>
-      Number(chainId) === Number(holder.chainId) && !known.has(address.toLowerCase()),
+    ({ address, chainId }) => Number(chainId) === Number(holder.chainId) && !known.has(address.toLowerCase()),
   );
   if (added.length)
     await TokensController.addTokens(
