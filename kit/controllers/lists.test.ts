@@ -71,7 +71,7 @@ test('detection adds the listed tokens that the account holds, and none for an a
   });
   preferences.set({});
   await detection.detectTokens();
-  expect(added).toEqual([{ address: USDT, symbol: 'USDT', decimals: 6, image: undefined }]);
+  expect(added).toEqual([{ address: USDT, symbol: 'USDT', image: undefined }]);
 
   const late = detection.detectTokens();
   preferences.set({ selectedAddress: 'bob' });

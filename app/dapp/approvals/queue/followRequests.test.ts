@@ -1,3 +1,4 @@
+import { numberToHex } from 'viem';
 import { askForCamera } from 'app/access/scanner/askForCamera';
 import type { EngineContext } from 'app/engine/createControllers';
 import { isSwapsAllowed } from 'app/engine/swaps';
@@ -12,6 +13,7 @@ import { PersonalMessageManager } from 'kit/controllers/PersonalMessageManager';
 import { TokensController } from 'kit/controllers/TokensController';
 import { TransactionController } from 'kit/controllers/TransactionController';
 import { TypedMessageManager } from 'kit/controllers/TypedMessageManager';
+import type { Provider, RpcRequest } from 'kit/rpc/Provider';
 import { cameraPermission } from 'platform/camera';
 import { setAppState } from 'platform/testing/appState';
 import { openQuestions } from '../../rpc/openQuestions';
@@ -26,6 +28,11 @@ jest.mock('../swaps/approveSwap', () => ({ approveSwap() {} }));
 
 const me = `0x${'1'.repeat(40)}`;
 const other = `0x${'2'.repeat(40)}`;
+/** Every token has two decimals. */
+const node = {
+  request: async ({ params }: RpcRequest) =>
+    params?.[0].data === '0x313ce567' ? numberToHex(2, { size: 32 }) : '0x',
+} as Provider;
 const on = (chainId: string) => ({ network: chainId, provider: { chainId } }) as NetworkState;
 
 class Network extends Controller<NetworkState> {
@@ -43,6 +50,7 @@ function start() {
     TokensController: new TokensController({
       onPreferencesStateChange() {},
       onNetworkStateChange() {},
+      config: { provider: node },
     } as any),
     TransactionController: new TransactionController({
       getNetworkState: () => network.state,

@@ -8,7 +8,7 @@ import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { onAppState } from 'platform/appState';
 import { questionOf } from '../../rpc/openQuestions';
 import { isOwnSwap } from '../swaps/isOwnSwap';
-import { readTokenCall } from '../transaction/readTokenCall';
+import { readPlainApproval } from '../transaction/readPlainApproval';
 import type { ApprovalQueue } from './ApprovalQueue';
 import type { ApprovalRequest } from './ApprovalRequest';
 import { listen } from './listen';
@@ -44,7 +44,7 @@ export function followTransactions(
     TransactionController.hub.once(`${id}:finished`, () => queue.remove(id));
     queue.add({
       id,
-      kind: readTokenCall('approve', transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
+      kind: readPlainApproval(transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
       origin,
       page: questionOf(id)?.page,
       data: record,

@@ -21,6 +21,11 @@ export const dappsTexts = {
     may_revert: 'この取引は失敗する見込みです。失敗した場合もガス代はかかります。',
     reject_all: 'すべてのリクエストを拒否',
     unknown_decimals: 'このトークンの小数桁数を取得できなかったため、数量は最小単位で表示されます。',
+    all_nfts: 'すべてのNFT',
+    all_nfts_warning:
+      '承認先は、このコレクションでお持ちのすべてのNFTを、今後手に入れるものも含めて動かせるようになります。完全に信頼できる相手だけを承認してください。',
+    all_nfts_taken_back: 'このコレクションのNFTを動かす承認を取り消します。',
+    one_nft: '承認先は、このNFTを動かせるようになります。信頼できる相手だけを承認してください。',
   },
 
   approve: { title: '承認', deeplink: 'ディープリンク', qr_code: 'QRコード' },
