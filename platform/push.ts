@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import { appState, onAppState } from './appState';
+import { inFront } from './inFront';
 
 export interface PushNotice {
   title: string;
@@ -58,17 +58,6 @@ export async function requestPushPermission(): Promise<boolean> {
   await inFront();
   return (await Notifications.requestPermissionsAsync()).granted;
 }
-
-/** An app in the background may not put a question on the screen. */
-const inFront = () =>
-  new Promise<void>(resolve => {
-    if (appState() === 'active') return resolve();
-    const stop = onAppState(state => {
-      if (state !== 'active') return;
-      stop();
-      resolve();
-    });
-  });
 
 const openChannel = () =>
   Notifications.setNotificationChannelAsync(channel, {
