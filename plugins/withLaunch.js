@@ -2,7 +2,8 @@ const { withAndroidManifest, withMainActivity, withMainApplication } = require('
 
 /** Replaces a text that must be there, so that a new template cannot drop our change unseen. */
 function replaced(source, from, to) {
-  if (!source.includes(from)) throw new Error(`The generated project has no "${from}" any more: mend plugins/`);
+  if (!source.includes(from))
+    throw new Error(`The generated project has no "${from}" any more: mend plugins/`);
   return source.replace(from, to);
 }
 

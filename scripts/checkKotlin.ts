@@ -25,7 +25,8 @@ class Planted : Module() {
 /** Classes that only a real build generates, or that Android's declarations lack. */
 const GENERATED = {
   'android/R': 'class R { public static class string { public static int ok, cancel; } }',
-  'fi/tavrin/app/R': 'class R { public static class font { public static int xml_app_sans_regular, xml_app_sans_bold; } }',
+  'fi/tavrin/app/R':
+    'class R { public static class font { public static int xml_app_sans_regular, xml_app_sans_bold; } }',
   'fi/tavrin/app/BuildConfig':
     'class BuildConfig { public static boolean IS_NEW_ARCHITECTURE_ENABLED; public static String REACT_NATIVE_RELEASE_LEVEL; }',
   'android/webkit/ValueCallback': 'interface ValueCallback<T> { void onReceiveValue(T value); }',
