@@ -59,6 +59,7 @@ const config: ExpoConfig = {
     ['./plugins/withLaunch', { name: 'TAVRIN', schemes: ['market', 'mailto'] }],
     './plugins/withPrivateData',
     './plugins/withReleaseKey',
+    './plugins/withLicences',
     // Nodes at home speak plain http.
     ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
     ['expo-camera', { recordAudioAndroid: false }],

@@ -6,6 +6,7 @@ import assert from 'node:assert/strict';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { dependencies } from '../package.json';
 import { startWorld } from 'sandbox/startWorld';
 import { bundleForPhone } from './phone/bundleForPhone';
 import { generateProject, LINK_HOST } from './phone/generateProject';
@@ -51,6 +52,11 @@ function checkProject(folder: string) {
   const activity = readFileSync(path.join(main, 'java', 'fi', 'tavrin', 'app', 'MainActivity.kt'), 'utf8');
   assert.match(activity, /getMainComponentName\(\): String = "TAVRIN"/);
   assert.match(activity, /getLaunchOptions\(\): Bundle = .*putString\("heronCode", heronCode\)/);
+
+  const licences = readFileSync(path.join(main, 'assets', 'licences.txt'), 'utf8');
+  assert.match(licences, /SIL OPEN FONT LICENSE/);
+  for (const name of Object.keys(dependencies))
+    assert.ok(licences.includes(`${name} `), `The licence of ${name} is missing`);
 
   const modules = runTool(folder, 'expo-modules-autolinking', ['resolve', '--platform', 'android', '--json']);
   assert.match(modules, /fi\.tavrin\.phone\.PhoneModule/, 'Our own module is not linked');

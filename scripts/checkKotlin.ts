@@ -36,6 +36,8 @@ const GENERATED = {
     'class PackageList { public PackageList(android.app.Application a) {} public java.util.ArrayList<ReactPackage> getPackages() { return null; } }',
   'com/facebook/react/viewmanagers/RNCWebViewManagerInterface':
     'interface RNCWebViewManagerInterface<T extends android.view.View> {}',
+  'com/reactnativecommunity/webview/NativeRNCWebViewModuleSpec':
+    'abstract class NativeRNCWebViewModuleSpec extends com.facebook.react.bridge.ReactContextBaseJavaModule {}',
 };
 
 /** What our sources build on. */

@@ -16,6 +16,7 @@ import com.facebook.react.uimanager.ViewManager
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
 import com.reactnativecommunity.webview.RNCWebViewManager
+import com.reactnativecommunity.webview.RNCWebViewModule
 import com.reactnativecommunity.webview.RNCWebViewWrapper
 
 /** The package gives a page the camera unasked once the app may use it. This client asks for each site. */
@@ -44,9 +45,12 @@ private class AskingClient(private val page: RNCWebView) : RNCWebChromeClient(pa
   }
 
   override fun onShowFileChooser(view: WebView, answer: ValueCallback<Array<Uri>>, wanted: FileChooserParams): Boolean {
+    // The package opens the camera at once for photos only. For a video, the camera is among the choices.
+    val atOnce = wanted.isCaptureEnabled && wanted.acceptTypes.none { it.startsWith("video") }
     val choose = {
       announceDialog()
-      super.onShowFileChooser(view, answer, wanted)
+      page.themedReactContext.getNativeModule(RNCWebViewModule::class.java)!!
+        .startPhotoPickerIntent(answer, wanted.acceptTypes, wanted.mode == FileChooserParams.MODE_OPEN_MULTIPLE, atOnce)
     }
     if (!wanted.isCaptureEnabled) return choose()
     // Without the permission, the package would never answer the page.
