@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { inFront } from './inFront';
+import { inSystemDialog } from './systemDialog';
 
 export interface PushNotice {
   title: string;
@@ -56,7 +57,7 @@ export async function requestPushPermission(): Promise<boolean> {
   const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
   if (granted || !canAskAgain) return granted;
   await inFront();
-  return (await Notifications.requestPermissionsAsync()).granted;
+  return (await inSystemDialog(() => Notifications.requestPermissionsAsync())).granted;
 }
 
 const openChannel = () =>
