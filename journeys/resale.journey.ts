@@ -51,6 +51,9 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   await sell(app, '8750.5');
   await givePassword(app);
   await expect(app.page.getByTestId('offer-price')).toHaveText('8750.5 LMR');
+  await openBook(app);
+  await expect(app.page.getByTestId('order-book')).toContainText('This is your own offer');
+  await expect(app.page.getByRole('button', { name: 'NFT Purchase' })).toHaveCount(0);
 
   const phone = await browser.newContext();
   const second = new AppPage(await phone.newPage(), app.world, camera);

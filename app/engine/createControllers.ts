@@ -93,6 +93,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     onPreferencesStateChange,
     onNetworkStateChange,
     config: { provider },
+    gate,
   });
   const onTokensStateChange = tokens.subscribe.bind(tokens);
 

@@ -174,6 +174,7 @@ export class TransactionController extends Controller<TransactionState> {
     input: TransactionInput,
     origin?: string,
     deviceConfirmedOn?: string,
+    id = createId(),
   ): Promise<{ result: Promise<string>; transactionMeta: TransactionRecord }> {
     const node = this.#node();
     const transaction = normalizeTransaction(input);
@@ -190,7 +191,7 @@ export class TransactionController extends Controller<TransactionState> {
     }
 
     const transactionMeta: TransactionRecord = {
-      id: createId(),
+      id,
       status: 'unapproved',
       time: Date.now(),
       networkID: network === 'loading' ? chainId : network,

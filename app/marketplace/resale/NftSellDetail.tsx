@@ -43,7 +43,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
       every: REFRESH_INTERVAL,
     },
   );
-  const isOwn = (ask?: AskRecord) => toLowerCaseEquals(ask?.address ?? '', address);
+  const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
   const first = asks.find(ask => !isOwn(ask)) ?? asks.at(0);
 
   const buy = () =>
