@@ -82,8 +82,9 @@ function useContractChecks(contacts: Record<string, { address: string; chainId: 
   useEffect(() => {
     let isHere = true;
     const end = () => isHere && setChecked(contacts);
-    for (const { address, chainId } of Object.values(contacts))
-      void isSmartContractAddress(address, chainId).then(end, end);
+    // The first answer ends the sign, so one question is enough.
+    const [first] = Object.values(contacts);
+    if (first) void isSmartContractAddress(first.address, first.chainId).then(end, end);
     return () => {
       isHere = false;
     };
