@@ -4,6 +4,7 @@ import { benchEngine } from './bench/engine';
 import { benchFeed } from './bench/feed';
 import type { Figure } from './bench/Figure';
 import { benchHistory } from './bench/history';
+import { benchLarge } from './bench/large';
 import { benchLogIn } from './bench/logIn';
 import { benchProvider } from './bench/provider';
 import { benchQuiet } from './bench/quiet';
@@ -19,6 +20,7 @@ const groups: Record<string, () => Promise<Figure[]>> = {
   quiet: benchQuiet,
   engine: benchEngine,
   history: benchHistory,
+  large: benchLarge,
   shop: benchShop,
   feed: benchFeed,
   provider: benchProvider,
