@@ -111,6 +111,14 @@ export class AppPage {
     );
   }
 
+  /** The user leaves the app, and the system ends it a moment later. */
+  async leaveAndRestart(): Promise<void> {
+    await this.setVisible(false);
+    await this.page.waitForTimeout(1000);
+    await this.restart();
+  }
+
+  /** The app is killed at once. */
   async restart(): Promise<void> {
     await this.page.reload();
     await this.ready();

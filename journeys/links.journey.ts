@@ -31,7 +31,8 @@ test('a request for coins is paid to the last digit by a link that starts the ap
 
   await app.call('PreferencesController', 'setSelectedAddress', flow.chain.accounts[0].address);
   await app.call('NetworkController', 'setProviderType', 'mainnet');
-  await page.evaluate('lumacor.flush()');
+  await app.setVisible(false);
+  await page.waitForTimeout(1000);
   await page.goto('about:blank');
   await page.goto(`${appUrl}/#link=${encodeURIComponent(link)}`);
   await app.ready();

@@ -13,8 +13,7 @@ test('from the log-in by buttons alone a token is sent, told of and listed', asy
   const token = await deploy(flow.chain, 'ERC20', ['Reed', 'REED', 3, 9000n], { from: stranger() });
   await token.write('transfer', me, 5000n);
   await app.call('TokensController', 'addToken', token.address, 'REED', 3);
-  await page.evaluate('lumacor.flush()');
-  await app.restart();
+  await app.leaveAndRestart();
   await app.logIn();
   await expectHome(app);
   const choose = async (name: string) => {
@@ -366,6 +365,35 @@ test('a QR code names the recipient', async ({ app }) => {
   await flow.next('0.01');
   await flow.send();
   await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.01'));
+});
+
+test('the scanner of a payment reads a request whole, with its network and amount', async ({ app, page }) => {
+  const flow = await new SendFlow(app).prepare();
+  const to = stranger();
+  await app.showToCamera('no address at all');
+  await flow.start();
+  await flow.byId('scan-address-button').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Invalid QR Code');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await app.showToCamera(`ethereum:${to}@1?value=3e17`);
+  await flow.byId('scan-address-button').click();
+  await expect(flow.byId('txn-confirm-screen')).toContainText('0.3 ETH');
+});
+
+test('a mistyped address is paid only after a warning, and remembered nowhere', async ({ app, page }) => {
+  const flow = await new SendFlow(app).prepare();
+  const right = stranger();
+  // One digit is another one, and the letters still have the case that fits the first.
+  const typed = right.replace(/.$/, last => (last === '1' ? '2' : '1'));
+  await flow.start();
+  await flow.byId('txn-to-address-input').fill(typed);
+  await expect(flow.byId('address-error')).toContainText('typing error');
+  await expect(page.getByTestId('address-book-next-button')).toHaveCount(0);
+  await page.getByText('I understand the risks, continue').click();
+  await expect(flow.byId('amount-screen')).toBeVisible();
+  await flow.next('0.1');
+  await expect(flow.byId('txn-confirm-screen')).toContainText(typed.slice(21));
+  expect((await app.state()).recents).not.toContain(typed);
 });
 
 test("a token's own contract is paid only after a warning", async ({ app, page }) => {

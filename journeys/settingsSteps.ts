@@ -46,8 +46,7 @@ export async function pick(app: AppPage, list: string, name: string) {
 }
 
 export async function restartAndLogIn(app: AppPage) {
-  await app.page.evaluate('lumacor.flush()');
-  await app.restart();
+  await app.leaveAndRestart();
   await app.logIn();
   await expectHome(app);
 }

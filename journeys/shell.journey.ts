@@ -149,8 +149,7 @@ test('the reminder of the backup leaves the tabs free, and stays away once it is
   await skip.click();
   await expect(skip).toHaveCount(0);
 
-  await page.evaluate('lumacor.flush()');
-  await app.restart();
+  await app.leaveAndRestart();
   await app.logIn();
   await expect(tab(app, 'Me')).toBeVisible();
   await expect(page.getByTestId('backup-alert')).toHaveCount(0);

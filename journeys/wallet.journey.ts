@@ -68,9 +68,7 @@ async function swipe(page: Page, [x, y]: number[], [across, down]: number[]) {
 const pull = (page: Page) => swipe(page, [60, 160], [0, 240]);
 
 async function restart(app: AppPage) {
-  // Saving follows a change a moment later, or at once when the app leaves the screen.
-  await app.page.evaluate(() => (globalThis as any).lumacor.flush());
-  await app.restart();
+  await app.leaveAndRestart();
   await app.logIn();
   await expect(app.page.getByTestId('login-password-input')).toBeHidden();
 }

@@ -101,8 +101,7 @@ test('a session outlives a lost socket, the background and a restart, until the 
 
   const stored = await page.evaluate<string>('lumacor.values.getItem("@Lumacor:walletconnectSessions")');
   expect(stored).not.toContain(link.slice(-64));
-  await page.evaluate('lumacor.flush()');
-  await app.restart();
+  await app.leaveAndRestart();
   await peer.press('Sign a message');
   await app.logIn();
   await signs();

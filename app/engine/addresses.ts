@@ -14,6 +14,13 @@ export function isValidAddress(text?: unknown): text is `0x${string}` {
   return typeof text === 'string' && isAddress(text, { strict: false });
 }
 
+/** Mixed letter case is a checksum. If it is wrong, a digit is, and what is sent there is lost. */
+export function hasWrongChecksum(text = ''): boolean {
+  const digits = text.slice(2);
+  const isMixed = digits !== digits.toLowerCase() && digits !== digits.toUpperCase();
+  return isMixed && isValidAddress(text) && !isAddress(text);
+}
+
 /** A text that is no address stays as it is. */
 export function toChecksumAddress(address: string): string {
   return isValidAddress(address) ? getAddress(address) : address;

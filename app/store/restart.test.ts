@@ -22,11 +22,11 @@ async function startApp() {
   const disk = [...phoneFiles()];
   jest.resetModules();
   for (const [name, text] of disk) phoneFiles().set(name, text);
-  const { store, persistor, flush }: typeof import('./store') = require('./store');
+  const { store, persistor }: typeof import('./store') = require('./store');
   const { Engine }: typeof import('app/engine/Engine') = require('app/engine/Engine');
   store.subscribe(() => freeze(store.getState()));
   await persistor.start();
-  return { Engine, flush, controllers: () => store.getState().engine.backgroundState };
+  return { Engine, controllers: () => store.getState().engine.backgroundState };
 }
 
 test('a wallet with a transaction under way survives the end of the app', async () => {
@@ -44,7 +44,6 @@ test('a wallet with a transaction under way survives the end of the app', async 
   const { result, transactionMeta } = await TransactionController.addTransaction(transaction, 'Vexel Mobile');
   await TransactionController.approveTransaction(transactionMeta.id);
   const hash = await result;
-  await first.flush();
   const { vault } = first.controllers().KeyringController;
 
   const second = await startApp();
@@ -60,7 +59,7 @@ test('a wallet with a transaction under way survives the end of the app', async 
 
   await chain.release();
   await until(() => second.controllers().TransactionController.transactions[0].status === 'confirmed');
-  await second.flush();
+  await until(() => [...phoneFiles().values()].some(text => text.includes('"status":"confirmed"')));
   const third = await startApp();
   expect(third.controllers().TransactionController.transactions[0].status).toBe('confirmed');
 });

@@ -165,6 +165,48 @@ it.each([false, true])('pays once when the app is killed around sending (it had 
   expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
 });
 
+describe('a payment that was saved and never left', () => {
+  async function restartAfter(minutes: number) {
+    let saved = '';
+    const { transactions } = await setUp(chain.url, 56, async () => {
+      saved ||= JSON.stringify(transactions.state);
+      throw new Error('killed');
+    });
+    const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+    await transactions.approveTransaction(id).catch(() => undefined);
+    const restarted = await setUp();
+    const [record] = JSON.parse(saved).transactions;
+    const time = Date.now() - minutes * 60_000;
+    restarted.transactions.update({ transactions: [{ ...record, time }] });
+    restarted.transactions.configure({});
+    return { ...restarted, id };
+  }
+
+  it('leaves by itself only while its user may expect it, and later when they say so', async () => {
+    const soon = await restartAfter(5);
+    await until(() => soon.statuses(soon.id) === 'confirmed');
+
+    const before = await balanceOf(TO);
+    const late = await restartAfter(15);
+    await until(() => late.transactions.getTransaction(late.id)?.delivery === 'stopped');
+    await new Promise(resolve => setTimeout(resolve, 300));
+    expect(await balanceOf(TO)).toBe(before);
+    await late.transactions.sendAgain(late.id);
+    await until(() => late.statuses(late.id) === 'confirmed');
+    expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
+  });
+
+  it('gives its number to the next payment, so that only one of the two can be made', async () => {
+    const { id, statuses, transactions } = await restartAfter(15);
+    await until(() => transactions.getTransaction(id)?.delivery === 'stopped');
+    const next = (await transactions.addTransaction({ ...plain, value: '0x1' })).transactionMeta.id;
+    await transactions.approveTransaction(next);
+    await until(() => statuses(next) === 'confirmed' && statuses(id) === 'failed');
+    const [first, second] = [id, next].map(one => transactions.getTransaction(one)?.transaction.nonce);
+    expect(second).toBe(first);
+  });
+});
+
 it('reminds a node that has forgotten a transaction', async () => {
   const { transactions, statuses } = await setUp();
   await chain.hold();
@@ -272,6 +314,19 @@ describe('behind a node whose answers get lost', () => {
   afterAll(() => {
     gate.close();
     gate.closeAllConnections();
+  });
+
+  it('takes no number twice when the node is a block behind', async () => {
+    const { transactions, statuses } = await setUp(address);
+    const count = await chain.rpc('eth_getTransactionCount', FROM, 'latest');
+    for (const behind of [false, true]) {
+      answer = JSON.stringify({ result: count });
+      lost = method => behind && method === 'eth_getTransactionCount';
+      const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+      await transactions.approveTransaction(id);
+      await until(() => statuses(id) === 'confirmed');
+    }
+    lost = () => false;
   });
 
   const error = (code: number, message: string) => JSON.stringify({ error: { code, message } });

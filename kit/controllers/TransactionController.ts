@@ -72,7 +72,7 @@ interface Result {
   reject(error: unknown): void;
 }
 
-/** Load-balanced nodes can briefly disagree, so it takes this many polls in a row to call a transaction replaced. */
+/** Load-balanced nodes can briefly disagree, so a transaction counts as replaced only after this many intervals. */
 const SURE_AFTER = 5;
 /** Nodes drop old receipts. What was sent longer ago may have been mined itself, though its receipt is missing. */
 const RECEIPTS_KEPT = 60 * 60_000;
@@ -101,6 +101,7 @@ export class TransactionController extends Controller<TransactionState> {
   #results = new Map<string, Result>();
   #approvals = new Map<string, Promise<void>>();
   #senders = new Map<string, Lock>();
+  /** Since when the node says that another transaction has taken the nonce, by id. */
   #replaced = new Map<string, number>();
   /** By sender, the first nonce that is free after those seen in blocks. A node may lag behind the one that told us. */
   #unused = new Map<string, number>();
@@ -647,10 +648,12 @@ export class TransactionController extends Controller<TransactionState> {
         this.#end(record, { status: 'cancelled', paidFee: outcome.paidFee });
         return;
       case 'replaced': {
-        const times = (this.#replaced.get(id) ?? 0) + 1;
-        this.#replaced.set(id, times % SURE_AFTER);
-        if (times < SURE_AFTER) return;
+        const since = this.#replaced.get(id) ?? Date.now();
+        this.#replaced.set(id, since);
+        if (Date.now() - since < SURE_AFTER * this.#config.interval!) return;
         const isOld = Date.now() - record.time > RECEIPTS_KEPT;
+        // If the explorer does not know either, it is asked again some minutes later.
+        if (isOld) this.#replaced.set(id, Date.now() + STUCK_AFTER);
         const change = isOld ? await this.#findInExplorer(record) : REPLACED;
         if (change && this.getTransaction(id)?.status === 'submitted')
           this.#end(record, change === REPLACED && record.cancellation ? { status: 'cancelled' } : change);

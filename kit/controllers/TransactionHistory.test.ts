@@ -1,5 +1,8 @@
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 import { deploy } from 'sandbox/contracts/deploy';
+import type { Provider } from '../rpc/Provider';
+import { until } from '../testing/until';
+import type { TransactionRecord } from '../transactions/TransactionRecord';
 import { NetworkController } from './NetworkController';
 import { TransactionController } from './TransactionController';
 
@@ -54,6 +57,45 @@ it('learns of coins and tokens that arrived, each once', async () => {
   const [asked] = world.seen('explorer');
   expect(asked.path).toContain(`startblock=${newest}`);
 });
+
+it.each([true, false])(
+  'an old payment whose receipt is gone is not called replaced (explorer: %s)',
+  async isThere => {
+    const { network } = await setUp();
+    const { accounts } = world.chains[56];
+    const hash = await world.chains[56].rpc('eth_sendTransaction', {
+      from: accounts[4].address,
+      to: accounts[5].address,
+      value: '0x1',
+      gasPrice: '0x12a05f200',
+    });
+    const { nonce } = await world.chains[56].rpc('eth_getTransactionByHash', hash);
+    const forgetful: Provider['request'] = call =>
+      /Receipt|ByHash/.test(call.method) ? (null as any) : network.provider.request(call);
+    const record: TransactionRecord = {
+      id: '1',
+      status: 'submitted',
+      time: Date.now() - 2 * 3600_000,
+      chainId: '56',
+      transactionHash: hash,
+      transaction: { from: accounts[4].address.toLowerCase(), to: accounts[5].address, nonce },
+    };
+    const transactions = new TransactionController(
+      {
+        getNetworkState: () => network.state,
+        getProvider: () => ({ chainId: '56', request: forgetful }),
+        getExplorer: () => (isThere ? { url: `${world.url}/explorer` } : undefined),
+      },
+      { interval: 20 },
+      { transactions: [record] },
+    );
+    transactions.configure({ interval: 1 });
+    const status = () => transactions.getTransaction('1')?.status;
+    if (isThere) await until(() => status() !== 'submitted');
+    else await new Promise(resolve => setTimeout(resolve, 500));
+    expect(status()).toBe(isThere ? 'confirmed' : 'submitted');
+  },
+);
 
 it('changes nothing when the answer is nonsense or the network has changed', async () => {
   const { network, transactions } = await setUp();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable } from 'react-native';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
+import { hasWrongChecksum } from 'app/engine/addresses';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { TransactionState } from 'app/store/slices/transaction';
@@ -14,18 +15,19 @@ import { useKnownPeople } from '../recipient/useKnownPeople';
 export function PaidAddress({ address, draft }: { address: string; draft: TransactionState }) {
   const [isWarning, setWarning] = useState(false);
   const people = useKnownPeople();
-  const { ensRecipient, transactionToName } = toLowerCaseEquals(address, draft.transactionTo)
+  const { ensRecipient, transactionToName, transactionTo } = toLowerCaseEquals(address, draft.transactionTo)
     ? draft
     : ({} as Partial<TransactionState>);
+  const isMistyped = hasWrongChecksum(transactionTo);
   const isOwnName = Object.values(people.identities ?? {}).some(({ name }) => name === ensRecipient);
   const { collection } = useConfusables(isOwnName || isContact(people, address) ? undefined : ensRecipient);
   const row = (
     <AddressTo
       isConfirmScreen
-      toSelectedAddress={address}
+      toSelectedAddress={isMistyped ? transactionTo : address}
       toAddressName={transactionToName}
       confusableCollection={collection}
-      displayExclamation={collection.length > 0}
+      displayExclamation={isMistyped || collection.length > 0}
     />
   );
   if (!collection.length) return row;

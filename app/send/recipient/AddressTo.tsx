@@ -3,6 +3,7 @@ import { StyleSheet, Text, TextInput, View, type StyleProp, type TextStyle } fro
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import {
+  hasWrongChecksum,
   isENS,
   renderShortAddress,
   renderSlightlyLongAddress,
@@ -104,6 +105,8 @@ export function AddressTo({
         <View style={styles.fill}>
           {isField ? (
             <EntryField {...field} value={addressToReady ? toAddressName! : toSelectedAddress} />
+          ) : displayExclamation ? (
+            <WholeAddress address={toSelectedAddress.trim()} color={colors.text.default} />
           ) : (
             <Text numberOfLines={1} style={[typography.body, { color: colors.text.default }]}>
               {renderSlightlyLongAddress(toSelectedAddress, 4, 9)}
@@ -113,16 +116,20 @@ export function AddressTo({
             <WholeAddress address={toChecksumAddress(resolvedAddress)} color={colors.text.alternative} />
           ) : null}
         </View>
-        {addressToReady && onClear ? <Check /> : null}
+        {addressToReady && onClear ? <Verdict isDoubtful={displayExclamation} /> : null}
       </View>
     </AddressBox>
   );
 }
 
-const Check = () => {
+function Verdict({ isDoubtful }: { isDoubtful?: boolean }) {
   const { colors } = useTheme();
-  return <Icon name="check-circle" size={20} color={colors.success.default} />;
-};
+  return isDoubtful ? (
+    <Icon name="alert-circle" size={20} color={colors.error.default} />
+  ) : (
+    <Icon name="check-circle" size={20} color={colors.success.default} />
+  );
+}
 
 /** Every digit of the address is there to compare: its ends alone are easy to imitate. */
 function KnownRecipient({
@@ -154,9 +161,12 @@ function KnownRecipient({
             {short}
           </Text>
         </View>
-        {displayExclamation ? <Icon name="alert-circle" size={20} color={colors.error.default} /> : <Check />}
+        <Verdict isDoubtful={displayExclamation} />
       </View>
-      <WholeAddress address={toChecksumAddress(address)} color={colors.text.alternative} />
+      <WholeAddress
+        address={hasWrongChecksum(address) ? address : toChecksumAddress(address)}
+        color={colors.text.alternative}
+      />
     </>
   );
 }

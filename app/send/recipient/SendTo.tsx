@@ -3,6 +3,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { createSelector } from 'reselect';
+import { openScannedLink } from 'app/access/scanner/openScannedLink';
 import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
@@ -26,6 +27,7 @@ import { addRecent } from 'app/store/slices/recents';
 import { newAssetTransaction, setRecipient } from 'app/store/slices/transaction';
 import { space, touchTarget } from 'app/theme/scale';
 import { fontStyles } from 'app/theme/theme';
+import { alert } from 'platform/alert';
 import { NextButton, StepFrame } from '../StepFrame';
 import { useSendHeader } from '../useSendHeader';
 import { AddressFrom } from './AddressFrom';
@@ -33,7 +35,7 @@ import { AddressTo } from './AddressTo';
 import { ConfusableWarning } from './ConfusableWarning';
 import { ContactAddressList } from './ContactAddressList';
 import { ContactAddressRow } from './ContactAddressRow';
-import { findKnownPeople, getScannedRecipient, isContact } from './resolveRecipient';
+import { findKnownPeople, getScannedRecipient, isContact, isPaymentRequest } from './resolveRecipient';
 import { SaveContactSheet } from './SaveContactSheet';
 import { useConfusables } from './useConfusables';
 import { useKnownPeople } from './useKnownPeople';
@@ -90,7 +92,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
       // The ENS name may resolve to another address by now. If so, the screen shows it and the user must confirm again.
       const latest = recipient.ensName ? await resolve() : recipient;
       if (latest?.address !== shown || !navigation.isFocused()) return;
-      dispatch(addRecent(shown));
+      if (!latest.isMistyped) dispatch(addRecent(shown));
       dispatch(setRecipient(selectedAddress, shown, latest.ensName, latest.name, senderName));
       trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_RECIPIENT, () => ({ network: provider.type }));
       navigation.navigate('Amount');
@@ -98,9 +100,12 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
 
   const scan = () =>
     navigation.navigate('QRScanner', {
-      onScanSuccess: result => {
+      onScanSuccess: (result, text = '') => {
         const scanned = getScannedRecipient(result);
-        if (scanned) setEntry(scanned);
+        if (isPaymentRequest(result, provider.chainId)) openScannedLink(text);
+        else if (scanned) setEntry(scanned);
+        else
+          alert(strings('qr_scanner.invalid_qr_code_title'), strings('qr_scanner.invalid_qr_code_message'));
       },
     });
 
@@ -125,7 +130,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
     setEntry('');
     input.current?.focus();
   }, []);
-  const isDeadEnd = !!(recipient?.isTokenContract || recipient?.isZeroAddress);
+  const isDeadEnd = !!(recipient?.isTokenContract || recipient?.isZeroAddress || recipient?.isMistyped);
 
   return (
     <>
@@ -165,6 +170,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
             onSubmit={isDeadEnd ? undefined : onTransactionDirectionSet}
             confusableCollection={isFlagged ? confusables.collection : undefined}
             isFromAddressBook={recipient?.isFromAddressBook}
+            displayExclamation={recipient?.isMistyped}
           />
           {recipient && !toSelectedAddressReady && !suggestions.length ? (
             <WarningNotice
@@ -177,7 +183,9 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
             <View testID="address-error">
               <ErrorMessage
                 errorMessage={
-                  recipient?.isZeroAddress ? (
+                  recipient?.isMistyped ? (
+                    strings('transaction.mistyped_address')
+                  ) : recipient?.isZeroAddress ? (
                     strings('transaction.zero_address_warning')
                   ) : (
                     <TokenContractWarning />

@@ -1,5 +1,5 @@
 import type { QrScanResult } from 'app/access/scanner/QrScanResult';
-import { isENS, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
+import { hasWrongChecksum, isENS, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { doENSLookup, doENSReverseLookup } from 'app/engine/ens';
 import { later } from 'kit/controllers/later';
@@ -31,6 +31,8 @@ export interface Recipient {
   isTokenContract?: boolean;
   /** Funds sent to the zero address are lost. */
   isZeroAddress?: boolean;
+  /** The address holds a typing error, and stays as it was typed: a checksum made from it would hide that. */
+  isMistyped?: boolean;
 }
 
 /** Whether an address is in the address book of the network. */
@@ -75,9 +77,10 @@ export async function resolveRecipient(entry: string, people: KnownPeople): Prom
   if (known) return known;
   const text = entry.trim();
   const lead = async (to: string, findName: () => string | Promise<string>, ensName?: string) => {
-    const address = toChecksumAddress(to);
+    const isMistyped = hasWrongChecksum(to);
+    const address = isMistyped ? to : toChecksumAddress(to);
     const [name, isTokenContract] = await Promise.all([findName(), isToken(address)]);
-    const isNew = !isKnownAddress(people, address);
+    const isNew = !isMistyped && !isKnownAddress(people, address);
     return {
       entry,
       address,
@@ -85,15 +88,13 @@ export async function resolveRecipient(entry: string, people: KnownPeople): Prom
       ensName,
       isNew,
       isTokenContract,
+      ...(isMistyped && { isMistyped }),
       ...(BigInt(address) === 0n && { isZeroAddress: true }),
       isFromAddressBook: false,
     };
   };
   if (isValidAddress(text))
-    return lead(
-      text,
-      async () => (await doENSReverseLookup(text, people.network)) ?? toChecksumAddress(text),
-    );
+    return lead(text, async () => (await doENSReverseLookup(text, people.network)) ?? text);
   const nowhere = { entry, isFromAddressBook: false };
   if (isENS(text)) {
     const address = await doENSLookup(text, people.network);
@@ -116,3 +117,9 @@ async function isToken(address: string): Promise<boolean> {
 /** The recipient in what the QR scanner read, if there is one. */
 export const getScannedRecipient = (result?: QrScanResult): string | undefined =>
   (typeof result === 'object' && 'target_address' in result && result.target_address) || undefined;
+
+/** Whether a code asks for an amount, or for a payment on another network, and so for more than its address. */
+export const isPaymentRequest = (result: QrScanResult, chainId?: string): boolean =>
+  typeof result === 'object' &&
+  'target_address' in result &&
+  (!!result.parameters?.value || (!!result.chain_id && result.chain_id !== chainId));

@@ -14,6 +14,7 @@ jest.mock('app/engine/Engine', () => ({
   },
 }));
 jest.mock('app/engine/ens', () => ({
+  doENSReverseLookup: async () => undefined,
   doENSLookup: (name: string) => new Promise(resolve => (mockAnswers[name] = resolve)),
 }));
 
@@ -29,4 +30,18 @@ test('only the answer for the text now shown counts', async () => {
 
   rerender('bob.ethx');
   expect(result.current).toMatchObject({ recipient: undefined, isLoading: true });
+});
+
+test.each([
+  [ALICE, undefined],
+  [ALICE.toLowerCase(), undefined],
+  [`0x${ALICE.slice(2).toUpperCase()}`, undefined],
+  // The last digit was another one.
+  [`${ALICE.slice(0, -1)}9`, true],
+])('%s holds a typing error: %s', async (typed, isMistyped) => {
+  const people = { network: '3' };
+  const { result } = renderHook(() => useRecipient(typed, people));
+  await act(async () => {});
+  expect(result.current.recipient?.isMistyped).toBe(isMistyped);
+  expect(result.current.recipient?.address).toBe(isMistyped ? typed : ALICE);
 });

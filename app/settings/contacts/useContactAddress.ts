@@ -1,4 +1,4 @@
-import { isValidAddress, toChecksumAddress } from 'app/engine/addresses';
+import { hasWrongChecksum, isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { isKnownAddress, type KnownPeople } from 'app/send/recipient/resolveRecipient';
 import { useRecipient } from 'app/send/recipient/useRecipient';
 
@@ -17,6 +17,10 @@ export function useContactAddress(entry: string, people: KnownPeople, opened?: s
     address,
     isName: !!address && !isPlain,
     isLoading,
-    error: isTaken ? 'address_book.address_already_saved' : recipient?.error,
+    error: isTaken
+      ? 'address_book.address_already_saved'
+      : hasWrongChecksum(text)
+        ? 'transaction.mistyped_address'
+        : recipient?.error,
   };
 }

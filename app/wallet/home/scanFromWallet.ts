@@ -1,8 +1,7 @@
 import { importPrivateKey } from 'app/access/importing/importPrivateKey';
+import { openScannedLink } from 'app/access/scanner/openScannedLink';
 import type { QrScanResult } from 'app/access/scanner/QrScanResult';
-import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
-import { openLink } from 'app/navigation/openLink';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { alert } from 'platform/alert';
 
@@ -29,8 +28,7 @@ function takeScan(result: QrScanResult, text: string, navigation: Navigation) {
   } else if (typeof result === 'object' && 'seed' in result) {
     alert(strings('wallet.error'), strings('wallet.logout_to_import_seed'));
   } else {
-    // The scanner has to be gone before another screen opens.
-    setTimeout(() => openLink(text, { origin: AppDefaults.DEEPLINKS.ORIGIN_QR_CODE }), 500);
+    openScannedLink(text);
   }
 }
 

@@ -73,6 +73,8 @@ export const transactionsTexts = {
     tokenContractAddressWarning_2: 'token contract address',
     tokenContractAddressWarning_3: '. If you send tokens to this address, you will lose them.',
     zero_address_warning: 'WARNING: Nobody has a key to this address. Whatever you send to it is lost.',
+    mistyped_address:
+      'WARNING: This address holds a typing error, since its capital letters do not fit. What you send there may be lost. Check every character.',
     would_revert: 'The network expects this transaction to fail, so it cannot be sent.',
     continueError: 'I understand the risks, continue',
     gas_education_title_ethereum: 'Ethereum gas fees',

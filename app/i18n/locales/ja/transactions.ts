@@ -72,6 +72,8 @@ export const transactionsTexts = {
     tokenContractAddressWarning_2: 'トークンのコントラクトアドレス',
     tokenContractAddressWarning_3: 'です。ここにトークンを送ると、失われます。',
     zero_address_warning: '警告：このアドレスの鍵は誰も持っていません。ここに送った資産は失われます。',
+    mistyped_address:
+      '警告：このアドレスには入力ミスがあります（大文字と小文字が合いません）。送付したものは失われるおそれがあります。すべての文字を確認してください。',
     would_revert: 'この取引は失敗する見込みのため、送信できません。',
     continueError: 'リスクを理解して続ける',
     gas_education_title_ethereum: 'イーサリアムのガス代',

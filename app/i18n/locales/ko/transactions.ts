@@ -71,6 +71,8 @@ export const transactionsTexts = {
     tokenContractAddressWarning_2: '토큰 컨트랙트 주소',
     tokenContractAddressWarning_3: '입니다. 이 주소로 토큰을 보내면 잃게 됩니다.',
     zero_address_warning: '경고: 이 주소의 키는 아무도 갖고 있지 않습니다. 이곳으로 보낸 자산은 사라집니다.',
+    mistyped_address:
+      '경고: 이 주소에는 입력 오류가 있습니다(대문자와 소문자가 맞지 않습니다). 보낸 자산을 잃을 수 있으니 모든 문자를 확인하세요.',
     would_revert: '이 거래는 실패할 것으로 예상되어 보낼 수 없습니다.',
     continueError: '위험을 이해했으며 계속합니다',
     gas_education_title_ethereum: '이더리움 가스비',

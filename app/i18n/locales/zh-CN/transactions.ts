@@ -67,6 +67,7 @@ export const transactionsTexts = {
     tokenContractAddressWarning_2: '代币合约地址',
     tokenContractAddressWarning_3: '。向此地址发送的代币将会丢失。',
     zero_address_warning: '警告：没有人持有此地址的私钥，发送到此地址的资产将会丢失。',
+    mistyped_address: '警告：此地址有输入错误（大小写不匹配）。转入的资产可能会丢失，请逐个字符核对。',
     would_revert: '此交易预计会失败，因此无法发送。',
     continueError: '我已了解风险，继续',
     gas_education_title_ethereum: '以太坊矿工费',

@@ -67,6 +67,7 @@ export const transactionsTexts = {
     tokenContractAddressWarning_2: '代幣合約地址',
     tokenContractAddressWarning_3: '。傳送到這個地址的代幣將會遺失。',
     zero_address_warning: '警告：沒有人持有這個地址的私鑰，傳送到這裡的資產將會遺失。',
+    mistyped_address: '警告：此地址有輸入錯誤（大小寫不符）。轉入的資產可能會遺失，請逐一核對每個字元。',
     would_revert: '這筆交易預期會失敗，因此無法傳送。',
     continueError: '我已瞭解風險，繼續',
     gas_education_title_ethereum: '以太坊礦工費',
