@@ -6,6 +6,7 @@ import type { Figure } from './bench/Figure';
 import { benchHistory } from './bench/history';
 import { benchLarge } from './bench/large';
 import { benchLogIn } from './bench/logIn';
+import { benchPayment } from './bench/payment';
 import { benchProvider } from './bench/provider';
 import { benchQuiet } from './bench/quiet';
 import { benchSaving } from './bench/saving';
@@ -21,6 +22,7 @@ const groups: Record<string, () => Promise<Figure[]>> = {
   engine: benchEngine,
   history: benchHistory,
   large: benchLarge,
+  payment: benchPayment,
   shop: benchShop,
   feed: benchFeed,
   provider: benchProvider,
