@@ -4,7 +4,7 @@ import { fillWallet } from './fillWallet';
 import { median } from './median';
 import { withApp } from './withApp';
 
-const ROUNDS = 7;
+const ROUNDS = 5;
 const WATCHED = 3000;
 /** How much slower a phone is, about. */
 const PHONE = 6;
@@ -60,7 +60,6 @@ async function openScreens(page: Page): Promise<number[]> {
       };
       rounds.push(await timeWithoutAnswer(page, open));
     }
-    if (process.env.SHOW) console.log(testID, rounds.map(Math.round).join(' '));
     times.push(median(rounds));
   }
   return times;

@@ -52,7 +52,6 @@ async function pay(page: Page, transactions: object[]) {
   const payments = [];
   for (let round = 0; round < ROUNDS; round++)
     payments.push(await payOnce(page, toHex(transactions.length * 100 + round, { size: 20 })));
-  if (process.env.SHOW) console.log(transactions.length, JSON.stringify(payments));
   return {
     time: median(payments.map(one => one.time)),
     saves: median(payments.map(one => one.saves)),

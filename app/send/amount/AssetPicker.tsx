@@ -87,6 +87,7 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
     <FlatList<AssetRecord>
       style={styles.list}
       data={[coin, ...tokens, ...collectibles]}
+      windowSize={5}
       keyExtractor={({ address, tokenId }) => `${address} ${tokenId}`}
       renderItem={({ item }) => (
         <Pressable

@@ -42,6 +42,7 @@ export function ContactAddressList({
     return (
       <FlatList
         data={rows}
+        windowSize={5}
         keyExtractor={row => (typeof row === 'string' ? row : row.address)}
         renderItem={({ item }) =>
           typeof item === 'string' ? (

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getPaymentRequestOptionsTitle } from 'app/components/UI/headers/flowNavbarOptions';
 import { getTicker } from 'app/engine/transactionData';
@@ -22,6 +22,7 @@ export function PaymentRequest({ navigation, route }: ScreenProps<'PaymentReques
   // A token's address means nothing on another network.
   const [chosen, setChosen] = useState({ chainId, asset: route.params?.receiveAsset });
   const asset = chosen.chainId === chainId ? chosen.asset : undefined;
+  const choose = useCallback((picked: AssetRecord) => setChosen({ chainId, asset: picked }), [chainId]);
   const isChosen = !!(asset?.isETH || asset?.address);
 
   useLayoutEffect(() => {
@@ -37,11 +38,6 @@ export function PaymentRequest({ navigation, route }: ScreenProps<'PaymentReques
       onRequest={request => navigation.replace('PaymentRequestSuccess', request)}
     />
   ) : (
-    <RequestAssetStep
-      coin={coin}
-      search={search}
-      onSearch={setSearch}
-      onSelect={picked => setChosen({ chainId, asset: picked })}
-    />
+    <RequestAssetStep coin={coin} search={search} onSearch={setSearch} onSelect={choose} />
   );
 }

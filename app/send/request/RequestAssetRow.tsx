@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PressableRow } from 'app/components/UI/buttons/PressableRow';
 import { CardSlice } from 'app/components/UI/layout/CardSlice';
@@ -17,7 +18,7 @@ interface Props {
 }
 
 /** An asset that can be asked for. */
-export function RequestAssetRow({ asset, index, count, onSelect }: Props) {
+export const RequestAssetRow = memo(function RequestAssetRow({ asset, index, count, onSelect }: Props) {
   const { colors } = useTheme();
   return (
     <CardSlice index={index} count={count}>
@@ -37,7 +38,7 @@ export function RequestAssetRow({ asset, index, count, onSelect }: Props) {
       </PressableRow>
     </CardSlice>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: {

@@ -106,6 +106,7 @@ export function RequestAssetStep({ coin, search, onSearch, onSelect }: Props) {
     <MenuPage testID="request-screen" isList>
       <FlatList
         data={own}
+        windowSize={5}
         keyExtractor={token => token.address}
         renderItem={({ item, index }) => (
           <RequestAssetRow asset={item} index={index} count={own.length} onSelect={onSelect} />

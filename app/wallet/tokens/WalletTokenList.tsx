@@ -31,6 +31,7 @@ export function WalletTokenList({ navigation, tokens = [], header, refreshContro
     <FlatList
       testID="tokens"
       data={tokens}
+      windowSize={5}
       keyExtractor={token => token.address || '0x'}
       renderItem={({ item, index }) => (
         <CardSlice index={index} count={tokens.length}>

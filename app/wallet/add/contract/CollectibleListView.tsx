@@ -38,6 +38,7 @@ export function CollectibleListView({
   const paddingBottom = useBottomRoom();
   return (
     <FlatList
+      windowSize={5}
       contentContainerStyle={{ paddingBottom }}
       data={collectibles}
       keyExtractor={({ address, tokenId }) => `${address}_${tokenId}`}
