@@ -188,6 +188,7 @@ test('what begins anew with each start, and what stays the same, is not written'
   const write = jest.spyOn(fileStore, 'setItem');
   store.dispatch(setCurrentRoute('Asset'));
   store.dispatch(newAssetTransaction({ isETH: true }));
+  store.dispatch(updateBackgroundState('GasFeeController', { gasEstimateType: 'eth_gasPrice' }));
   store.dispatch(vault('old'));
   await jest.advanceTimersByTimeAsync(1000);
   expect(write).not.toHaveBeenCalled();

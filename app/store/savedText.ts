@@ -2,9 +2,10 @@ import type { SavedState } from './restoreAction';
 import type { RootState } from './RootState';
 import { version } from './version';
 
-/** Slices that begin anew with each start. */
+/** Slices and controllers that begin anew with each start. */
 const unsavedSlices = new Set([
   'alert',
+  'GasFeeController',
   'mint',
   'modals',
   'navigation',
