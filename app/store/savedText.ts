@@ -22,6 +22,7 @@ const unsavedFields: Record<string, readonly string[] | undefined> = {
   SwapsController: [
     'aggregatorMetadata',
     'aggregatorMetadataLastFetched',
+    'approvalReset',
     'approvalTransaction',
     'chainCache',
     'quotes',
