@@ -10,6 +10,7 @@ const WATCHED = 3000;
 const PHONE = 6;
 /** Nobody notices that a touch waits for so many milliseconds. */
 const UNNOTICED = 50;
+const TASK = 'ThreadControllerImpl::RunTask';
 
 /** By what a user opens: the route, and the screen that must be there in the end. */
 const screens: Record<string, [route: string, testID: string]> = {
@@ -37,12 +38,17 @@ async function timeWithoutAnswer(page: Page, task: () => Promise<unknown>): Prom
   await browser.startTracing(page, { categories: ['toplevel'] });
   await task();
   const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(String(await browser.stopTracing()));
-  const main = traceEvents.find(({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain');
-  return traceEvents
-    .filter(({ name, tid }) => name === 'ThreadControllerImpl::RunTask' && tid === main?.tid)
-    .map(({ tdur = 0 }) => (tdur / 1000) * PHONE)
-    .filter(time => time > UNNOTICED)
-    .reduce((sum, time) => sum + time, 0);
+  const blocked = (thread: TraceEvent) =>
+    traceEvents
+      .filter(({ name, pid, tid }) => name === TASK && pid === thread.pid && tid === thread.tid)
+      .map(({ tdur = 0 }) => (tdur / 1000) * PHONE)
+      .filter(time => time > UNNOTICED)
+      .reduce((sum, time) => sum + time, 0);
+  // The browser may draw parts of its own window as pages too, but those have little to do.
+  const threads = traceEvents.filter(
+    ({ name, args }) => name === 'thread_name' && args.name === 'CrRendererMain',
+  );
+  return Math.max(...threads.map(blocked));
 }
 
 async function openScreens(page: Page): Promise<number[]> {
