@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { longList } from 'app/components/UI/layout/longList';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { isSmartContractAddress } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -42,7 +43,7 @@ export function ContactAddressList({
     return (
       <FlatList
         data={rows}
-        windowSize={5}
+        {...longList}
         keyExtractor={row => (typeof row === 'string' ? row : row.address)}
         renderItem={({ item }) =>
           typeof item === 'string' ? (

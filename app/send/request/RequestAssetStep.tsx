@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useSelector } from 'react-redux';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { TextField } from 'app/components/UI/inputs/TextField';
+import { longList } from 'app/components/UI/layout/longList';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
@@ -106,7 +107,7 @@ export function RequestAssetStep({ coin, search, onSearch, onSelect }: Props) {
     <MenuPage testID="request-screen" isList>
       <FlatList
         data={own}
-        windowSize={5}
+        {...longList}
         keyExtractor={token => token.address}
         renderItem={({ item, index }) => (
           <RequestAssetRow asset={item} index={index} count={own.length} onSelect={onSelect} />

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, Text, View, type FlatListProps } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { CardSlice } from 'app/components/UI/layout/CardSlice';
+import { longList } from 'app/components/UI/layout/longList';
 import { strings } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { AssetRecord } from 'app/store/slices/transaction';
@@ -31,7 +32,7 @@ export function WalletTokenList({ navigation, tokens = [], header, refreshContro
     <FlatList
       testID="tokens"
       data={tokens}
-      windowSize={5}
+      {...longList}
       keyExtractor={token => token.address || '0x'}
       renderItem={({ item, index }) => (
         <CardSlice index={index} count={tokens.length}>
