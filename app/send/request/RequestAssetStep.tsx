@@ -43,7 +43,7 @@ export function RequestAssetStep({ coin, search, onSearch, onSelect }: Props) {
   const tokens = useSelector(({ engine }: RootState) => engine.backgroundState.TokensController.tokens);
   const own = useMemo(() => {
     const known = new Map(listed.map(one => [one.address.toLowerCase(), one]));
-    return tokens.map(token => known.get(token.address.toLowerCase()) ?? token);
+    return tokens.map(token => ({ ...known.get(token.address.toLowerCase()), ...token }));
   }, [tokens, listed]);
   const results = useMemo(
     () => (canSearch && search ? searchTokens(listed, search).slice(0, MOST_RESULTS) : undefined),
