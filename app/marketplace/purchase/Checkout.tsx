@@ -69,7 +69,7 @@ export function Checkout({
     if (!buy) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
     const password = await askWalletPassword(bought);
-    if (password !== null && (await buy(password, account, say))) await showPurchase(navigation, bought);
+    if (password !== null && (await buy(password, account, say))) showPurchase(navigation, bought);
   }
 
   return (

@@ -15,10 +15,11 @@ export interface Purchase {
  * Ends every purchase: the result takes the place of the page with the button, which a second press would buy with
  * again. Whoever has gone elsewhere meanwhile is left there.
  */
-export async function showPurchase(navigation: ScreenNavigation, bought: Purchase): Promise<void> {
+export function showPurchase(navigation: ScreenNavigation, bought: Purchase): void {
   store.dispatch(updateFlagData());
-  await untilSeen();
-  if (!navigation.isFocused()) return;
-  navigation.goBack();
-  navigate('BorvikStack', { screen: 'Result', params: bought });
+  void untilSeen().then(() => {
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    navigate('BorvikStack', { screen: 'Result', params: bought });
+  });
 }
