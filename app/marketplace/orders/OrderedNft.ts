@@ -5,7 +5,7 @@ import { strings } from 'app/i18n/strings';
 import { getContractConfig } from 'app/service/ChainConfig';
 import { encodeCall } from 'app/service/chain/ContractCall';
 import { marketNode } from 'app/service/chain/marketNode';
-import { readContract } from 'app/service/chain/readContract';
+import { readBlock, readContract } from 'app/service/chain/readContract';
 import { finishEarlierTry } from 'app/service/chain/sendAndWait';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { isRevert, NodeUnreachableError } from 'kit/rpc/errors';
@@ -34,14 +34,12 @@ export async function finishEarlierCalls(from: string, nft: OrderedNft): Promise
 }
 
 /** A node that has not come as far as our own calls to the contract would take a new lock for a free NFT. */
-async function checkUpToDate(node: Provider, contract: string): Promise<void> {
+async function checkUpToDate({ chainId: chain }: Provider, contract: string): Promise<void> {
   const { transactions } = Engine.context.TransactionController.state;
   const blocks = transactions
-    .filter(
-      ({ chainId, transaction }) => chainId === node.chainId && transaction.to === contract.toLowerCase(),
-    )
+    .filter(({ chainId, transaction }) => chainId === chain && transaction.to === contract.toLowerCase())
     .map(({ blockNumber }) => Number(blockNumber ?? 0));
-  if (Number(await query(node, 'blockNumber')) < Math.max(0, ...blocks))
+  if (Number(await readBlock()) < Math.max(0, ...blocks))
     throw new NodeUnreachableError('The node is behind');
 }
 
