@@ -35,7 +35,7 @@ test.each([
   { yes: false, passcode: true, keeps: undefined, disabled: 'true' },
   { yes: true, passcode: false, keeps: undefined, disabled: null },
 ])('the finger is asked for: %j', async ({ yes, passcode, keeps, disabled }) => {
-  phone.passcode = passcode;
+  Object.assign(phone, passcode ? {} : { passcode, biometry: null });
   jest.mocked(confirm).mockResolvedValue(yes);
   await importSyncedWallet(wallet);
   await open('desk password');
