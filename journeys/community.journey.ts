@@ -1,5 +1,5 @@
 import type { Locator, Route } from '@playwright/test';
-import { askBackend, makeAccount, watchSecrets } from './account';
+import { askBackend, loseAnswer, makeAccount, watchSecrets } from './account';
 import { AppPage, expect, PASSWORD, test } from './app';
 import { becomeShopper, expectNotice } from './shopper';
 import { isStored, pickFiles, picture, uploadFiles, video } from './uploads';
@@ -111,7 +111,8 @@ test('what one account posts another sees, with exactly the pictures that the ed
   await expectNotice(ben, button(post, 'Send').click(), 'All information must be filled!');
   await post.getByRole('textbox').fill('Which clinic was it?');
   await ben.page.route(/comment\/put/, route => route.abort(), { times: 1 });
-  await expectNotice(ben, button(post, 'Send').click(), 'failed !');
+  await expectNotice(ben, button(post, 'Send').click(), 'No answer yet');
+  await loseAnswer(ben, /comment\/put/);
   await expectNotice(ben, button(post, 'Send').click(), 'Success !');
   await expect(post.getByTestId('comments')).toContainText('Share1Comment');
   await expect(post.getByRole('textbox')).toHaveValue('');
@@ -169,7 +170,18 @@ test('a failed upload and a refused post say so and keep the draft; a video goes
 
   await page.route(/posts\/put/, route => answer(route, { success: false }), { times: 1 });
   await publish('failed !');
+  // It arrives only after the app has given up and looked for it.
+  let arrive: () => Promise<unknown> = async () => {};
+  const hold = async (route: Route) => {
+    const request = route.request();
+    arrive = () => page.request.fetch(request);
+    await route.abort();
+  };
+  await page.route(/posts\/put/, hold, { times: 1 });
+  await publish('No answer yet');
+  await arrive();
   await publish('Success !');
+  expect(sentPosts(app, 'The heron again')).toHaveLength(1);
   const { title, images } = sentPosts(app, 'The heron again')[0];
   expect([title, images.length, await isStored(images[0], film)]).toEqual(['The heron again', 1, true]);
   await card(on(app, 'feed'), title).getByRole('button').first().click();
@@ -219,7 +231,7 @@ test('a visitor reads the feed to its end, visits authors and products, searches
   await expect(results).toHaveText([/Stem cell knee therapy/]);
   await expectNotice(app, find('id/1?x=#'), 'No search results found');
   await page.route(/posts\/heron/, route => route.abort(), { times: 1 });
-  await expectNotice(app, find('heron'), 'The search content cannot be empty');
+  await expectNotice(app, find('heron'), 'Failed to load');
   await expect(results).toHaveCount(1);
   await expectNotice(app, find('Swimming'), 'No search results found');
   await expect(results).toHaveCount(0);

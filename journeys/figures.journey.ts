@@ -18,6 +18,9 @@ test('with the node down a balance is unknown and says why, and it comes with th
   await expect(page.getByTestId('network-unreachable')).toBeVisible();
   await expect(page.getByTestId('account-total')).toHaveText('–');
   await expect(page.getByTestId('balance').first()).toHaveText('– BNBUnable to load balance');
+  await app.open('Home');
+  await expect(page.getByTestId('home-tab')).toContainText('Loading...');
+  await expect(page.getByTestId('home-tab')).not.toContainText('No NFT available');
 
   await flow.start();
   await flow.byId('txn-to-address-input').fill(stranger());

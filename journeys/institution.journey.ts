@@ -3,6 +3,7 @@ import type { Locator } from '@playwright/test';
 import { parseEther, zeroAddress, type Address } from 'viem';
 import { contractAt } from '../sandbox/contracts/deploy';
 import { PLEDGE } from '../sandbox/market/openMarket';
+import { loseAnswer } from './account';
 import { AppPage, expect, test } from './app';
 import { becomeShopper, expectNotice, givePassword, pressIn } from './shopper';
 import { isStored, picture, uploadFiles } from './uploads';
@@ -35,11 +36,13 @@ async function fillCertification({ page }: AppPage, name: string) {
   });
 }
 
-/** Submits a form without a connection. It says so and can be submitted again. */
-async function failOnce(app: AppPage, address: RegExp, form: Locator) {
+/** Submits a form without a connection, and then so that the answer alone is lost. */
+async function submitTwice(app: AppPage, address: RegExp, form: Locator) {
   await app.page.route(address, route => route.abort(), { times: 1 });
-  await expectNotice(app, button(form, 'Submit').click(), '商品发布失败');
+  await expectNotice(app, button(form, 'Submit').click(), 'No answer yet');
   await expect(button(form, 'Submit')).toBeEnabled();
+  await loseAnswer(app, address);
+  await expectNotice(app, button(form, 'Submit').click(), '商品发布成功');
 }
 
 /** Opens the messages anew and gives the newest. The reviewer decides once "under review" has been seen. */
@@ -115,8 +118,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const fields = ['productLogo', 'productSpecification', 'productQualification', 'productIntroductionPic'];
     for (const [index, field] of fields.entries())
       await uploadFiles(form.getByTestId('upload-slot').nth(index), picture(field));
-    await failOnce(app, /product\/publish/, form);
-    await expectNotice(app, pressIn(app, 'product-launch', 'Submit'), '商品发布成功');
+    await submitTwice(app, /product\/publish/, form);
     await expect(form).toHaveCount(0);
     const sent = lastSent(app, '/product/publish');
     expect(sent).toMatchObject({ language: '2', packageLevel: '3', institutionId: expect.any(Number) });
@@ -124,7 +126,6 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
   });
 
   await test.step('publishing', async () => {
-    await newestNotice(app, 'Under review');
     const notice = await newestNotice(app, 'click to release products');
     await notice.click();
     const release = page.getByTestId('publish-good');
@@ -133,8 +134,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await expect(button(release, 'Submit')).toBeDisabled();
     await release.getByRole('textbox').fill('12abc');
     await button(release, '+').click();
-    await failOnce(app, /product\/comfirm/, release);
-    await expectNotice(app, button(release, 'Submit').click(), '商品发布成功');
+    await submitTwice(app, /product\/comfirm/, release);
     await expect(notice).toContainText('the number of products is13');
   });
 
@@ -174,7 +174,7 @@ test('an application that does not get through keeps what was entered, and a ref
   const submit = () => pressIn(app, 'certification', 'Submit');
 
   await page.route(/institution\/add/, route => route.abort(), { times: 1 });
-  await expectNotice(app, submit(), 'Your organization application has failed');
+  await expectNotice(app, submit(), 'No answer yet');
   await expectNotice(app, submit(), 'has been successful');
   expect(lastSent(app, '/institution/add')).toMatchObject({
     institutionIdentity: 'foundation',

@@ -1,6 +1,7 @@
 import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { expectHome, makeAccount, signIn, wallet } from './account';
 import { expect, test, type AppPage } from './app';
+import { becomeShopper, givePassword, pressIn } from './shopper';
 
 const openMe = ({ page }: AppPage) => page.getByRole('tab', { name: 'Me', exact: true }).click();
 
@@ -64,4 +65,29 @@ test('a log-out with the second of three accounts selected loses none of them', 
   await page.getByTestId('session-button').click();
   await signIn(app, email);
   await expect.poll(() => wallet(app)).toMatchObject({ accounts, selected: accounts[0] });
+});
+
+test('a purchase that ends after a log-out is told once its buyer is back', async ({ app }) => {
+  const { page } = app;
+  const ann = await becomeShopper(app);
+  await app.open('BorvikStack', { screen: 'buyThings', params: { topItem: {}, item: { stage: 1 } } });
+  await pressIn(app, 'checkout', 'NFT Purchase');
+  await ann.chain.hold();
+  try {
+    await givePassword(app);
+    await expect.poll(() => ann.sent()).toBe(1);
+    await ann.chain.rpc('evm_mine');
+    await expect.poll(() => ann.sent()).toBe(2);
+    await app.open('Home');
+    await logOut(app);
+  } finally {
+    await ann.chain.release();
+  }
+  await expect.poll(async () => (await ann.nfts()).length).toBe(1);
+  await page.waitForTimeout(4000);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(page.getByTestId('toast')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Take a look around' }).click();
+  await app.logIn();
+  await expect(page.getByRole('alertdialog')).toContainText('Successful operation');
 });

@@ -96,6 +96,10 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
   await app.open('KeldaStack', { screen: 'MyOrder' });
   await expect(page.getByTestId('order')).toContainText(`write-off code：${orderId}`);
   await expectNotice(app, cancel(app, 'wrong'), 'Cancellation error : The password');
+  const second = await app.call('KeyringController', 'addNewAccount');
+  await app.call('PreferencesController', 'setSelectedAddress', second);
+  await expectNotice(app, cancel(app), 'belongs to another account (Account 1)');
+  await app.call('PreferencesController', 'setSelectedAddress', ann.address);
   await expectNotice(app, cancel(app), 'Successfully cancelled');
   await expect(page.getByTestId('order')).toBeHidden();
   expect(await ann.nfts()).toMatchObject([{ status: 0 }]);
@@ -118,11 +122,7 @@ test("an institution's NFT alone reserves, and a second press finishes what the 
 
   await page.route(ORDER_UPDATE, route => route.abort());
   await confirm(app);
-  await expectNotice(
-    app,
-    givePassword(app),
-    /Your reservation has failed, Order \d+ is settled on the chain/,
-  );
+  await expectNotice(app, givePassword(app), /^Order \d+ is settled on the chain/);
   await page.unroute(ORDER_UPDATE);
   let sent = await ann.sent();
   await confirm(app);
@@ -134,11 +134,12 @@ test("an institution's NFT alone reserves, and a second press finishes what the 
 
   await app.open('KeldaStack', { screen: 'MyOrder' });
   await page.route(ORDER_UPDATE, route => route.fulfill({ json: 'nonsense' }));
-  await expectNotice(app, cancel(app), `Cancellation error : Order ${orderId} is settled`);
+  await expectNotice(app, cancel(app), new RegExp(`^Order ${orderId} is settled`));
   expect(await ann.nfts(collection)).toMatchObject([{ status: 0 }]);
-  await page.unroute(ORDER_UPDATE);
   sent = await ann.sent();
-  await expectNotice(app, cancel(app), 'Successfully cancelled');
+  // The page tells the back end by itself as soon as that answers.
+  await page.unroute(ORDER_UPDATE);
+  await expect(page.getByTestId('order')).toBeHidden();
   expect(await ann.sent()).toBe(sent);
   expect(world.seen('backend').map(({ path }) => path)).toEqual(
     expect.arrayContaining([`/stageorder/updateStatus/${id}/1`, `/stageorder/updateStatus/${id}/0`]),

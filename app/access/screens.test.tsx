@@ -76,7 +76,7 @@ describe('the log-in', () => {
     await show(<LoginScreen />);
     fireEvent.changeText(screen.getByTestId('login-password-input'), PASSWORD);
     fireEvent.press(screen.getByText('UNLOCK'));
-    await screen.findByText('Error: Keychain is busy');
+    await screen.findByText('Something went wrong.');
     expect(isUnlocked()).toBe(false);
   });
 

@@ -9,14 +9,7 @@ import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';
 import type { VaultState } from './account/nextStep';
 
-/** The error messages for a wrong password from the vault, the keyrings and the native cipher. */
-const WRONG_PASSWORD = ['decrypt failed', 'invalid password', 'openssl_internal:bad_decrypt'];
-
-/** Whether an error means that the password was wrong. */
-export function isWrongPassword(error: unknown): boolean {
-  const text = String(error).toLowerCase();
-  return WRONG_PASSWORD.some(ending => text.endsWith(ending));
-}
+export { isWrongPassword } from 'app/engine/explainFailure';
 
 export const vaultExists = (): boolean => !!Engine.context.KeyringController.state.vault;
 

@@ -1,17 +1,10 @@
 import { showToast } from 'app/components/UI/sheets/Toast';
-import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
+import type { Outcome } from 'app/service/useHandIn';
 
-/** Waits for the back end's answer to something that the user wrote, and tells them whether it was taken. */
-export async function tellOutcome(request: Promise<{ success?: boolean }>): Promise<boolean> {
-  const isTaken = await request.then(
-    reply => reply.success === true,
-    error => {
-      void AppLogger.error(error);
-      return false;
-    },
-  );
-  if (isTaken) showToast(strings('notes.success').trim(), { duration: 2000 });
-  else showToast(strings('shequ.failed'), { type: 'error', duration: 2000 });
-  return isTaken;
+/** Tells whether the back end has taken what the user wrote. */
+export function tellOutcome(outcome: Outcome): boolean {
+  if (outcome === 'taken') showToast(strings('notes.success').trim(), { duration: 2000 });
+  if (outcome === 'refused') showToast(strings('shequ.failed'), { type: 'error', duration: 2000 });
+  return outcome === 'taken';
 }

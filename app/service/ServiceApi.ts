@@ -1,3 +1,4 @@
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import {
   digits,
@@ -47,7 +48,7 @@ type Page = { currentPage: number; pageSize: number };
 
 async function checked<Reply>(shape: Shape<Reply>, request: Promise<unknown>): Promise<Reply> {
   const reply = shape(await request);
-  if (reply === undefined) throw new Error(strings('borvik.data_is_invalid_or_empty').trim());
+  if (reply === undefined) throw new TextError(strings('borvik.data_is_invalid_or_empty').trim());
   return reply;
 }
 

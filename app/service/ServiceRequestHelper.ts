@@ -1,4 +1,5 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { later } from 'kit/controllers/later';
 import type { PickedFile } from 'platform/pickFiles';
@@ -43,7 +44,7 @@ async function send(
     // A refusal has its own status inside the body.
     return await response.json();
   } catch (error) {
-    throw abort.signal.aborted ? new Error(strings('borvik.no_answer')) : error;
+    throw abort.signal.aborted ? new TextError(strings('borvik.no_answer')) : error;
   } finally {
     cancel();
   }

@@ -145,8 +145,6 @@ const manager = [
 const collection = [
   'function lock(uint256 tokenId, uint256 orderId)',
   'function unlock(uint256 tokenId)',
-  'function getDetailByTokenId(uint256 tokenId) view returns (address owner, uint256 status, uint256 stage)',
-  'function orders(uint256) view returns (uint256)',
 ] as const;
 
 /** Sells the service NFTs. This ABI is not published anywhere, so verify it against the deployed contract. */

@@ -1,5 +1,6 @@
 import type { Store } from 'redux';
 import { Engine, type EngineState } from 'app/engine/Engine';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from './RootState';
 import { initBackgroundState, updateBackgroundState } from './slices/engine';
@@ -17,7 +18,7 @@ export const EngineStateSync = {
     Engine.context.TransactionController.configure({
       save: async () => {
         await save?.().catch(() => {
-          throw new Error(strings('transaction.not_saved'));
+          throw new TextError(strings('transaction.not_saved'));
         });
       },
     });

@@ -9,6 +9,7 @@ import type { HeaderNavigation } from 'app/components/UI/headers/headerControls'
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { resetTo } from 'app/navigation/navigation';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -75,7 +76,7 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
         );
       } catch (failure) {
         reportImportFailure(failure);
-        if (!alertMissingPasscode(failure)) setError(String(failure));
+        if (!alertMissingPasscode(failure)) setError(explainFailure(failure));
       }
     });
 

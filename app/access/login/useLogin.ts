@@ -4,6 +4,7 @@ import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
 import { StorageKeys } from 'app/StorageKeys';
@@ -28,7 +29,7 @@ function explain(error: unknown): string {
   }
   void AppLogger.error(error, { message: 'Failed to login' });
   if (alertMissingPasscode(error)) return '';
-  return text.toLowerCase() === NO_VAULT ? strings('login.clean_vault_error') : text;
+  return text.toLowerCase() === NO_VAULT ? strings('login.clean_vault_error') : explainFailure(error);
 }
 
 /** The state and actions of the log-in screen. */

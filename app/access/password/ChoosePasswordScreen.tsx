@@ -8,6 +8,7 @@ import type { HeaderNavigation } from 'app/components/UI/headers/headerControls'
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { Toggle } from 'app/components/UI/inputs/Toggle';
 import { BusyView } from 'app/components/UI/status/BusyView';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { StorageKeys } from 'app/StorageKeys';
@@ -64,7 +65,7 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChooseP
         setError(
           isWrongPassword(failure)
             ? strings('reveal_credential.warning_incorrect_password')
-            : String(failure),
+            : explainFailure(failure),
         );
       EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_FAILURE, {
         wallet_setup_type: 'new',

@@ -12,6 +12,7 @@ import { BusyView } from 'app/components/UI/status/BusyView';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -114,7 +115,7 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
       if (biometryType) await PasswordKeychain.setGenericPassword(password, 'BIOMETRICS');
       return true;
     } catch (failure) {
-      alert(strings('enter_password.error'), String(failure));
+      alert(strings('enter_password.error'), explainFailure(failure));
       void AppLogger.error(failure);
       return false;
     }
@@ -135,7 +136,7 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
       } catch (failure) {
         if (failure instanceof PasswordRefused)
           showToast(failure.message || strings('notes.failed'), { type: 'error', duration: 2000 });
-        else if (!alertMissingPasscode(failure)) setError(String(failure));
+        else if (!alertMissingPasscode(failure)) setError(explainFailure(failure));
       }
     });
 

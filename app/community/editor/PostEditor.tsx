@@ -11,9 +11,11 @@ import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign } from 'app/service/page/useBusySign';
+import type { PostRecord } from 'app/service/records/community';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUploads } from 'app/service/uploads/useUploads';
+import { useHandIn } from 'app/service/useHandIn';
 import { space } from 'app/theme/scale';
 import { tellOutcome } from '../tellOutcome';
 import { findDraftFault } from './findDraftFault';
@@ -24,6 +26,16 @@ const KINDS = [
   { kind: 'video', label: 'shequ.video' },
 ] as const;
 
+type Draft = Required<Pick<PostRecord, 'title' | 'content' | 'images'>>;
+
+/** Whether the user has published this post. Every upload has an address of its own. */
+async function isPublished({ title, content, images }: Draft): Promise<boolean | undefined> {
+  const { data } = await ServiceApi.getUserInfo();
+  return data?.posts?.some(
+    post => post.title === title && post.content === content && post.images?.join() === images.join(),
+  );
+}
+
 /** The middle tab: a new post with pictures or with one video. Each kind keeps its files while the other is shown. */
 export function PostEditor({ navigation }: ScreenProps) {
   const [kind, setKind] = useState<'photo' | 'video'>('photo');
@@ -33,6 +45,7 @@ export function PostEditor({ navigation }: ScreenProps) {
   const photos = useUploads('/post', { quality: 0.7 });
   const videos = useUploads('/post', { kind: 'video' });
   const [busy, run] = useBusySign();
+  const handIn = useHandIn();
   const media = kind === 'photo' ? photos : videos;
   const video = videos.slots.at(0);
 
@@ -41,9 +54,10 @@ export function PostEditor({ navigation }: ScreenProps) {
     setVideoRemoved(true);
   }
 
+  /** What was typed meanwhile stays. */
   function empty() {
-    setTitle('');
-    setContent('');
+    setTitle(typed => (typed === title ? '' : typed));
+    setContent(typed => (typed === content ? '' : typed));
     setVideoRemoved(false);
     photos.clear();
     videos.clear();
@@ -56,8 +70,12 @@ export function PostEditor({ navigation }: ScreenProps) {
       const fault = findDraftFault({ title, content, media, isCleared });
       if (fault) return showToast(fault, { duration: 2000 });
       say(strings('shequ.publishing'));
-      const post = { type: 1, title, content, images: media.urls, video: '' } as const;
-      if (!(await tellOutcome(ServiceApi.upArticle(post)))) return;
+      const draft = { title: title.trim(), content: content.trim(), images: media.urls };
+      const outcome = await handIn({
+        send: () => ServiceApi.upArticle({ type: 1, ...draft, video: '' }),
+        isThere: () => isPublished(draft),
+      });
+      if (!tellOutcome(outcome)) return;
       DeviceEventEmitter.emit('update_article', {});
       empty();
       // The tab bar stays open meanwhile, and whoever has gone elsewhere is left there.
@@ -69,7 +87,7 @@ export function PostEditor({ navigation }: ScreenProps) {
       testID="post-editor"
       title={strings('tabbar.create')}
       back={false}
-      busy={busy ?? (videos.isUploading && strings('shequ.uploading'))}
+      busy={busy}
       footer={<ShopButton label={strings('shequ.public')} onPress={() => void publish()} />}
     >
       <Card style={styles.media}>

@@ -12,7 +12,7 @@ interface Draft {
 
 /** Why a post cannot be published yet. Every file that the editor shows must have finished uploading. */
 export function findDraftFault({ title, content, media, isCleared }: Draft): string | undefined {
-  if (!title || !content || isCleared) return strings('shequ.detail1');
+  if (!title.trim() || !content.trim() || isCleared) return strings('shequ.detail1');
   if (media.isUploading) return strings('shequ.uploading');
   if (media.hasFailed) return strings('shequ.upload_failed');
   return media.urls.length ? undefined : strings('shequ.media_missing');

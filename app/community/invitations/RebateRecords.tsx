@@ -7,6 +7,7 @@ import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import { IconDisc } from 'app/marketplace/tiles/IconDisc';
 import { ListSwitch } from 'app/marketplace/tiles/ListSwitch';
 import { tileLook } from 'app/marketplace/tiles/tileLook';
+import { LoadFailure } from 'app/service/page/LoadFailure';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopText } from 'app/service/page/ShopText';
 import { useRemote } from 'app/service/remote/useRemote';
@@ -67,7 +68,7 @@ export function RebateRecords() {
   const rebates = useRemote(['rebates'], async () => (await ServiceApi.getUserReward()).data?.userRewardList);
 
   const { title, icon, heads, shares } = TABLES[tab];
-  const { isLoading } = tab ? rebates : invited;
+  const { data, isLoading, refresh } = tab ? rebates : invited;
   const rows = tab
     ? rebates.data?.map(rebateCells)
     : invited.data?.map(({ createTime, email }) => [createTime, email, strings('borvik.invitesuccess')]);
@@ -90,7 +91,13 @@ export function RebateRecords() {
         renderItem={({ item }) => <Row cells={item} shares={shares} />}
         contentContainerStyle={{ paddingBottom: space.xl + bottom }}
         ListEmptyComponent={
-          <View style={styles.empty}>{isLoading ? <Spinner /> : <NothingYetPicture />}</View>
+          data || isLoading ? (
+            <View style={styles.empty}>{isLoading ? <Spinner /> : <NothingYetPicture />}</View>
+          ) : (
+            <View style={styles.failure}>
+              <LoadFailure retry={refresh} />
+            </View>
+          )
         }
       />
     </MarketPage>
@@ -107,5 +114,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.m,
     borderBottomWidth: 1,
   },
+  failure: { padding: space.l },
   empty: { alignItems: 'center', padding: space.xxxl },
 });

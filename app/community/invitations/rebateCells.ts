@@ -1,4 +1,5 @@
 import type { RebateRecord } from 'app/service/records/community';
+import { plain } from './summaryRows';
 
 const kinds: Record<number, [text: string, unit: string]> = {
   1: ['被邀请人注册奖励', 'usdt'],
@@ -10,5 +11,5 @@ const kinds: Record<number, [text: string, unit: string]> = {
 /** From whom, for what, how much and when. */
 export function rebateCells({ email, rewardType = 0, amount, createTime }: RebateRecord) {
   const [kind, unit] = kinds[rewardType] ?? ['', 'lmr'];
-  return [email, kind, amount && amount + unit, createTime];
+  return [email, kind, Number.isFinite(Number(amount || NaN)) ? plain(amount) + unit : amount, createTime];
 }

@@ -17,7 +17,7 @@ test.each([
   [28, 'nothing', 200, 'Image saved successfully'],
   [28, WRITE, 200, 'Storage permission denied'],
   [34, 'READ_MEDIA_IMAGES', 200, 'Error saving image:Error: No permission to save image.'],
-  [34, 'nothing', 404, 'Failed to download and save image:Error: The download failed: 404'],
+  [34, 'nothing', 404, 'Failed to download and save image:Something went wrong.'],
 ])('API level %i, %s refused, reply %i: %s', async (level, refused, status, text) => {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level);
   jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);

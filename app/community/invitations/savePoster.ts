@@ -1,4 +1,6 @@
 import { showToast } from 'app/components/UI/sheets/Toast';
+import { AppLogger } from 'app/engine/AppLogger';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { hasAndroidStoragePermission } from 'app/service/hasAndroidStoragePermission';
 import { saveToLibrary } from 'platform/files';
@@ -20,6 +22,7 @@ export async function savePoster(url: string): Promise<void> {
     const isSaved = (await requestPermission('writeStorage', reason())) && (await saveToLibrary(url));
     showToast(strings(isSaved ? 'lang0801.image_saved' : 'lang0801.storage_denied'));
   } catch (error) {
-    showToast(`${strings('lang0801.image_not_saved')}${error}`);
+    void AppLogger.error(error);
+    showToast(strings('lang0801.image_not_saved') + explainFailure(error));
   }
 }

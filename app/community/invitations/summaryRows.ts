@@ -2,7 +2,9 @@ import { strings } from 'app/i18n/strings';
 import type { RebateSummary } from 'app/service/records/community';
 import { Decimal } from 'kit/units/Decimal';
 
-const plain = (amount?: number) => (amount === undefined ? '' : new Decimal(amount).toFixed());
+/** Rounded, since the back end adds fractions up as floating-point numbers. */
+export const plain = (amount?: number | string) =>
+  amount === undefined ? '' : new Decimal(amount).decimalPlaces(8).toFixed();
 
 /** The overview of the rebates. An agent's has fewer rows. */
 export function summaryRows(invitations: number, summary: RebateSummary = {}, isAgent = false) {

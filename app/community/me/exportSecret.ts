@@ -4,6 +4,7 @@ import { guardScreenshots } from 'app/components/guardScreenshots';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { alert, prompt } from 'platform/alert';
 import { appState, onAppState } from 'platform/appState';
@@ -65,6 +66,6 @@ export async function exportSecret(kind: keyof typeof secrets): Promise<void> {
   try {
     await show(strings(title).trim(), await read(password, selectedAddress));
   } catch (error) {
-    showToast(strings('notes.export_failed') + (error as Error).message, { type: 'error' });
+    showToast(strings('notes.export_failed') + explainFailure(error), { type: 'error' });
   }
 }

@@ -4,16 +4,18 @@ import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
+import { readLoginData } from 'app/service/accountSession';
 import { checkSignedIn } from 'app/service/checkSignedIn';
 import { Card } from 'app/service/page/Card';
 import { LoadFailure } from 'app/service/page/LoadFailure';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign } from 'app/service/page/useBusySign';
-import type { PostRecord } from 'app/service/records/community';
+import type { CommentRecord, PostRecord } from 'app/service/records/community';
 import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { writtenTimeText } from 'app/service/texts/dateTimeText';
+import { useHandIn } from 'app/service/useHandIn';
 import { space } from 'app/theme/scale';
 import { AboveKeyboard } from 'platform/keyboard';
 import { PiecedLine } from '../posts/PiecedLine';
@@ -33,16 +35,29 @@ export function PostPage({ navigation, route }: ScreenProps<'ArticleDetail'>) {
   const sizes = usePictureSizes(images);
   const [text, setText] = useState('');
   const [busy, run] = useBusySign();
+  const handIn = useHandIn();
   const isLoading = post.isLoading || comments.isLoading;
   const hasFailed = !isLoading && !(post.data && comments.data);
 
   const send = () =>
     run(async say => {
       if (!(await checkSignedIn())) return;
-      if (!text) return showToast(strings('shequ.detail1'), { duration: 2000 });
+      const content = text.trim();
+      if (!content) return showToast(strings('shequ.detail1'), { duration: 2000 });
       say(strings('shequ.publishing'));
-      if (!(await tellOutcome(ServiceApi.putComment({ content: text, reply_post_id: postId })))) return;
-      setText('');
+      const author = (await readLoginData())?.data?.userId;
+      const countOwn = (all: CommentRecord[] = []) =>
+        all.filter(one => one.content === content && String(one.authorId) === String(author)).length;
+      const outcome = await handIn({
+        send: () => ServiceApi.putComment({ content, reply_post_id: postId }),
+        async isThere() {
+          const { data } = await ServiceApi.getComment(postId);
+          return data && countOwn(data) > countOwn(comments.data);
+        },
+      });
+      if (!tellOutcome(outcome)) return;
+      // What was typed meanwhile stays.
+      setText(typed => (typed === text ? '' : typed));
       say(strings('notes.waiting'));
       await comments.refresh();
     });

@@ -10,8 +10,10 @@ import { SubmitButton } from 'app/service/page/SubmitButton';
 import { useBusySign } from 'app/service/page/useBusySign';
 import { useClosing } from 'app/service/page/useClosing';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { failureToast } from 'app/service/texts/notices';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
+import { useHandIn } from 'app/service/useHandIn';
 import { space } from 'app/theme/scale';
 import { tellOutcome } from '../tellOutcome';
 import { useOwnPage } from './useOwnPage';
@@ -23,13 +25,16 @@ export function EditInfo() {
   const [userName, setUserName] = useState('');
   const [introduce, setIntroduce] = useState('');
   const [busy, run] = useBusySign();
+  const handIn = useHandIn();
   const [isClosing, close] = useClosing(1500);
 
   const save = () =>
     run(async say => {
-      if (portrait.busy || !(await checkSignedIn())) return;
+      if (!(await checkSignedIn())) return;
+      if (portrait.hasFailed) return failureToast(strings('shequ.upload_failed'));
       say(strings('notes.waiting'));
-      if (!(await tellOutcome(ServiceApi.updateInfo({ userName, introduce, image: portrait.url })))) return;
+      const change = { userName, introduce, image: portrait.url };
+      if (!tellOutcome(await handIn({ send: () => ServiceApi.updateInfo(change) }))) return;
       DeviceEventEmitter.emit('updateUserInfoEvent', {});
       setUserName('');
       setIntroduce('');
@@ -37,7 +42,7 @@ export function EditInfo() {
     });
 
   return (
-    <MarketPage testID="edit-info" title={strings('shequ.edit5')} busy={busy ?? portrait.busy}>
+    <MarketPage testID="edit-info" title={strings('shequ.edit5')} busy={busy}>
       <Card style={styles.form}>
         <View style={styles.row}>
           <ShopText kind="smallBold">{strings('shequ.edit6')}</ShopText>
@@ -58,7 +63,7 @@ export function EditInfo() {
           onChangeText={setIntroduce}
         />
       </Card>
-      <SubmitButton disabled={isClosing} submit={save} />
+      <SubmitButton disabled={isClosing || portrait.isUploading} submit={save} />
     </MarketPage>
   );
 }

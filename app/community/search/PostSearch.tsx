@@ -36,7 +36,7 @@ export function PostSearch({ navigation }: ScreenProps) {
       Keyboard.dismiss();
       say(strings('notes.waiting'));
       const found = await findPosts(keyword);
-      if (!found) return showToast(strings('shequ.search1'));
+      if (!found) return showToast(strings('borvik.loadfail'));
       const wanted = found.filter(post => !!post.isInstitution === (category === 'institution'));
       if (!wanted.length) showToast(strings('shequ.none'), { duration: 2000 });
       // A keyword that finds nothing in either category leaves the last results.

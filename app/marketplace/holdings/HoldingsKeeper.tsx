@@ -5,7 +5,15 @@ import { useLocale } from 'app/i18n/useLocale';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import type { RootState } from 'app/store/RootState';
-import { cellReducer, getNftData, setBalance, setHolder, updateFactoryNftData } from 'app/store/slices/cell';
+import {
+  cellReducer,
+  getNftData,
+  setBalance,
+  setHolder,
+  updateFactoryNftData,
+  updateFlagData,
+} from 'app/store/slices/cell';
+import { finishBookings } from '../orders/bookings';
 import { readBalances, readMerchantNfts, readOwnNfts, readPrices } from './readHoldings';
 import { showInWallet } from './showInWallet';
 
@@ -58,6 +66,12 @@ export function HoldingsKeeper() {
     account ? () => read(account) : undefined;
 
   useEffect(() => void dispatch(setHolder(account ?? '')), [account, dispatch]);
+  // Once, for those that a restart has interrupted. The page of the orders keeps trying.
+  useRemote(['bookings', account], async () => {
+    const hasFinished = !!account && (await finishBookings(account));
+    if (hasFinished) dispatch(updateFlagData());
+    return hasFinished;
+  });
   useKept(['ownNfts', account, locale], ofAccount(readAndShowNfts), getNftData);
   useKept(['merchantNfts', account, locale], ofAccount(readMerchantNfts), updateFactoryNftData);
   const hasBalances = useKept(['balances', account], ofAccount(readBalances), setBalance);

@@ -67,7 +67,8 @@ function Banners() {
 
 function OwnNfts({ navigation }: { navigation: Navigation }) {
   const nfts = useSelector(({ cell }: RootState) => cell.nftData);
-  if (!nfts.length) return <Placeholder text={strings('borvik.nft_empty')} />;
+  const isKnown = useSelector(({ cell }: RootState) => cell.hasNftData);
+  if (!nfts.length) return <Placeholder text={isKnown ? strings('borvik.nft_empty') : undefined} />;
   return (
     <View style={tileLook.grid}>
       {nfts.map(nft => (

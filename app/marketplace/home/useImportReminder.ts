@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import { ownsAddress } from 'app/access/vault';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { LOGIN_EMAIL, readLoginData } from 'app/service/accountSession';
@@ -15,7 +15,7 @@ async function isImportDue(): Promise<boolean> {
   if (!(await keyValueStore.getItem(LOGIN_EMAIL))) return false;
   const { selectedAddress } = Engine.context.PreferencesController.state;
   const session = await readLoginData();
-  return !selectedAddress || (!!session && !toLowerCaseEquals(session.data?.address, selectedAddress));
+  return !selectedAddress || (!!session && !ownsAddress(session.data?.address));
 }
 
 async function remind(navigation: Navigation, isDue: Promise<boolean>) {
@@ -27,7 +27,7 @@ async function remind(navigation: Navigation, isDue: Promise<boolean>) {
     navigation.navigate('KeldaStack', { screen: 'ImportFromSeed' });
 }
 
-/** Tells a signed-in user once that the selected account is not the one of the e-mail account. */
+/** Tells a signed-in user once that the account of the e-mail account is not in this wallet. */
 export function useImportReminder(navigation: Navigation): void {
   useEffect(() => {
     const isDue = isImportDue().catch(() => false);

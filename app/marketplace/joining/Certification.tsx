@@ -9,6 +9,7 @@ import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { useUpload } from 'app/service/uploads/useUpload';
+import { useHandIn } from 'app/service/useHandIn';
 import { SubmitButton } from 'app/service/page/SubmitButton';
 import { useClosing } from 'app/service/page/useClosing';
 import { blankApplication, missingInApplication, refusalText } from './application';
@@ -24,8 +25,9 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
   const licence = useUpload('/jigou');
   const other = useUpload('/jigou');
   const [busy, run] = useBusySign();
+  const handIn = useHandIn();
   const [isClosing, close] = useClosing(1000);
-  const uploading = logo.busy ?? licence.busy ?? other.busy;
+  const isUploading = logo.isUploading || licence.isUploading || other.isUploading;
 
   async function submit(say: Say) {
     const application = {
@@ -41,9 +43,16 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     // The picture is optional, but one whose upload failed must not be dropped silently.
     if (other.hasFailed) return failureToast(strings('shequ.upload_failed'));
     say(strings('borvik.Load'));
-    const reply = await ServiceApi.submitJiGouInfo(application);
-    if (!reply.success)
-      return failureToast(strings(refusalText('errorMsg' in reply ? reply.errorMsg : undefined)));
+    let reason: string | number | undefined;
+    const outcome = await handIn({
+      async send() {
+        const reply = await ServiceApi.submitJiGouInfo(application);
+        reason = 'errorMsg' in reply ? reply.errorMsg : undefined;
+        return reply;
+      },
+    });
+    if (outcome === 'refused') failureToast(strings(refusalText(reason)));
+    if (outcome !== 'taken') return;
     successToast(strings('mechanism.info5'));
     close();
   }
@@ -58,7 +67,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     <MarketPage
       testID="certification"
       title={strings(kind === 'hospital' ? 'mechanism.auth_hospital' : 'mechanism.agency')}
-      busy={busy ?? uploading}
+      busy={busy}
     >
       <Card>
         <FormLabel heading required label={strings('mechanism.accountinfo')} />
@@ -122,7 +131,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
           </ShopText>
         </Labelled>
       </Card>
-      <SubmitButton disabled={isClosing || !!uploading} submit={() => run(submit)} />
+      <SubmitButton disabled={isClosing || isUploading} submit={() => run(submit)} />
     </MarketPage>
   );
 }

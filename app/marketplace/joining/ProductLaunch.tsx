@@ -5,10 +5,12 @@ import { readLoginData } from 'app/service/accountSession';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
+import { useHandIn } from 'app/service/useHandIn';
 import { useMarketColors } from 'app/theme/marketColors';
 import { SubmitButton } from 'app/service/page/SubmitButton';
 import { tileLook } from '../tiles/tileLook';
@@ -33,6 +35,8 @@ export function ProductLaunch() {
   const qualification = useUpload('/product');
   const introduction = useUpload('/product');
   const [busy, run] = useBusySign();
+  const selectedAddress = useSelectedAddress();
+  const handIn = useHandIn();
   const [isClosing, close] = useClosing(2000);
 
   const pictures = [
@@ -40,7 +44,7 @@ export function ProductLaunch() {
     { label: strings('mechanism.goods13'), upload: qualification },
     { label: strings('mechanism.goods14'), upload: introduction },
   ];
-  const uploading = logo.busy ?? specification.busy ?? qualification.busy ?? introduction.busy;
+  const isUploading = [logo, specification, qualification, introduction].some(one => one.isUploading);
 
   async function submit(say: Say) {
     const submission = {
@@ -54,13 +58,22 @@ export function ProductLaunch() {
     const missing = missingInSubmission(submission);
     if (missing) return infoToast(missing);
     say(strings('borvik.Load'));
-    if (!(await ServiceApi.submitProduct(submission)).success) return failureToast('商品发布失败');
+    const outcome = await handIn({
+      send: () => ServiceApi.submitProduct(submission),
+      async isThere() {
+        const { data } = await ServiceApi.getNotice({ selectedAddress });
+        // Every upload has an address of its own.
+        return data?.some(({ productLogo }) => productLogo?.startsWith(logo.url));
+      },
+    });
+    if (outcome === 'refused') failureToast('商品发布失败');
+    if (outcome !== 'taken') return;
     successToast('商品发布成功，等待审核沟通过');
     close();
   }
 
   return (
-    <MarketPage testID="product-launch" title={strings('mechanism.goods1')} busy={busy ?? uploading}>
+    <MarketPage testID="product-launch" title={strings('mechanism.goods1')} busy={busy}>
       <UploadSlot
         slot={logo}
         label={strings('shequ.good')}
@@ -107,7 +120,7 @@ export function ProductLaunch() {
           </View>
         ))}
       </Card>
-      <SubmitButton disabled={isClosing || !!uploading} submit={() => run(submit)} />
+      <SubmitButton disabled={isClosing || isUploading} submit={() => run(submit)} />
     </MarketPage>
   );
 }

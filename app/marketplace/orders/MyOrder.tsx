@@ -18,11 +18,11 @@ import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { updateFlagData } from 'app/store/slices/cell';
 import { space } from 'app/theme/scale';
+import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder } from './cancelOrder';
 import { OrderCard } from './OrderCard';
 import { ORDER_PASSWORD_HINT } from './OrderedNft';
-import { finishInterruptedReservations } from './unfinishedReservations';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 
 async function loadOrders() {
@@ -40,13 +40,12 @@ export function MyOrder() {
   const address = useSelectedAddress();
   const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
   useRemote(
-    ['interrupted reservations', address],
+    ['unfinished orders', address],
     async () => {
-      const hasFinished = !!address && (await finishInterruptedReservations(address));
+      const hasFinished = !!address && (await finishBookings(address));
       if (hasFinished) await refresh();
       return hasFinished;
     },
-    // The lock may still be waiting for its block.
     { every: REFRESH_INTERVAL },
   );
   const [asked, setAsked] = useState<ServiceOrder>();

@@ -1,10 +1,11 @@
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { ContractOps } from 'app/service/chain/ContractOps';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import type { Say } from 'app/service/page/useBusySign';
 import type { ServiceOrder } from 'app/service/records/orders';
-import { readLock } from './OrderedNft';
-import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
+import { carryOut } from './bookings';
+import { checkHolder, finishEarlierCalls, isLockedFor } from './OrderedNft';
 
 /** Frees the NFT of an order and marks the order cancelled. After a failure, a second call does what is left. */
 export async function cancelOrder(
@@ -15,19 +16,17 @@ export async function cancelOrder(
 ): Promise<void> {
   say('Loading...');
   const sdk = await getSDK(password, address);
-  if (type === '2' && !named) throw new Error(strings('borvik.unknown_collection'));
+  if (type === '2' && !named) throw new TextError(strings('borvik.unknown_collection'));
   const collection = type === '2' ? named : undefined;
+  const nft = { nftId, collection };
+  await checkHolder(address, nft);
 
-  const lock = await readLock({ nftId, collection });
-  // The NFT was freed earlier and has been reserved anew: that reservation stays.
-  const servesAnother = !!lock.orderId && lock.orderId !== orderId;
-  if (!lock.isFree && !servesAnother) {
+  await carryOut(address, nft, { orderId, status: 0 }, async () => {
+    await finishEarlierCalls(address, nft);
+    // It was freed earlier, and may have been reserved anew: that reservation stays.
+    if ((await isLockedFor(orderId, address, nft)) === false) return;
     if (collection) await ContractOps.unlockCollection(password, address, collection, nftId, say);
     else await sdk.getCellContract().unLock(nftId);
-  }
-
-  say('Loading...');
-  // The order is cancelled last, because it then leaves the list together with its retry button.
-  if (collection && !servesAnother) await tellNftStatus(orderId, nftId, '0', address);
-  await tellOrderStatus(orderId, 0);
+    say('Loading...');
+  });
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
@@ -28,17 +28,21 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
   const [chosen, setChosen] = useState<HeldNft>();
   const [day, setDay] = useState<Date>();
   const [time, setTime] = useState<Date>();
+  // The moment of the first try stands in for what was not picked, so that a second try is for the same visit.
+  const firstTry = useRef<Date>(undefined);
   const [busy, run] = useBusySign();
 
   const confirm = () =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin'));
-      const visitTime = dateTimeText(day ?? new Date(), time ?? new Date());
+      const now = (firstTry.current ??= new Date());
+      const visitTime = dateTimeText(day ?? now, time ?? now);
       try {
         const wish = { chosen, doctor: route.params?.doctor, visitTime };
         const params = await reserveNft(wish, store.getState().cell, address, say);
         if (!params) return;
         setChosen(undefined);
+        firstTry.current = undefined;
         store.dispatch(updateFlagData());
         await untilSeen();
         DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {

@@ -1,3 +1,4 @@
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import type { OrderForm } from 'app/service/records/orders';
 import { isAccepted } from 'app/service/replies';
@@ -5,7 +6,7 @@ import { ServiceApi } from 'app/service/ServiceApi';
 import type { ProductNft } from 'app/store/slices/cell';
 
 /** Its message is the whole text for the user. */
-export class OrderRefused extends Error {}
+export class OrderRefused extends TextError {}
 
 type Visit = Pick<OrderForm, 'medicalOrganization' | 'office' | 'type' | 'collection' | 'visitTime'>;
 

@@ -5,9 +5,8 @@ import { getSDK } from 'app/service/chain/ContractSdk';
 import type { Say } from 'app/service/page/useBusySign';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { CellState, FactoryNft } from 'app/store/slices/cell';
-import { keyValueStore } from 'platform/storage';
-import { ORDER_PASSWORD_HINT, readLock } from '../orders/OrderedNft';
-import { finishReservation, unfinishedKey } from '../orders/unfinishedReservations';
+import { carryOut, finishBooking } from '../orders/bookings';
+import { ORDER_PASSWORD_HINT } from '../orders/OrderedNft';
 import { createOrder, OrderRefused } from './createOrder';
 import type { DoctorProfile } from './doctors';
 
@@ -42,7 +41,6 @@ function findChosen(chosen: HeldNft | undefined, cell: CellState): HeldNft {
 
 /** Creates the order and locks the NFT. Returns the order id, or undefined if the user cancels the password prompt. */
 async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: string, owner: string, say: Say) {
-  if (nft.status !== 0) throw refuse('borvik.nftused');
   say(strings('borvik.ordercreat'));
   const orderId = await createOrder(nft, {
     medicalOrganization: doctor.nickName,
@@ -59,15 +57,19 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
 
   say(strings('borvik.locking'));
   const sdk = await getSDK(password, owner);
-  await keyValueStore.setItem(unfinishedKey(owner, asOrdered(nft)), 'true');
-  if (nft.address) await ContractOps.lockCollection(password, owner, nft.address, nft.nftId, orderId, say);
-  else await sdk.getCellContract().lock(nft.nftId, orderId);
+  const booking = { orderId, status: 1, doctor: doctor.nickName, visitTime } as const;
+  await carryOut(owner, asOrdered(nft), booking, async () => {
+    if (nft.address) await ContractOps.lockCollection(password, owner, nft.address, nft.nftId, orderId, say);
+    else await sdk.getCellContract().lock(nft.nftId, orderId);
+    say(strings('borvik.lockusccess'));
+  });
   return orderId;
 }
 
 /**
- * Books a visit: creates the order, locks the NFT on chain, and tells the back end. If an earlier attempt locked the
- * NFT and then stopped, that order is completed instead. Returns undefined if the user cancels.
+ * Books a visit: creates the order, locks the NFT on chain, and tells the back end. An earlier booking of the NFT that
+ * was cut off is finished first, and counts as this one only if it is for the same visit. Returns undefined if the user
+ * cancels.
  */
 export async function reserveNft(
   { chosen, doctor, visitTime }: Wish,
@@ -78,16 +80,19 @@ export async function reserveNft(
   const nft = findChosen(chosen, cell);
   if (!doctor) throw refuse('borvik.infonull');
 
-  let orderId: string | undefined;
-  if (await keyValueStore.getItem(unfinishedKey(owner, asOrdered(nft)))) {
-    say(strings('borvik.Load'));
-    ({ orderId } = await readLock(asOrdered(nft)));
-  }
-  orderId ??= await orderAndLock(nft, doctor, visitTime, owner, say);
-  if (!orderId) return undefined;
+  say(strings('borvik.Load'));
+  const earlier = await finishBooking(owner, asOrdered(nft));
+  const isBooked = earlier?.status === 1;
+  if (isBooked && (earlier.doctor !== doctor.nickName || earlier.visitTime !== visitTime))
+    throw new OrderRefused(
+      strings('borvik.booked_earlier', { doctor: earlier.doctor, visitTime: earlier.visitTime }),
+    );
+  // After a cancel that has just been finished, the list does not know yet that the NFT is free.
+  if (!earlier && nft.status !== 0) throw refuse('borvik.nftused');
+  if (nft.isSell) throw refuse('borvik.nft_on_offer');
 
-  say(strings('borvik.lockusccess'));
-  await finishReservation(owner, asOrdered(nft), orderId);
+  const orderId = isBooked ? earlier.orderId : await orderAndLock(nft, doctor, visitTime, owner, say);
+  if (!orderId) return undefined;
   const { data } = await ServiceApi.getOrderDetails({ orderId });
   return { serverOrderDetails: { data }, selectedNFT: nft };
 }

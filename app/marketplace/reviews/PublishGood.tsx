@@ -8,15 +8,18 @@ import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
+import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, successToast } from 'app/service/texts/notices';
+import { useHandIn } from 'app/service/useHandIn';
 import { radius, space } from 'app/theme/scale';
 import { SubmitButton } from 'app/service/page/SubmitButton';
 import { IconDisc } from '../tiles/IconDisc';
 import { tileLook } from '../tiles/tileLook';
 import { useClosing } from 'app/service/page/useClosing';
 import { CountField } from './CountField';
+import { isReleased } from './describeNotice';
 
 /** Where an approval leads: a product is put on sale, and an institution goes on to its pledge. */
 export function PublishGood({ navigation, route }: ScreenProps<'PublishGood'>) {
@@ -45,11 +48,21 @@ function Release({ productId }: { productId: string | number }) {
   );
   const [count, setCount] = useState(1);
   const [busy, run] = useBusySign();
+  const selectedAddress = useSelectedAddress();
+  const handIn = useHandIn();
   const [isClosing, close] = useClosing(2000);
 
   async function publish(say: Say) {
     say(strings('borvik.Load'));
-    if (!(await ServiceApi.publishGood(productId, count)).success) return failureToast('商品发布失败');
+    const outcome = await handIn({
+      send: () => ServiceApi.publishGood(productId, count),
+      async isThere() {
+        const { data } = await ServiceApi.getNotice({ selectedAddress });
+        return data?.some(notice => String(notice.productId) === String(productId) && isReleased(notice));
+      },
+    });
+    if (outcome === 'refused') failureToast('商品发布失败');
+    if (outcome !== 'taken') return;
     successToast('商品发布成功');
     close();
   }

@@ -21,6 +21,7 @@ test.each<[ReviewNotice, string, string, string | undefined]>([
   ],
   [{ status: 1, insId: 2 }, 'approved', 'Institutional review passed', undefined],
   [{ status: 2, productId: 1, productName: 'MRI' }, 'other', 'Product:MRI', 'Status:Under review'],
+  [{ status: 2, insId: 2 }, 'other', 'Organization', 'Status:Under review'],
   [{ status: 1, publishInventory: 7 }, 'other', 'Product:', `${released}7`],
   [{}, 'other', 'Product:', released],
 ])('%j', (notice, outcome, title, text) => {

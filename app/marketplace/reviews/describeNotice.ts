@@ -20,6 +20,8 @@ function timeLine(time = '') {
   return Number.isNaN(date.getTime()) ? undefined : line('shequ.time', dateTimeText(date));
 }
 
+export const isReleased = ({ status }: ReviewNotice) => ![0, 1, 2, undefined].includes(status);
+
 export function describeNotice(notice: ReviewNotice): NoticeRow {
   const { status, productId, insId } = notice;
   const picture = notice.productLogo?.replace(/;+$/, '');
@@ -27,7 +29,7 @@ export function describeNotice(notice: ReviewNotice): NoticeRow {
   const ofProduct = (outcome: NoticeRow['outcome'], state: string) => ({
     outcome,
     picture,
-    title: line('shequ.good', notice.productName),
+    title: insId && !productId ? strings('shequ.mechanism') : line('shequ.good', notice.productName),
     text: line('shequ.state', state),
     time,
   });

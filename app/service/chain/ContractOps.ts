@@ -1,4 +1,5 @@
 import type { Address } from 'viem';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
@@ -27,7 +28,7 @@ async function checkCollection(collection: string): Promise<void> {
   ]).catch(nothingIfRefused);
   const isKnown =
     detail && BigInt(detail.collection) !== 0n && BigInt(detail.collection) === BigInt(collection);
-  if (!isKnown) throw new Error(strings('borvik.unknown_collection'));
+  if (!isKnown) throw new TextError(strings('borvik.unknown_collection'));
 }
 
 /** The signer for work on a collection that the factory knows. */

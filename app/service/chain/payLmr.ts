@@ -1,4 +1,5 @@
 import { AppLogger } from 'app/engine/AppLogger';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
 import { getContractConfig } from '../ChainConfig';
@@ -39,7 +40,7 @@ export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Rece
     try {
       const { lmr } = getContractConfig();
       if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
-        throw new Error(strings('borvik.lmrnotenough'));
+        throw new TextError(strings('borvik.lmrnotenough'));
       await limitAllowance(signer, spender, most);
       isAllowed = true;
       return await pay();

@@ -1,3 +1,4 @@
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
@@ -9,7 +10,7 @@ import { readContract } from './readContract';
 import { finishEarlierTry } from './sendAndWait';
 
 /** The factory gives each account one collection, and the back end may not have heard of it yet. */
-export class AlreadyPledgedError extends Error {
+export class AlreadyPledgedError extends TextError {
   constructor() {
     super(strings('borvik.already_pledged'));
   }
@@ -29,7 +30,7 @@ export async function pledge(signer: Signer, shown: bigint, progress: Say): Prom
     readPledge(),
   ]);
   if (own && BigInt(own[0]) !== 0n) throw new AlreadyPledgedError();
-  if (amount > shown) throw new Error(strings('borvik.price_changed'));
+  if (amount > shown) throw new TextError(strings('borvik.price_changed'));
   progress('Approving...');
   await payLmr(signer, { purchase: PURCHASE, spender: factory, price: amount }, () => {
     progress('Create Collection...');

@@ -271,7 +271,7 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   expect(await buy(999_999_999n)).toMatch('The price has changed');
-  expect([await buy(), await buy()]).toEqual([true, 'sold out']);
+  expect([await buy(), await buy()]).toEqual([true, 'The network refused: sold out']);
 });
 
 test('behind a node of several machines, payments follow their approvals, and each other', async () => {

@@ -1,5 +1,6 @@
 import type { Hex } from 'viem';
 import { Engine } from 'app/engine/Engine';
+import { TextError } from 'app/engine/explainFailure';
 import { renderFromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
@@ -17,11 +18,14 @@ export interface Receipt {
   hash: string;
 }
 
+/** Something is neither done nor failed yet. Its message says all that the user needs to know. */
+export class UnfinishedError extends TextError {}
+
 /**
  * The transaction may have been mined, or may still be. Repeating the same call resumes it instead of sending another.
  * `waiting` is the one that the node knows of and no block takes.
  */
-export class OutcomeUnknownError extends Error {
+export class OutcomeUnknownError extends UnfinishedError {
   constructor(readonly waiting?: TransactionRecord) {
     super(strings(waiting ? 'borvik.still_waiting' : 'borvik.outcome_unknown'));
   }
@@ -116,7 +120,7 @@ async function acceptFee(fee: bigint): Promise<void> {
   const answers = { ok: strings('navigation.ok'), cancel: strings('navigation.cancel') };
   const question = strings('borvik.high_fee', { fee: renderFromWei(fee) });
   if (!(await confirm(strings('borvik.hint'), question, answers)))
-    throw new Error(strings('borvik.not_carried_out'));
+    throw new TextError(strings('borvik.not_carried_out'));
 }
 
 /**
@@ -132,6 +136,6 @@ export async function sendAndWait(call: Call): Promise<Receipt> {
       controller().sendDirectly(node, call, { purchase: call.purchase, acceptFee }),
   );
   const receipt = await waitForReceipt(node, first);
-  if (!receipt) throw new Error(strings('borvik.not_carried_out'));
+  if (!receipt) throw new TextError(strings('borvik.not_carried_out'));
   return receipt;
 }

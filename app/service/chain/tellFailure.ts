@@ -1,3 +1,4 @@
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
@@ -6,8 +7,9 @@ import { navigate } from 'app/navigation/navigation';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { alert } from 'platform/alert';
 import { failureToast, infoToast } from '../texts/notices';
+import { untilSeen } from '../texts/untilSeen';
 import { failureText } from './failureText';
-import { OutcomeUnknownError } from './sendAndWait';
+import { OutcomeUnknownError, UnfinishedError } from './sendAndWait';
 
 /** Opens a transaction in the wallet's history, which lists the current network. */
 function showInHistory({ id, chainId }: TransactionRecord): void {
@@ -23,11 +25,17 @@ function showInHistory({ id, chainId }: TransactionRecord): void {
  * and a transaction that does not get through is one tap away.
  */
 export function tellFailure(what: string, failure: unknown): void {
-  if (!(failure instanceof OutcomeUnknownError)) return failureToast(what + failureText(failure));
-  const { message, waiting } = failure;
+  if (!(failure instanceof UnfinishedError)) {
+    void AppLogger.error(failure, what);
+    return failureToast(what + failureText(failure));
+  }
+  const { message } = failure;
+  const waiting = failure instanceof OutcomeUnknownError && failure.waiting;
   if (!waiting) return infoToast(message);
-  alert(strings('transaction.submitted'), message, [
-    { text: strings('navigation.ok') },
-    { text: strings('transactions_view.title'), onPress: () => showInHistory(waiting) },
-  ]);
+  void untilSeen().then(() =>
+    alert(strings('transaction.submitted'), message, [
+      { text: strings('navigation.ok') },
+      { text: strings('transactions_view.title'), onPress: () => showInHistory(waiting) },
+    ]),
+  );
 }

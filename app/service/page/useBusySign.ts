@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { useBusy } from 'app/components/hooks/useBusy';
+import { hideToast } from 'app/components/UI/sheets/Toast';
 
 /** Shows the busy sign with this text, or hides it when there is none. */
 export type Say = (text?: string) => void;
@@ -13,7 +14,11 @@ export function useBusySign() {
   const [text, setText] = useState<string>();
   const run = useCallback(
     <Result>(job: (say: Say) => Promise<Result>) =>
-      runOnce(() => job(setText).finally(() => setText(undefined))),
+      runOnce(() => {
+        // What an earlier try has said would be read together with the sign of this one.
+        hideToast();
+        return job(setText).finally(() => setText(undefined));
+      }),
     [runOnce],
   );
   return [text, run] as const;

@@ -1,9 +1,9 @@
 import { showToast, type ToastOptions } from 'app/components/UI/sheets/Toast';
-import { isInSight, untilSeen } from './untilSeen';
+import { isWatched, untilSeen } from './untilSeen';
 
 function tell(text: string, options: ToastOptions): void {
   const show = () => showToast(text.trim(), options);
-  if (isInSight()) show();
+  if (isWatched()) show();
   else void untilSeen().then(show);
 }
 

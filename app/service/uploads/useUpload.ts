@@ -1,12 +1,10 @@
-import { strings } from 'app/i18n/strings';
 import { useUploads, type Slot, type UploadFolder, type UploadOptions } from './useUploads';
 
 export interface SingleUpload extends Slot {
   /** Empty until the picture has arrived. */
   url: string;
   hasFailed: boolean;
-  /** The text for the page's busy sign while the picture travels. */
-  busy?: string;
+  isUploading: boolean;
 }
 
 /**
@@ -14,7 +12,7 @@ export interface SingleUpload extends Slot {
  *
  * @example
  * const logo = useUpload('/jigou');
- * <MarketPage busy={busy ?? logo.busy}><UploadSlot slot={logo} label="Logo" round /></MarketPage>
+ * <UploadSlot slot={logo} label="Logo" round />
  */
 export function useUpload(folder: UploadFolder, options?: UploadOptions): SingleUpload {
   const { slots, urls, isUploading, hasFailed, pickOnly } = useUploads(folder, options);
@@ -26,6 +24,6 @@ export function useUpload(folder: UploadFolder, options?: UploadOptions): Single
     remove: hasFailed ? slot?.remove : undefined,
     url: urls[0] ?? '',
     hasFailed,
-    busy: isUploading ? strings('shequ.uploading') : undefined,
+    isUploading,
   };
 }

@@ -51,6 +51,8 @@ export interface UserInfo {
 
 export interface CellState {
   nftData: ProductNft[];
+  /** Whether the chain has told the NFTs. Until then, an empty list says nothing. */
+  hasNftData?: boolean;
   factoryNftData: FactoryNft[];
   /** A reload signal: pages reload whenever it toggles. Its value has no meaning. */
   flag: boolean;
@@ -101,7 +103,7 @@ type CellAction = ReturnType<
 export function cellReducer(state = initialState, action: CellAction): CellState {
   switch (action.type) {
     case 'GET_NFT_DATA':
-      return { ...state, nftData: action.payload };
+      return { ...state, nftData: action.payload, hasNftData: true };
     case 'UPDATE_FACTORY_NFT_DATA':
       return { ...state, factoryNftData: action.payload };
     case 'UPDATE_NFT_DATA': {
@@ -125,7 +127,14 @@ export function cellReducer(state = initialState, action: CellAction): CellState
     case 'SET_HOLDER':
       return state.holder === action.payload
         ? state
-        : { ...state, holder: action.payload, nftData: [], factoryNftData: [], coinBalance: {} };
+        : {
+            ...state,
+            holder: action.payload,
+            nftData: [],
+            hasNftData: false,
+            factoryNftData: [],
+            coinBalance: {},
+          };
     case 'UPDATE_BALANCE': {
       const old = state.coinBalance;
       const given = action.payload;

@@ -3,6 +3,7 @@ import type { UnmeasuredSwap } from 'app/dapp/approvals/swaps/trackSwap';
 import { readPlainApproval } from 'app/dapp/approvals/transaction/readPlainApproval';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { TextError } from 'app/engine/explainFailure';
 import type { SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import type { FeeFields } from 'app/send/fees/fees';
@@ -45,7 +46,7 @@ const isOnChain = ({ chainId }: Trade) => Engine.context.NetworkController.state
  */
 async function add({ trade, hasLeft }: Pick<SwapOrder, 'trade' | 'hasLeft'>, transaction: SwapsTransaction) {
   // The controller gives a transaction to the present network, which may have changed while the approval was sent.
-  if (!isOnChain(trade)) throw new Error(strings('swaps.network_changed'));
+  if (!isOnChain(trade)) throw new TextError(strings('swaps.network_changed'));
   if (hasLeft()) return undefined;
   const { TransactionController } = Engine.context;
   const added = await TransactionController.addTransaction(transaction, undefined, WalletDevice.VX_MOBILE);

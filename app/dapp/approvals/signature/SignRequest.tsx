@@ -11,6 +11,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getHost } from 'app/engine/browserInput';
 import { Engine } from 'app/engine/Engine';
 import { KEYSTONE_TX_CANCELED } from 'app/engine/networks';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { parseRequester } from '../../parseRequester';
@@ -66,7 +67,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
         reject();
       } else {
         AppLogger.error(error, 'A message could not be signed');
-        setFailure(error.message);
+        setFailure(explainFailure(error));
       }
     });
   };

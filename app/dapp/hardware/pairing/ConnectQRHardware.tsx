@@ -10,6 +10,7 @@ import { Icon } from 'app/components/UI/pictures/Icon';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { flush } from 'app/store/store';
@@ -50,7 +51,7 @@ export const ConnectQRHardware = withQRKeyringState<Props>(function ConnectQRHar
 
   const turnPage = (step: number) => {
     setError('');
-    KeyringController.connectQRHardware(step).then(setPage, (failure: Error) => setError(failure.message));
+    KeyringController.connectQRHardware(step).then(setPage, failure => setError(explainFailure(failure)));
   };
   const connect = () => {
     EventTracking.trackEvent(CONTINUE_QR_HARDWARE_WALLET, DEVICE);
@@ -80,7 +81,7 @@ export const ConnectQRHardware = withQRKeyringState<Props>(function ConnectQRHar
         await change().finally(flush);
       } catch (failure) {
         void AppLogger.log('Error: Connecting QR hardware wallet', failure);
-        showToast((failure as Error).message, { type: 'error' });
+        showToast(explainFailure(failure), { type: 'error' });
       }
       navigation.goBack();
     });

@@ -84,6 +84,7 @@ export const communityTexts = {
     password_refused: 'Failed !',
     password_unchanged: 'failed to modify !',
     publishing: 'Publishing...',
+    unclear: 'No answer yet. It may have arrived all the same. Trying again does not publish it twice.',
     upload_failed: 'The upload failed. Please try again.',
     uploading: 'Uploading...',
     video: 'Video',

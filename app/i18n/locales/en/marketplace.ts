@@ -87,13 +87,11 @@ export const marketplaceTexts = {
     custom: 'Customization area',
     data: 'Date',
     data_is_invalid_or_empty: 'data is invalid or empty ! ',
-    node_unreachable: 'The network cannot be reached.',
     outcome_unknown: 'The network has not confirmed the transaction yet. Trying again will not pay twice.',
     still_waiting:
       'The transaction is sent, but no block has taken it yet. Trying again will not pay twice. If it takes long, its fee may be too low or coins may be missing: speed it up or cancel it in the wallet’s transactions.',
     already_bought: 'Your earlier purchase has succeeded. Nothing more was paid.',
     already_pledged: 'This account has already pledged. Nothing more was paid.',
-    wallet_locked: 'The wallet was locked before the transaction was signed.',
     price_changed: 'The price has changed. Please check it and try again.',
     high_fee: 'The network asks for an unusually high gas fee: up to {{fee}} BNB. Do you want to pay it?',
     sold_meanwhile: 'This NFT has been sold meanwhile.',
@@ -103,6 +101,10 @@ export const marketplaceTexts = {
     unknown_collection: 'The marketplace does not know this collection.',
     order_not_reported:
       'Order {{orderId}} is settled on the chain, but the server could not be notified. Please try again.',
+    booked_earlier:
+      'This NFT is booked already: {{doctor}}, {{visitTime}}. You find the visit in your orders.',
+    nft_on_offer: 'This NFT is on offer. Cancel the sale before you reserve with it.',
+    other_account: 'This NFT belongs to another account ({{account}}). Choose that account and try again.',
     dataloading: 'Data loading, please wait a few seconds',
     date: 'Time',
     depart: 'Department',

@@ -69,6 +69,10 @@ export const transactionsTexts = {
     not_sent: 'Not sent',
     not_saved:
       'The transaction was not sent, because this phone could not save it. Free some space and try again.',
+    wallet_locked: 'The wallet was locked before the transaction was signed.',
+    refused: 'The network refused: {{reason}}',
+    unexpected: 'Something went wrong.',
+    nonce_taken: 'Another transaction has already taken this nonce.',
     tokenContractAddressWarning_1: 'WARNING: This address is a ',
     tokenContractAddressWarning_2: 'token contract address',
     tokenContractAddressWarning_3: '. If you send tokens to this address, you will lose them.',

@@ -84,6 +84,8 @@ export const communityTexts = {
     password_refused: '失敗しました',
     password_unchanged: '変更できませんでした',
     publishing: '投稿中…',
+    unclear:
+      'まだ応答がありません。すでに届いている可能性があります。もう一度お試しいただいても、二重に公開されることはありません。',
     upload_failed: 'アップロードできませんでした。もう一度お試しください。',
     uploading: 'アップロード中…',
     video: '動画',

@@ -87,14 +87,12 @@ export const marketplaceTexts = {
     custom: '期間を指定',
     data: '日付',
     data_is_invalid_or_empty: 'データが正しくないか、空です',
-    node_unreachable: 'ネットワークに接続できません。',
     outcome_unknown:
       '取引はまだネットワークで確定していません。もう一度実行しても二重に支払われることはありません。',
     still_waiting:
       '取引は送信済みですが、まだブロックに入っていません。もう一度実行しても二重に支払われることはありません。時間がかかる場合は、ガス代が低すぎるか、残高が足りない可能性があります。ウォレットの取引履歴で、スピードアップまたはキャンセルできます。',
     already_bought: '前回の購入は成功しています。追加の支払いは発生していません。',
     already_pledged: 'このアカウントはすでにステーキング済みです。追加の支払いは発生していません。',
-    wallet_locked: '取引に署名する前にウォレットがロックされました。',
     price_changed: '価格が変わりました。ご確認のうえ、もう一度お試しください。',
     high_fee: 'ガス代が通常より大幅に高くなっています：最大{{fee}} BNB。このまま支払いますか？',
     sold_meanwhile: 'このNFTはすでに売却されています。',
@@ -104,6 +102,10 @@ export const marketplaceTexts = {
     unknown_collection: 'このコレクションはマーケットプレイスに登録されていません。',
     order_not_reported:
       '注文 {{orderId}} はチェーン上で処理されましたが、サーバーに通知できませんでした。もう一度お試しください。',
+    booked_earlier: 'このNFTはすでに予約済みです：{{doctor}}、{{visitTime}}。予約は注文一覧で確認できます。',
+    nft_on_offer: 'このNFTは出品中です。予約する前に出品を取り消してください。',
+    other_account:
+      'このNFTは別のアカウント（{{account}}）のものです。そのアカウントを選択して、もう一度お試しください。',
     dataloading: 'データを読み込んでいます。数秒お待ちください',
     date: '時刻',
     depart: '診療科',

@@ -68,6 +68,10 @@ export const transactionsTexts = {
     not_sent: '未送信',
     not_saved:
       'この端末に保存できなかったため、取引は送信されませんでした。空き容量を増やして、もう一度お試しください。',
+    wallet_locked: '取引に署名する前にウォレットがロックされました。',
+    refused: 'ネットワークに拒否されました：{{reason}}',
+    unexpected: '問題が発生しました。',
+    nonce_taken: 'このNonceは、すでに別の取引で使われています。',
     tokenContractAddressWarning_1: '警告：このアドレスは',
     tokenContractAddressWarning_2: 'トークンのコントラクトアドレス',
     tokenContractAddressWarning_3: 'です。ここにトークンを送ると、失われます。',

@@ -84,6 +84,7 @@ export const communityTexts = {
     password_refused: '실패했습니다',
     password_unchanged: '변경하지 못했습니다',
     publishing: '게시 중…',
+    unclear: '아직 응답이 없습니다. 이미 전달되었을 수 있습니다. 다시 시도해도 두 번 게시되지 않습니다.',
     upload_failed: '업로드하지 못했습니다. 다시 시도하세요.',
     uploading: '업로드 중…',
     video: '동영상',

@@ -87,14 +87,12 @@ export const marketplaceTexts = {
     custom: '기간 설정',
     data: '날짜',
     data_is_invalid_or_empty: '데이터가 올바르지 않거나 비어 있습니다',
-    node_unreachable: '네트워크에 연결할 수 없습니다.',
     outcome_unknown:
       '거래가 아직 네트워크에서 확인되지 않았습니다. 다시 시도해도 이중으로 결제되지 않습니다.',
     still_waiting:
       '거래를 전송했지만 아직 블록에 포함되지 않았습니다. 다시 시도해도 이중으로 결제되지 않습니다. 오래 걸리면 가스비가 너무 낮거나 잔액이 부족할 수 있습니다. 지갑의 거래 내역에서 가속하거나 취소하세요.',
     already_bought: '이전 구매가 성공했습니다. 추가로 결제되지 않았습니다.',
     already_pledged: '이 계정은 이미 스테이킹했습니다. 추가로 결제되지 않았습니다.',
-    wallet_locked: '거래에 서명하기 전에 지갑이 잠겼습니다.',
     price_changed: '가격이 변경되었습니다. 확인 후 다시 시도하세요.',
     high_fee: '가스비가 평소보다 훨씬 높습니다: 최대 {{fee}} BNB. 지불하시겠습니까?',
     sold_meanwhile: '이 NFT는 그사이 판매되었습니다.',
@@ -104,6 +102,10 @@ export const marketplaceTexts = {
     unknown_collection: '마켓플레이스에 등록되지 않은 컬렉션입니다.',
     order_not_reported:
       '주문 {{orderId}}: 체인에서는 처리되었지만 서버에 알리지 못했습니다. 다시 시도하세요.',
+    booked_earlier:
+      '이 NFT는 이미 예약되어 있습니다: {{doctor}}, {{visitTime}}. 예약은 주문 목록에서 확인할 수 있습니다.',
+    nft_on_offer: '판매 중인 NFT입니다. 예약하기 전에 판매를 취소하세요.',
+    other_account: '다른 계정({{account}})의 NFT입니다. 해당 계정을 선택한 후 다시 시도하세요.',
     dataloading: '데이터를 불러오는 중입니다. 잠시만 기다려 주세요',
     date: '시간',
     depart: '진료과',

@@ -84,6 +84,7 @@ export const communityTexts = {
     password_refused: '操作失败',
     password_unchanged: '修改失败',
     publishing: '发布中…',
+    unclear: '尚未收到回应，内容可能已经送达。您可以重试，不会重复发布。',
     upload_failed: '上传失败，请重试。',
     uploading: '上传中…',
     video: '视频',

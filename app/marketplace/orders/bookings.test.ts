@@ -1,0 +1,161 @@
+import { sleep } from 'kit/controllers/sleep';
+import type { Contract } from 'sandbox/contracts/deploy';
+import { killableApp, me, PASSWORD, type AppOf } from 'app/service/chain/testing/killableApp';
+
+jest.setTimeout(300_000);
+jest.mock('app/service/chain/askWalletPassword', () => ({ askWalletPassword: async () => 'correct horse' }));
+
+const rig = killableApp(() => ({
+  ...(require('../reservation/reserveNft') as typeof import('../reservation/reserveNft')),
+  ...(require('./bookings') as typeof import('./bookings')),
+  ...(require('../reservation/createOrder') as typeof import('../reservation/createOrder')),
+  ...(require('./cancelOrder') as typeof import('./cancelOrder')),
+}));
+type App = AppOf<typeof rig>;
+
+const say = () => {};
+const doctor = { nickName: 'Dr. Aubrac', hospitalName: 'Lac Clair' } as never;
+const visit = { doctor, visitTime: '2031-03-04 09:30:00' };
+
+let session: { ssid: string; ticket: string };
+
+async function askBackend(path: string, form: Record<string, unknown>) {
+  const body = Object.entries(form)
+    .map(([name, value]) => `${name}=${String(value)}`)
+    .join('&');
+  const request = () =>
+    fetch(`${rig.world().url}/backend${path}`, { method: 'POST', body, headers: session });
+  // The server closes idle connections, which `fetch` may just be taking up.
+  return (await request().catch(request)).json();
+}
+
+interface Listed {
+  orderId: number;
+  status: number;
+  visitTime: string;
+}
+/** The orders with a valid code. */
+const orders = async (): Promise<Listed[]> =>
+  (await askBackend('/order/list.json', {})).data.resultList.filter(({ status }: Listed) => status === 1);
+
+const mark = (orderId: unknown, status: number) =>
+  askBackend('/order/order/officail/update', { orderId, status });
+
+beforeAll(async () => {
+  const email = 'ann@example.org';
+  await askBackend('/user/auth/getCaptcha.json', { email });
+  const captcha = rig.world().mails.at(-1)!.code;
+  const account = { email, address: me, password: PASSWORD, captcha };
+  session = (await askBackend('/user/auth/register.json', account)).data;
+  rig.keep({
+    read: async () => (await orders()).map(({ orderId }) => String(orderId)),
+    async restore(kept) {
+      for (const { orderId } of await orders()) await mark(orderId, 0);
+      for (const orderId of kept) await mark(orderId, 1);
+    },
+  });
+});
+
+const signedInApp = async () => {
+  const app = await rig.freshApp();
+  await app.values.setItem('login_data', JSON.stringify({ status: 0, data: session }));
+  return app;
+};
+
+describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind => {
+  let collection: Contract | undefined;
+  let nftId: string;
+
+  beforeAll(async () => {
+    const ann = rig.ann();
+    collection = kind.includes('institution') ? await ann.collection() : undefined;
+    nftId = await (collection ? ann.buyPackage(collection) : ann.getNft(2));
+  });
+
+  const contract = () => collection ?? rig.ann().market.cell;
+  const read = async () => {
+    const [, status] = await contract().read<bigint[]>('getDetailByTokenId', nftId);
+    return { status: Number(status), lockedFor: Number(await contract().read('orders', nftId)) };
+  };
+
+  async function reserve(app: App, wish = visit) {
+    const chosen = { nftId, stage: 1, address: collection?.address, status: (await read()).status };
+    const cell = { nftData: [chosen], factoryNftData: [chosen] } as never;
+    return app.reserveNft({ chosen, ...wish }, cell, me, say);
+  }
+  async function cancel(app: App) {
+    const [order] = await orders();
+    const type = collection ? '2' : '1';
+    await app.cancelOrder(
+      { ...order, orderId: String(order.orderId), nftId, type, collection: collection?.address },
+      PASSWORD,
+      me,
+      say,
+    );
+  }
+  /** A valid code has its locked NFT, and a locked NFT its code. */
+  async function expectAgreement() {
+    const { status, lockedFor } = await read();
+    expect((await orders()).map(({ orderId }) => orderId)).toEqual(status ? [lockedFor] : []);
+  }
+
+  test('killed during a reservation, a later press books what it says, and chain and back end agree', async () => {
+    const app = await signedInApp();
+    const kills = await app.killsDuring(() => reserve(app));
+    let isHomeOpen = false;
+    await rig.afterEachKill(kills, async next => {
+      isHomeOpen = !isHomeOpen;
+      if (isHomeOpen) {
+        await next.finishBookings(me);
+        await expectAgreement();
+      }
+      const later = { doctor, visitTime: '2031-09-09 16:00:00' };
+      const booked = await reserve(next, later).then(
+        () => later,
+        error => {
+          expect(error).toBeInstanceOf(next.OrderRefused);
+          return visit;
+        },
+      );
+      await expectAgreement();
+      expect(await orders()).toMatchObject([{ visitTime: booked.visitTime }]);
+    });
+  });
+
+  test('killed during a cancel, chain and back end agree, and a second press does what is left', async () => {
+    const app = await signedInApp();
+    expect(await orders()).toHaveLength(1);
+    const kills = await app.killsDuring(() => cancel(app));
+    await rig.afterEachKill(kills, async next => {
+      await next.finishBookings(me);
+      await expectAgreement();
+      if ((await orders()).length) await cancel(next);
+      expect([await orders(), (await read()).status]).toEqual([[], 0]);
+    });
+  });
+
+  test('a second press while the lock waits for its block is the same booking', async () => {
+    const app = await signedInApp();
+    const ann = rig.ann();
+    await ann.chain.hold();
+    const sent = await ann.sent();
+    const first = reserve(app);
+    while ((await ann.sent()) === sent) await sleep(20);
+    const second = reserve(app);
+    await ann.chain.release();
+    expect(await second).toEqual(await first);
+    await expectAgreement();
+    await cancel(app);
+  });
+
+  test('a node that does not know of the lock yet cancels nothing', async () => {
+    const { chain } = rig.ann();
+    const app = await signedInApp();
+    const past = await chain.rpc('evm_snapshot');
+    await reserve(app);
+    await chain.rpc('evm_revert', past);
+    await expect(cancel(app)).rejects.toThrow('behind');
+    const [{ orderId }] = await orders();
+    await mark(orderId, 0);
+  });
+});
