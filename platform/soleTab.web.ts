@@ -12,14 +12,22 @@ function tell(isElsewhere: boolean) {
   for (const listener of listeners) listener();
 }
 
-function hold(options: LockOptions, begin: () => void) {
+const patience = setTimeout(() => tell(true), PATIENCE);
+let begin = () => {};
+const isOurs = new Promise<void>(resolve => (begin = resolve));
+
+async function take() {
+  clearTimeout(patience);
+  // Without a database, reading the state will fail and say so.
+  await claimTexts().catch(() => {});
+  tell(false);
+  begin();
+}
+
+function hold(options: LockOptions) {
   navigator.locks
     .request(NAME, options, async () => {
-      clearTimeout(patience);
-      // Without a database, reading the state will fail and say so.
-      await claimTexts().catch(() => {});
-      tell(false);
-      begin();
+      await take();
       // Until this tab is closed.
       await new Promise(() => {});
     })
@@ -27,10 +35,9 @@ function hold(options: LockOptions, begin: () => void) {
     .catch(() => location.reload());
 }
 
-const patience = setTimeout(() => tell(true), PATIENCE);
-let begin = () => {};
-const isOurs = new Promise<void>(resolve => (begin = resolve));
-hold({}, begin);
+// Browsers offer locks on https and localhost only, like the cipher, without which there is no wallet to lose.
+if ('locks' in navigator) hold({});
+else void take();
 
 export const soleTab = {
   isOurs,
@@ -39,5 +46,5 @@ export const soleTab = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
-  takeOver: () => hold({ steal: true }, begin),
+  takeOver: () => hold({ steal: true }),
 };
