@@ -193,6 +193,7 @@ test("signed in without a wallet, only the account's password passes the log-in"
   await app.logIn();
   await expectHome(app);
 
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ignore' }).click();
   await openInSettings(app, 'ResetPassword');
   await confirmPassword(app, 'wrong horse');
   await expect(page.getByText('Incorrect password')).toBeVisible();
