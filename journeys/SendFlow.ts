@@ -142,6 +142,22 @@ export class SendFlow {
     return answer;
   }
 
+  /** The node accepts the next transaction, and is then unreachable until the returned function is called. */
+  async loseNode(): Promise<() => void> {
+    const { page } = this.app;
+    // The explorer would tell of the transaction at a moment of its own.
+    await page.route('**/explorer/**', route => route.abort());
+    let isLost: boolean | undefined;
+    await page.route(`**/chain${this.chainId}**`, async route => {
+      if (isLost === undefined && route.request().postData()?.includes('eth_sendRawTransaction')) {
+        isLost = true;
+        await route.fetch();
+      }
+      await (isLost ? route.abort() : route.fallback());
+    });
+    return () => void (isLost = false);
+  }
+
   async coinsOf(address: string): Promise<bigint> {
     return BigInt(await this.chain.rpc('eth_getBalance', address, 'latest'));
   }

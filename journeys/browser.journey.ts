@@ -1,6 +1,7 @@
 import { type AppPage, expect, test } from './app';
 import { Browser } from './Browser';
 import { Dapp } from './Dapp';
+import { Peer } from './Peer';
 
 const button = ({ page }: AppPage, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -125,6 +126,36 @@ test('a favourite is added from the menu, and shown and removed by the home page
   await browser.page.getByRole('button', { name: 'Remove' }).click();
   await button(app, 'Yes').click();
   await expect(browser.page.locator('#favorites a')).toHaveCount(0);
+});
+
+test('a link from outside opens a tab in the browser that is open, above the marketplace too', async ({
+  app,
+}) => {
+  await app.withWallet();
+  await app.open('Home');
+  await button(app, 'Exchange').click();
+  const browser = new Browser(app);
+  await expect(browser.page.locator('body')).toBeVisible();
+  await app.link(`dapp://${new URL(browser.url('library', '/sites/Shelf')).host}/sites/Shelf`);
+  await expect.poll(async () => (await browser.saved()).tabs.length).toBe(2);
+  await app.page.getByTestId('send-link-close-button').last().click();
+  await expect(app.page.getByTestId('browser-screen')).toHaveCount(0);
+});
+
+test('a recovery phrase in the address line stays in the wallet, and a pairing link pairs', async ({
+  app,
+  page,
+  world,
+}) => {
+  const browser = await Browser.open(app);
+  await browser.enter(world.phrase);
+  await expect(page.getByText('Not searched')).toBeVisible();
+  await button(app, 'OK').click();
+  const peer = await Peer.open(app);
+  await browser.enter(await peer.link());
+  await peer.approve();
+  const { tabs, history } = await browser.saved();
+  expect(JSON.stringify([tabs, history])).not.toMatch(/junk|search|wc:/);
 });
 
 test('only the home page, by its whole origin, steers the app', async ({ app, world }) => {

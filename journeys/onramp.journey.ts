@@ -235,6 +235,56 @@ test('a failing service can be tried again, and leaving the provider buys nothin
   expect(await buyer.orders()).toEqual([]);
 });
 
+test('a region without payment methods says so, and quotes name the coin of a new network', async ({
+  app,
+  page,
+}) => {
+  const buyer = await Buyer.arrive(app);
+  await page.route('**/payment-methods?*', route =>
+    route.request().url().includes('jp')
+      ? route.fulfill({ json: [], headers: { 'access-control-allow-origin': '*' } })
+      : route.fallback(),
+  );
+  await buyer.openFlow({ id: '/regions/jp', name: 'Japan' });
+  await buyer.byId('onramp-region-continue').click();
+  await expect(buyer.byId('onramp-error')).toContainText('BNB Smart Chain in Japan');
+  await buyer.press('Try a different region');
+  await buyer.byId('onramp-region').click();
+  await buyer.press(/Germany/);
+  await buyer.continueToAmount();
+  await buyer.askQuotes('99');
+  await expect(buyer.text(/^To buy BNB/)).toBeVisible();
+  await app.call('NetworkController', 'setProviderType', 'mainnet');
+  await expect(buyer.text(/^To buy ETH/)).toBeVisible();
+});
+
+test('a purchase that ends after its screens were closed leaves those that were opened since', async ({
+  app,
+  page,
+}) => {
+  const buyer = await Buyer.arrive(app);
+  await buyer.openFlow();
+  await buyer.continueToAmount();
+  await buyer.askQuotes('99');
+  await buyer.byId('quote-buy').click();
+  let answer = () => {};
+  const held = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/order-id?*', async route => {
+    await held;
+    await route.fallback();
+  });
+  await buyer.onPage('Hold').click();
+  await expect(page.getByTestId('provider-page')).toHaveCount(0);
+  await buyer.press('Cancel');
+  await expect(page.getByText('Select a Quote')).toHaveCount(0);
+  await buyer.openFlow();
+  await expect(buyer.byId('onramp-region-continue')).toBeEnabled();
+  answer();
+  await expect(buyer.text('Processing your purchase of BNB')).toBeVisible();
+  await buyer.continueToAmount();
+  await expect(buyer.byId('onramp-amount')).toBeVisible();
+});
+
 test('Transak and MoonPay sell by their own pages', async ({ app, page }) => {
   const buyer = await Buyer.arrive(app, 1);
   expect(await buyer.tokens()).not.toContain('DAI');

@@ -17,21 +17,6 @@ async function toConfirmation(app: AppPage) {
   return { flow, me, to };
 }
 
-/** The node accepts the next transaction, and is then unreachable until the returned function is called. */
-async function loseNode(page: Page): Promise<() => void> {
-  // The explorer would tell of the transaction at a moment of its own.
-  await page.route('**/explorer/**', route => route.abort());
-  let isLost: boolean | undefined;
-  await page.route('**/chain56**', async route => {
-    if (isLost === undefined && asks(route, 'eth_sendRawTransaction')) {
-      isLost = true;
-      await route.fetch();
-    }
-    await (isLost ? route.abort() : route.fallback());
-  });
-  return () => void (isLost = false);
-}
-
 test('taps in a row, and going back while the node is slow, send once and end the flow', async ({
   app,
   page,
@@ -68,7 +53,7 @@ test('a slow sending that was left does not end the next one', async ({ app, pag
 
 test('what arrived although the answer was lost counts as sent', async ({ app, page }) => {
   const { flow, me, to } = await toConfirmation(app);
-  const bringBack = await loseNode(page);
+  const bringBack = await flow.loseNode();
   await flow.sendButton.click();
   await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
   await expect.poll(() => flow.coinsOf(to)).toBe(parseEther('0.1'));

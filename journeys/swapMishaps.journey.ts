@@ -1,4 +1,4 @@
-import { parseEther } from 'viem';
+import { formatEther, parseEther } from 'viem';
 import { rememberPassword } from './account';
 import { expect, test } from './app';
 import { HardwareWallet } from './HardwareWallet';
@@ -54,7 +54,7 @@ test('another network between approval and trade gets no trade, and the form get
   await app.call('NetworkController', 'setProviderType', 'mainnet');
   await expect(page.getByTestId('swap-quotes')).toHaveCount(0);
   answer();
-  await expect(page.getByText('This transaction belongs to another network')).toBeVisible();
+  await expect(page.getByText('The network has changed. Nothing was swapped.')).toBeVisible();
   expect((await flow.ownRecords()).map(one => one.chainId)).toEqual(['56']);
   await expect
     .poll(async () => (await flow.engine()).SwapsController.tokens)
@@ -127,4 +127,85 @@ test('with the node down a swipe ends in a message, and no trade follows the app
   await expect(page.getByText('Transaction error')).toBeVisible({ timeout: 30_000 });
   await expect(page.getByTestId('swap-form')).toHaveCount(0);
   expect([await flow.statuses(), await flow.nonceOf(flow.me)]).toEqual([['failed'], 0]);
+});
+
+test('a swap that is closed before its turn is not sent', async ({ app, page }) => {
+  const flow = await new SwapFlow(app).begin();
+  await flow.toQuotesWithApproval();
+  const approve = await flow.swipeAndHold();
+  await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
+  await expect(page.getByTestId('swap-quotes')).toHaveCount(0);
+  approve();
+  await flow.confirmed(1);
+
+  await flow.openForm();
+  await flow.choose('destination', 'LMR');
+  await flow.type('1');
+  await flow.getQuotes();
+  await expect(flow.slider).toBeEnabled();
+  const prepare = await flow.delay('eth_getCode');
+  await flow.swipe();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await expect(page.getByTestId('swap-quotes')).toHaveCount(0);
+  prepare();
+  // A swap that went on would have been sent by the time of the next quotes.
+  await flow.getQuotes();
+  await expect(flow.slider).toBeEnabled();
+  await expect(page.getByText('Transaction error')).toHaveCount(0);
+  expect(await flow.statuses()).toEqual(['confirmed']);
+  expect([await flow.held('USDT'), await flow.nonceOf(flow.me)]).toEqual([parseEther('10'), 1]);
+});
+
+test('a swap that was confirmed while the app was closed names what came, not the quote', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SwapFlow(app).begin();
+  await page.route('**/swaps/networks/*/quotes?*', async route => {
+    const reply = await (await route.fetch()).json();
+    for (const quote of reply.quotes) quote.destinationAmount = `1${quote.destinationAmount}`;
+    await route.fulfill({ json: reply, headers: { 'access-control-allow-origin': '*' } });
+  });
+  await flow.openForm();
+  await flow.choose('destination', 'LMR');
+  await flow.type('0.1');
+  await flow.getQuotes();
+  await flow.chain.hold();
+  try {
+    await flow.swipe();
+    await expect.poll(() => flow.nonceOf(flow.me)).toBe(1);
+    await app.restart();
+  } finally {
+    await flow.chain.release();
+  }
+  await app.logIn();
+  const came = await flow.held('LMR');
+  await app.open(
+    'Asset',
+    flow.chain.tokens.find(token => token.symbol === 'LMR'),
+  );
+  await expect(page.getByText(`+${formatEther(came).slice(0, 8)} LMR`)).toBeVisible();
+});
+
+test('a trade whose answer was lost counts as sent, and a further try meanwhile swaps nothing twice', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SwapFlow(app).begin();
+  const swapOne = async () => {
+    await flow.openForm();
+    await flow.choose('destination', 'LMR');
+    await flow.type('1');
+    await flow.getQuotes();
+    await flow.swipe();
+    await expect(page.getByTestId('swap-quotes')).toHaveCount(0);
+  };
+  const bringBack = await flow.loseNode();
+  await swapOne();
+  await expect(page.getByText('Transaction error')).toHaveCount(0);
+  await swapOne();
+  await page.getByRole('button', { name: 'OK' }).click();
+  bringBack();
+  const { fees } = await flow.confirmed(1);
+  expect([await flow.coins(), await flow.nonceOf(flow.me)]).toEqual([parseEther('9') - fees, 1]);
 });

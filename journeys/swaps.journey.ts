@@ -1,5 +1,6 @@
 import { getAddress, parseEther, parseGwei, parseUnits } from 'viem';
 import { deploy } from '../sandbox/contracts/deploy';
+import { SWAPS_CONTRACT } from '../sandbox/contracts/swaps';
 import { expect, test, type AppPage } from './app';
 import { stranger } from './SendFlow';
 import { restartAndLogIn } from './settingsSteps';
@@ -48,7 +49,9 @@ test.describe('with the switch on', () => {
     await follow(app, /View details/);
     await expect(page.getByTestId('quote-row')).toHaveText([/^~59\.278.*Best/, /^~59\.397.*-\$0\.1/]);
     await page.getByTestId('quote-row').last().click();
-    await expect(flow.byId('quote-list')).toContainText(/Max slippage2%.*comes from an aggregator/);
+    await expect(flow.byId('quote-list')).toContainText(
+      /Max slippage2%Guaranteed amount58\.2.*comes from an aggregator/,
+    );
     await page.keyboard.press('Escape');
     await expect(page.getByText('Quotes overview')).toBeVisible();
     await page.keyboard.press('Escape');
@@ -161,6 +164,32 @@ test.describe('with the switch on', () => {
     await app.open('Asset', { address: getAddress(odd.address), symbol: 'ODD', decimals: 8 });
     await expect(page.getByText('Swap BNB to ODD')).toBeVisible();
     await expect(page.getByText('Received ODD')).toHaveCount(0);
+  });
+
+  test('a token that refuses to replace what is left of an allowance is swapped all the same', async ({
+    app,
+    page,
+  }) => {
+    const flow = await new SwapFlow(app).begin();
+    const old = await deploy(flow.chain, 'StubbornERC20', ['Old Coin', 'OLD', 18, 0n], { from: stranger() });
+    await old.send(stranger(), 'mint', flow.me, parseEther('100'));
+    await old.send(flow.me, 'approve', SWAPS_CONTRACT, parseEther('1'));
+    await app.call('TokensController', 'addToken', old.address, 'OLD', 18);
+    await app.open('Swaps', { screen: 'SwapsAmountView', params: { sourceToken: old.address } });
+    await press(app, 'Start swapping');
+    await flow.choose('destination', 'LMR');
+    await flow.type('80');
+    await flow.getQuotes();
+    await press(app, 'I understand');
+    const fee = await flow.byId('edit-swap-fee').textContent();
+    await flow.byId('edit-swap-fee').click();
+    await expect(flow.byId('swap-fee-sheet')).toContainText(fee!);
+    await page.keyboard.press('Escape');
+    const quote = await flow.best();
+    await flow.swipe();
+    await flow.confirmed(3);
+    expect(await old.read('balanceOf', flow.me)).toBe(parseEther('20'));
+    expect(await flow.held('LMR')).toBe(BigInt(quote.destinationAmount));
   });
 
   test('no quotes, a failing service, too few coins, and quotes that expire: nothing is sent', async ({

@@ -20,7 +20,7 @@ test('a page whose process the phone has ended is loaded in a new view, but not 
   now.mockRestore();
 });
 
-test("a page's first message is told after its arrival, even when it has overtaken that", async () => {
+test("a page's first messages are told after its arrival and in their order, even when they have overtaken it", async () => {
   const told: string[] = [];
   await render(
     <WebPage
@@ -31,10 +31,16 @@ test("a page's first message is told after its arrival, even when it has overtak
     />,
   );
   const { onMessage, onLoadStart } = screen.getByTestId('page').props;
-  onMessage({ nativeEvent: { data: 'hello', url: 'https://shop.test' } });
+  const say = (data: string, url = 'https://shop.test') => onMessage({ nativeEvent: { data, url } });
+  say('hello');
+  say('and');
+  expect(told).toEqual([]);
   onLoadStart({ nativeEvent: { url: 'https://shop.test/' } });
-  await waitFor(() => expect(told).toEqual(['https://shop.test/', 'hello']));
+  say('at once');
+  expect(told).toEqual(['https://shop.test/', 'hello', 'and', 'at once']);
 
-  onMessage({ nativeEvent: { data: 'at once', url: 'https://shop.test' } });
-  expect(told.at(-1)).toBe('at once');
+  // No arrival follows the message of an inner frame.
+  say('advert', 'https://ads.test');
+  say('next');
+  await waitFor(() => expect(told.slice(4)).toEqual(['advert', 'next']));
 });

@@ -84,11 +84,19 @@ export function WebPage({ ref, ...props }: WebPageProps) {
   }
   /**
    * Messages come at once, but load events only with the screen's next frame, so a page's first message can overtake
-   * the news of its arrival. A message from another site than the known one therefore waits for that news.
+   * the news of its arrival. A message from another site than the known one therefore waits for that news, and all that
+   * follow wait behind it.
    */
+  const waiting = useRef<PageMessage[]>([]);
+  const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
+  function tellMessages() {
+    clearTimeout(patience.current);
+    for (const message of waiting.current.splice(0)) props.onMessage?.(message);
+  }
   function hear({ data, url }: PageMessage) {
-    if (address.current.startsWith(url)) props.onMessage?.({ data, url });
-    else setTimeout(() => view.current && props.onMessage?.({ data, url }), ARRIVAL_LAG);
+    const isFirst = waiting.current.push({ data, url }) === 1;
+    if (isFirst && address.current.startsWith(url)) tellMessages();
+    else if (isFirst) patience.current = setTimeout(() => view.current && tellMessages(), ARRIVAL_LAG);
   }
   useImperativeHandle(ref, () => ({
     open: url => view.current?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`),
@@ -125,6 +133,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       onLoadStart={({ nativeEvent }) => {
         address.current = nativeEvent.url;
         props.onLoadStart?.(nativeEvent);
+        tellMessages();
       }}
       onLoad={({ nativeEvent }) => props.onLoad?.(nativeEvent)}
       onLoadEnd={({ nativeEvent }) => props.onLoadEnd?.(nativeEvent)}

@@ -11,6 +11,7 @@ import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { AboveKeyboard } from 'platform/keyboard';
 import { shareText } from 'platform/share';
 import { WebPage } from 'platform/webView';
+import { openContactLink } from './openContactLink';
 import { PageLoadErrorView } from './warnings/PageLoadErrorView';
 
 /** Shows one web page, without a wallet provider. Messages from the page are ignored. */
@@ -42,7 +43,10 @@ export function SimpleWebview({ navigation, route }: ScreenProps<'SimpleWebview'
           <WebPage
             testID="simple-webview"
             source={{ uri: url }}
-            onShouldStart={request => isWebAddress(request.url)}
+            onShouldStart={request => {
+              openContactLink(request.url);
+              return isWebAddress(request.url);
+            }}
             onLoadProgress={setProgress}
             renderError={error => <PageLoadErrorView error={error} />}
           />

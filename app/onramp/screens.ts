@@ -1,11 +1,11 @@
 import type { Screens } from 'app/navigation/routeTypes';
-import type { CryptoCurrency, FiatCurrency, QuoteRecord } from './client/records';
+import type { FiatCurrency, QuoteRecord } from './client/records';
 
 type ProviderPage = { url?: string; title?: string } | undefined;
 
 declare module 'app/navigation/routeTypes' {
   interface RouteParams {
-    GetQuotes: { amount: number; asset?: CryptoCurrency; fiatCurrency?: FiatCurrency };
+    GetQuotes: { amount: number; fiatCurrency?: FiatCurrency };
     Checkout: Pick<QuoteRecord, 'provider' | 'buyURL'>;
     OrderDetails: { orderId: string };
     TransakFlow: ProviderPage;

@@ -13,6 +13,7 @@ const unsavedFields: Record<string, readonly string[] | undefined> = {
   SwapsController: [
     'aggregatorMetadata',
     'aggregatorMetadataLastFetched',
+    'approvalReset',
     'approvalTransaction',
     'chainCache',
     'quotes',

@@ -36,7 +36,7 @@ test('the form leads to quotes, of which analytics hear without the account; lea
   PreferencesController.setSelectedAddress(me);
   await waitFor(() => expect(SwapsController.config.chainId).toBe('56'), PATIENCE);
 
-  const navigation: any = { setOptions() {}, navigate: jest.fn() };
+  const navigation: any = { setOptions() {}, navigate: jest.fn(), addListener: () => () => {} };
   const show = (view: ReactElement) => renderAsync(<Provider store={store}>{view}</Provider>);
   const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text, {}, PATIENCE));
   const form = await show(

@@ -51,6 +51,8 @@ export interface SwapsState extends ChainCache {
   topAggId: string | null;
   /** Set when the swaps contract's allowance for the source token is too low. */
   approvalTransaction: SwapsTransaction | null;
+  /** Must be sent before that approval: the token refuses to replace the allowance that is left. */
+  approvalReset: SwapsTransaction | null;
   error: { key: string | null; description: string | null };
   usedGasEstimate: SwapsGasFee | null;
   usedCustomGas: SwapsGasFee | null;
@@ -93,6 +95,7 @@ const NO_QUOTES = {
   quoteValues: {},
   topAggId: null,
   approvalTransaction: null,
+  approvalReset: null,
   error: { key: null, description: null },
   usedGasEstimate: null,
   usedCustomGas: null,

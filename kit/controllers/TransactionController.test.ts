@@ -259,7 +259,7 @@ it('leaves no trace of what the user declines', async () => {
   transactions.cancelTransaction(transactionMeta.id);
   await expect(result).rejects.toMatchObject({ code: 4001 });
   expect(transactions.state.transactions).toEqual([]);
-  await expect(transactions.approveTransaction(transactionMeta.id)).rejects.toThrow('no such');
+  await expect(transactions.approveTransaction(transactionMeta.id)).rejects.toThrow('rejected');
 });
 
 it.each([

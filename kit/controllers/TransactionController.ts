@@ -527,7 +527,8 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   async #approve(id: string, ownNode?: Provider): Promise<void> {
-    const waiting = this.#get(id);
+    const waiting = this.getTransaction(id);
+    if (!waiting) throw userRejected('User rejected the transaction');
     if (!isOpen(waiting)) throw new Error('This transaction was sent already');
     try {
       await this.#inTurn(

@@ -25,6 +25,10 @@ export const methodNotFound = () => new RpcError('The method does not exist or i
 export const invalidParams = (message: string, data?: unknown) => new RpcError(message, -32602, data);
 export const limitExceeded = (message: string) => new RpcError(message, -32005);
 
+/** Whether the user said no. */
+export const isUserRejection = (error: unknown): boolean =>
+  error instanceof RpcError && error.code === userRejected('').code;
+
 /** Whether the node executed the call and it reverted. */
 export const isRevert = (error: unknown): error is RpcError =>
   error instanceof RpcError && (error.code === 3 || /revert|opcode|out of gas/i.test(error.message));

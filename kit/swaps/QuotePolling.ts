@@ -43,7 +43,7 @@ export class QuotePolling {
     const { controller } = this;
     if (!this.#roundsLeft) return this.#end('quotes-expired');
     try {
-      const [{ quotes, approval, refreshSeconds }, market] = await Promise.all([
+      const [{ quotes, approval, approvalReset, refreshSeconds }, market] = await Promise.all([
         fetchQuotes(controller.config, this.params),
         controller.options.fetchGasFeeEstimates(),
       ]);
@@ -53,6 +53,7 @@ export class QuotePolling {
       this.#publish({
         quotes: Object.fromEntries(quotes.map(quote => [quote.aggregator, quote])),
         approvalTransaction: approval,
+        approvalReset,
         usedGasEstimate: usualFee(market),
         quotesLastFetched: Date.now(),
         quoteRefreshSeconds: refreshSeconds,
@@ -84,7 +85,7 @@ export class QuotePolling {
   /** Makes a change together with the values that follow from it, so that the two never disagree. */
   #publish(change: Partial<SwapsState>): void {
     const { sourceToken, destinationToken, sourceAmount } = this.params;
-    const { quotes, approvalTransaction, usedCustomGas, usedGasEstimate } = {
+    const { quotes, approvalTransaction, approvalReset, usedCustomGas, usedGasEstimate } = {
       ...this.controller.state,
       ...change,
     };
@@ -92,7 +93,7 @@ export class QuotePolling {
     const rate = destinationRateOf(quotes, destinationToken === NATIVE_SWAPS_TOKEN_ADDRESS);
     const valuation: Valuation = {
       fee: usedCustomGas ?? usedGasEstimate,
-      approvalGas: toBigInt(approvalTransaction?.gas),
+      approvalGas: toBigInt(approvalTransaction?.gas) + toBigInt(approvalReset?.gas),
       soldWei: sourceToken === NATIVE_SWAPS_TOKEN_ADDRESS ? BigInt(sourceAmount) : 0n,
       destinationDecimals: this.tokens.destinationTokenInfo.decimals,
       destinationRate: rate ?? 0,

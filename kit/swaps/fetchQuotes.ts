@@ -1,5 +1,6 @@
 import type { SwapsConfig } from '../controllers/SwapsController';
 import type { Provider } from '../rpc/Provider';
+import { isRevert } from '../rpc/errors';
 import { query } from '../rpc/query';
 import { toBigInt } from '../units/toBigInt';
 import { NATIVE_SWAPS_TOKEN_ADDRESS } from './nativeSwapsToken';
@@ -14,6 +15,8 @@ const USUAL_REFRESH_SECONDS = 30;
 interface QuoteRound {
   quotes: Quote[];
   approval: SwapsTransaction | null;
+  /** Takes an earlier allowance back, for a token that refuses to replace one. */
+  approvalReset: SwapsTransaction | null;
   refreshSeconds: number;
 }
 
@@ -31,23 +34,47 @@ export async function fetchQuotes(config: SwapsConfig, params: FetchParams): Pro
   const { sourceToken, destinationToken, sourceAmount, slippage, walletAddress } = params;
   const asked = { sourceToken, destinationToken, sourceAmount, slippage: String(slippage), walletAddress };
 
-  const [reply, needsApproval] = await Promise.all([
+  const [reply, allowance] = await Promise.all([
     askAboutChain(config, `quotes?${new URLSearchParams(asked)}`, quotesReply),
-    lacksAllowance(provider, params, contract),
+    sellsCoin(params) ? undefined : readAllowance(provider, params, contract),
   ]);
   const quotes = reply.quotes.filter(quote => isAskedTrade(quote, params, contract));
   const refreshSeconds = reply.refreshSeconds ?? USUAL_REFRESH_SECONDS;
-  if (!quotes.length || !needsApproval) return { quotes, approval: null, refreshSeconds };
-  if (!reply.approval || !isAskedApproval(reply.approval, params, contract))
+  if (!quotes.length || allowance === undefined || allowance >= BigInt(sourceAmount))
+    return { quotes, approval: null, approvalReset: null, refreshSeconds };
+  const { approval } = reply;
+  if (!approval || !isAskedApproval(approval, params, contract))
     throw new Error('The quotes came without a fitting approval');
-  return { quotes, approval: reply.approval, refreshSeconds };
+  const approvalReset = await findReset(provider, approval, allowance);
+  return { quotes, approval, approvalReset, refreshSeconds };
 }
 
-async function lacksAllowance(provider: Provider, params: FetchParams, contract: string): Promise<boolean> {
-  if (sellsCoin(params)) return false;
+async function readAllowance(provider: Provider, params: FetchParams, contract: string): Promise<bigint> {
   const call = { to: params.sourceToken, data: ALLOWANCE + word(params.walletAddress) + word(contract) };
   const answer = await query<string>(provider, 'call', [call, 'latest']);
-  return BigInt(answer.slice(0, 66)) < BigInt(params.sourceAmount);
+  return BigInt(answer.slice(0, 66));
+}
+
+/**
+ * Tries the approval out, since the trade is sent right behind it. Rejects if it would fail, also after what is left of
+ * an earlier allowance has been taken back.
+ */
+async function findReset(
+  provider: Provider,
+  approval: SwapsTransaction,
+  allowance: bigint,
+): Promise<SwapsTransaction | null> {
+  const tryOut = ({ from, to, data }: SwapsTransaction) =>
+    query(provider, 'call', [{ from, to, data }, 'latest']);
+  try {
+    await tryOut(approval);
+    return null;
+  } catch (error) {
+    if (!allowance || !isRevert(error)) throw error;
+    const reset = { ...approval, data: approval.data.slice(0, -64) + word('0x') };
+    await tryOut(reset);
+    return reset;
+  }
 }
 
 function isAskedTrade({ trade, ...quote }: Quote, params: FetchParams, contract: string): boolean {

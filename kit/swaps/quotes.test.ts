@@ -1,5 +1,6 @@
 import { SwapsController } from '../controllers/SwapsController';
 import type { Provider } from '../rpc/Provider';
+import { RpcError } from '../rpc/errors';
 import { startService, type TestService } from '../testing/startService';
 import { until } from '../testing/until';
 import { NATIVE_SWAPS_TOKEN_ADDRESS as COIN } from './nativeSwapsToken';
@@ -21,10 +22,18 @@ const quote = (aggregator: string, fields: object = {}) => ({
 let service: TestService;
 let swaps: SwapsController;
 let allowance: string;
+/** Approvals that the token refuses, by their call data. */
+let refused: string[];
 beforeEach(async () => {
   service = await startService();
   allowance = 'ffff';
-  const provider = { request: async () => `0x${word(allowance)}` } as unknown as Provider;
+  refused = [];
+  const provider = {
+    async request({ params: [{ data }] }: { params: [{ data: string }] }) {
+      if (refused.includes(data)) throw new RpcError('execution reverted', 3);
+      return `0x${word(allowance)}`;
+    },
+  } as unknown as Provider;
   swaps = new SwapsController(
     {
       fetchGasFeeEstimates: async () => ({
@@ -123,6 +132,18 @@ test.each([
     expect([state.approvalTransaction, state.quoteValues.one.ethFee]).toEqual([needed, ethFee]);
   },
 );
+
+test.each([
+  ['an allowance that is left is taken back first', '1', [], approve(CONTRACT, '0'), '0.001'],
+  ['nothing is offered when that is refused too', '1', [approve(CONTRACT, '0')], undefined, undefined],
+  ['nothing is offered when no allowance is in the way', '0', [], undefined, undefined],
+])('a token refuses the approval: %s', async (_, allowed, alsoRefused, reset, ethFee) => {
+  allowance = allowed;
+  refused = [approval.data, ...alsoRefused];
+  const state = await ask({ approval, quotes: [quote('one')] });
+  expect([state.approvalReset?.data, state.quoteValues.one?.ethFee]).toEqual([reset, ethFee]);
+  expect(state.error.key).toBe(reset ? null : 'error-fetching-quotes');
+});
 
 test.each([
   ['is missing', null],

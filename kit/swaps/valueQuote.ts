@@ -4,7 +4,7 @@ import type { Quote, QuoteValues, SwapsGasFee } from './Quote';
 
 export interface Valuation {
   fee: SwapsGasFee;
-  /** The gas of the token approval that must be sent first, or 0 if none is needed. */
+  /** The gas of what must be sent first to approve the token, or 0 if nothing is needed. */
   approvalGas: bigint;
   /** The amount of native coin sold, in wei. It is 0 when a token is sold. */
   soldWei: bigint;

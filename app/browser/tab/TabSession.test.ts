@@ -2,6 +2,7 @@ import { runInNewContext } from 'node:vm';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
+import { setLinkRouter } from 'app/navigation/openLink';
 import { approveHost, clearHosts } from 'app/store/slices/privacy';
 import { persistor, store } from 'app/store/store';
 import * as files from 'platform/files';
@@ -177,6 +178,48 @@ test.each([
   await session.openUrl(url);
   expect(open).not.toHaveBeenCalled();
   expect(session.handleNavigationRequest({ url })).toBe(false);
+});
+
+test.each([
+  ['a recovery phrase', DEV_PHRASE, false],
+  ['a private key', `0x${'Ab'.repeat(32)}`, false],
+  ['a pairing link', 'wc:1a2b@1?bridge=https%3A%2F%2Fbridge.example&key=c0ffee', true],
+  ['a payment link', `ethereum:0x${'1'.repeat(40)}?value=1`, true],
+  ['a pairing link that cannot be read', 'wc:dropped', true],
+])('%s that is typed as an address is not searched for', async (_, text, isLink) => {
+  const router = jest.fn((link: string) => link !== 'wc:dropped' || undefined);
+  setLinkRouter(router);
+  const { session, open, navigate } = await openTab('https://friend.example/');
+  session.showUrlModal();
+  navigate.mock.lastCall[1].onUrlInputSubmit(` ${text}\n`);
+  await settle();
+  expect(open).not.toHaveBeenCalled();
+  expect(router.mock.calls.map(([link]) => link)).toEqual(isLink ? [text] : []);
+  expect(shownAlerts()).toHaveLength(router.mock.results[0]?.value ? 0 : 1);
+});
+
+test('words, ports and transactions on an explorer are no secrets', async () => {
+  setLinkRouter(() => false);
+  const { session, open, navigate } = await openTab('https://friend.example/');
+  session.showUrlModal();
+  const hash = `https://explorer.example/tx/0x${'ab'.repeat(32)}`;
+  for (const text of ['bread: and butter', 'localhost:8081', hash])
+    navigate.mock.lastCall[1].onUrlInputSubmit(text);
+  expect(open.mock.calls.flat()).toEqual([
+    expect.stringContaining('?q=bread%3A%20and%20butter'),
+    expect.stringContaining('//localhost:8081'),
+    hash,
+  ]);
+});
+
+test("a page's telephone number goes to the phone, but not from a hidden tab, nor over and over", async () => {
+  const { session, host } = await openTab('https://clinic.example/');
+  host.isActive.mockReturnValue(false);
+  expect(session.handleNavigationRequest({ url: 'tel:+810000' })).toBe(false);
+  host.isActive.mockReturnValue(true);
+  for (const url of ['tel:+811111', 'mailto:a@clinic.example'])
+    expect(session.handleNavigationRequest({ url })).toBe(false);
+  expect(phone.opened).toEqual(['tel:+811111']);
 });
 
 describe('names', () => {

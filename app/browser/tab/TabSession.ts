@@ -1,7 +1,9 @@
+import { holdsPhrase } from 'app/access/phrases';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import { getUrlObj, isWebAddress, resolveBrowserInput } from 'app/engine/browserInput';
 import { strings } from 'app/i18n/strings';
+import { openLink } from 'app/navigation/openLink';
 import type { Navigation } from 'app/navigation/routeTypes';
 import type { Bookmark } from 'app/store/slices/bookmarks';
 import { addToHistory, addToWhitelist } from 'app/store/slices/browser';
@@ -14,6 +16,7 @@ import { asciiHost, isHostAllowed } from '../address/isHostAllowed';
 import { isBelow, NamedContent } from '../address/NamedContent';
 import { homePageGlobals } from '../home/homePageGlobals';
 import { PageMessageHandler } from '../home/PageMessageHandler';
+import { openContactLink } from '../openContactLink';
 import { fetchAndShareFile, isDownload } from './fetchAndShareFile';
 import { NO_ORIGIN, PageBridges } from './PageBridges';
 import { JS_BLUR_AUTOCOMPLETE, JS_DESELECT_TEXT, JS_WEBVIEW_URL, setHomePageGlobals } from './pageScripts';
@@ -159,11 +162,22 @@ export class TabSession {
       onUrlInputSubmit: typed => {
         const { BROWSER_SEARCH_USED } = EventTracking.ANALYTICS_EVENTS;
         EventTracking.trackEvent(BROWSER_SEARCH_USED, { option_chosen: 'Search on URL' });
-        const text = typed.trim();
-        if (text) void this.openUrl(resolveBrowserInput(text, store.getState().settings.searchEngine));
+        this.#takeInput(typed.trim());
       },
     });
   };
+
+  /** What is no address goes to a search engine and into the history, which neither a secret nor a link may. */
+  #takeInput(text: string): void {
+    if (!text) return;
+    if (holdsPhrase(text) || /^(0x)?[\da-f]{64}$/i.test(text))
+      return alert(strings('browser.secret_title'), strings('browser.secret_not_searched'));
+    const isLink = /^(?!https?:)[a-z]+:\S+$/i.test(text);
+    const isTaken = isLink && openLink(text, { browserCallBack: url => void this.openUrl(url) });
+    if (isTaken === undefined) alert(strings('deeplink.invalid'));
+    if (isTaken === false)
+      void this.openUrl(resolveBrowserInput(text, store.getState().settings.searchEngine));
+  }
 
   continueToPhishingSite = (): void => {
     const { blockedPageUrl, url } = this.state;
@@ -184,7 +198,10 @@ export class TabSession {
   };
 
   handleNavigationRequest = ({ url }: { url: string }): boolean => {
-    if (!isWebAddress(url)) return url === 'about:blank';
+    if (!isWebAddress(url)) {
+      if (this.#isInSight()) openContactLink(url);
+      return url === 'about:blank';
+    }
     if (!isAllowed(url)) this.#update({ blockedPageUrl: url });
     else if (needsEnsResolution(url)) void this.openUrl(url.replace(/^http:/i, 'https:'));
     else if (!this.kind.isStandard && isDownload(url)) void this.#handleFileDownload(url);

@@ -13,14 +13,14 @@ import { useOnRampAnalytics } from '../flow/onRampAnalytics';
 import { useFlowHeader } from '../flow/useFlowHeader';
 import { AccountSelectorPill } from '../parts/AccountPill';
 import { Flag } from '../parts/Flag';
-import { OnRampErrorPanel } from '../parts/OnRampErrorPanel';
+import { NothingOffered } from '../parts/NothingOffered';
 import { OnRampScreenFrame } from '../parts/OnRampScreenFrame';
 import { PlaceholderBar } from '../parts/placeholders';
 import { Row } from '../parts/Row';
 import { SelectableBox } from '../parts/SelectableBox';
 import { RegionSelectorModal } from '../region/RegionSelectorModal';
 import { AssetChoiceBox, FiatAmountBox, PaymentMethodChoiceBox } from './choiceBoxes';
-import { FiatSelectModal, networkName, PaymentMethodModal, TokenSelectModal } from './choiceSheets';
+import { FiatSelectModal, PaymentMethodModal, TokenSelectModal } from './choiceSheets';
 import { KeypadPanel, type Amount } from './KeypadPanel';
 import { limitProblem } from './limitProblem';
 import { useOffer } from './useOffer';
@@ -57,7 +57,7 @@ export function AmountToBuy({ navigation }: ScreenProps) {
   }
 
   function getQuotes() {
-    navigation.navigate('GetQuotes', { amount: amount.valueAsNumber, asset: token, fiatCurrency: fiat });
+    navigation.navigate('GetQuotes', { amount: amount.valueAsNumber, fiatCurrency: fiat });
     track('ONRAMP_QUOTES_REQUESTED', {
       currency_source: fiat?.symbol,
       currency_destination: token?.symbol,
@@ -136,18 +136,7 @@ export function AmountToBuy({ navigation }: ScreenProps) {
         onRetry={offer.retry}
         placeholder={offer.isLoading && <FormPlaceholder />}
       >
-        {offer.isEmpty ? (
-          <OnRampErrorPanel
-            description={strings('fiat_on_ramp_aggregator.no_tokens_available', {
-              network: networkName(selectedChainId),
-              region: selectedRegion?.name,
-            })}
-            ctaLabel={strings('fiat_on_ramp_aggregator.try_different_region')}
-            ctaOnPress={() => setOpen('region')}
-          />
-        ) : (
-          form
-        )}
+        {offer.isEmpty ? <NothingOffered onChangeRegion={() => setOpen('region')} /> : form}
       </FlowStateView>
       <TokenSelectModal
         isVisible={open === 'token'}

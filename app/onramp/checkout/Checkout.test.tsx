@@ -59,14 +59,36 @@ it('keeps an order of which only the id could be learned', async () => {
   ]);
 });
 
-it('stores nothing for an unknown order, and offers the page again', async () => {
-  bench.answers['/order-id'] = () => new Refusal(404);
+it('waits for an order that the service does not know yet', async () => {
+  const replies = [new Refusal(404), { id: 'o1' }];
+  bench.answers['/order-id'] = () => replies.shift();
   await checkout();
   await goTo(PAID);
+  expect(bench.orders()).toEqual([]);
+  await bench.pass(2000);
+  expect(bench.orders()).toMatchObject([{ id: 'o1' }]);
+  expect(bench.closed).toHaveBeenCalledTimes(1);
+});
+
+it('goes on asking for an unknown order for some minutes, and never offers to pay again', async () => {
+  const asked = (bench.answers['/order-id'] = jest.fn(() => new Refusal(404)));
+  await checkout();
+  await goTo(PAID);
+  await bench.pass(10_000);
   expect(screen.getByText(`Order ID could not be retrieved. Callback was ${PAID}`)).toBeTruthy();
   fireEvent.press(screen.getByText('Try again'));
-  expect(webView().source).toEqual({ uri: PAGE });
-  expect(store.getState().fiatOrders).toMatchObject({ orders: [], callbacks: [] });
+  expect(screen.queryByTestId('provider-page')).toBeNull();
+  screen.unmount();
+  await bench.pass(5 * 60_000);
+  await refreshPendingOrders();
+  expect(store.getState().fiatOrders).toMatchObject({ orders: [], callbacks: [{ url: PAID }] });
+
+  await bench.pass(6 * 60_000);
+  await refreshPendingOrders();
+  expect(store.getState().fiatOrders.callbacks).toEqual([]);
+  asked.mockClear();
+  await refreshPendingOrders();
+  expect(asked).not.toHaveBeenCalled();
 });
 
 it('finds a paid order later when the buyer gives up after a failed question, and asks no more then', async () => {

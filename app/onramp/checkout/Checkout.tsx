@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
+import type { FiatCallback } from 'app/store/slices/fiatOrders';
+import { sleep } from 'kit/controllers/sleep';
 import { callbackBaseUrl } from '../client/SDK';
 import { closeFlow } from '../flow/closeFlow';
 import { useFiatOnRampSDK } from '../flow/FiatOnRampSDKProvider';
@@ -12,6 +14,9 @@ import { finishPurchase } from '../orders/finishPurchase';
 import { messageOf } from '../parts/messageOf';
 import { ProviderWebView } from './ProviderWebView';
 
+/** A service often knows of a new order only some seconds after the payment. */
+const [TRIES, PAUSE] = [5, 2000];
+
 const isCallback = (address: string) => address.startsWith(callbackBaseUrl);
 const hasQuery = (address: string) => /^[^#]*\?&*[^&#]/.test(address);
 
@@ -20,8 +25,8 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
   const { provider, buyURL } = route.params;
   const { selectedAddress: account, selectedChainId: network } = useFiatOnRampSDK();
   const [error, setError] = useState<string>();
-  /** The provider's callback URL, kept for as long as it may represent a payment. */
-  const [callback, setCallback] = useState<string>();
+  /** How the buyer came back from the provider's page. It may represent a payment, so the page is not shown again. */
+  const [callback, setCallback] = useState<FiatCallback>();
   useFlowHeader(
     navigation,
     { title: provider.name },
@@ -29,20 +34,20 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
   );
 
   function keep(url: string) {
-    const kept = { providerId: provider.id, url, account, network };
+    const kept = { providerId: provider.id, url, account, network, time: Date.now() };
     keepCallback(kept);
-    setCallback(url);
+    setCallback(kept);
     return kept;
   }
 
-  async function takeOrder(address: string) {
-    if (!hasQuery(address)) return closeFlow(navigation);
+  async function takeOrder(kept: FiatCallback) {
     try {
-      const order = await claimOrder(keep(address));
-      if (!order) {
-        setCallback(undefined);
-        throw new Error(`Order ID could not be retrieved. Callback was ${address}`);
+      let order = await claimOrder(kept);
+      for (let tries = 1; !order && tries < TRIES; tries++) {
+        await sleep(PAUSE);
+        order = await claimOrder(kept);
       }
+      if (!order) throw new Error(`Order ID could not be retrieved. Callback was ${kept.url}`);
       finishPurchase(navigation, order);
     } catch (failure) {
       setError(messageOf(failure));
@@ -55,7 +60,6 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
     if (url === buyURL || isCallback(url)) setError(reason);
   }
 
-  /** A user who has paid is not sent to the payment page again. Only the order lookup is retried. */
   function retry() {
     setError(undefined);
     if (callback) void takeOrder(callback);
@@ -69,7 +73,7 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
         <ProviderWebView
           url={buyURL}
           isReturn={isCallback}
-          onReturn={address => void takeOrder(address)}
+          onReturn={address => (hasQuery(address) ? void takeOrder(keep(address)) : closeFlow(navigation))}
           onError={({ url }) => failToLoad(url, strings('kelda.wallet.server_unreachable'))}
           onHttpError={({ url, statusCode: code }) =>
             failToLoad(url, strings('fiat_on_ramp_aggregator.webview_received_error', { code }))

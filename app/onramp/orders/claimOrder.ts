@@ -10,6 +10,9 @@ import { SDK } from '../client/SDK';
 import { aggregatorData, aggregatorInitialFiatOrder, processAggregatorOrder } from './aggregatorOrders';
 import { keepOrder } from './keepOrder';
 
+/** A service may know of a payment only some time after it. */
+const PATIENCE = 10 * 60_000;
+
 /** Lookups in progress, by callback URL, so that the checkout and the poller share one request. */
 const underWay = new Map<string, Promise<FiatOrder | undefined>>();
 
@@ -20,8 +23,8 @@ export function keepCallback(callback: FiatCallback): void {
 }
 
 /**
- * Looks up the order of a callback and stores it in the callback's place. Undefined if the service knows no such order.
- * Rejects if the service fails; the callback is then kept and the poller retries.
+ * Looks up the order of a callback and stores it in the callback's place. Undefined if the service knows no such order,
+ * and rejects if the service fails; the poller then goes on asking, in the first case for some minutes.
  */
 export function claimOrder(callback: FiatCallback): Promise<FiatOrder | undefined> {
   const { url } = callback;
@@ -30,13 +33,14 @@ export function claimOrder(callback: FiatCallback): Promise<FiatOrder | undefine
   return claim;
 }
 
-async function askAndKeep({ providerId, url, account, network }: FiatCallback) {
+async function askAndKeep({ providerId, url, account, network, time = 0 }: FiatCallback) {
   const id = await SDK.orders().getOrderIdFromCallback(providerId, url);
-  const order = id
-    ? await processAggregatorOrder(aggregatorInitialFiatOrder({ id, account, network }))
-    : undefined;
+  if (!id) {
+    if (Date.now() - time > PATIENCE) store.dispatch(removeFiatCallback(url));
+    return undefined;
+  }
+  const order = await processAggregatorOrder(aggregatorInitialFiatOrder({ id, account, network }));
   store.dispatch(removeFiatCallback(url));
-  if (!order) return undefined;
   const bought = aggregatorData(order)?.cryptoCurrency;
   keepOrder(order, bought?.network?.chainId ? bought : undefined);
   return order;

@@ -4,6 +4,7 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { useFiatOnRampSDK } from '../flow/FiatOnRampSDKProvider';
 import { FlowStateView } from '../flow/FlowStateView';
 import { useFlowHeader } from '../flow/useFlowHeader';
+import { NothingOffered } from '../parts/NothingOffered';
 import { OnRampScreenFrame } from '../parts/OnRampScreenFrame';
 import { PlaceholderBar, PlaceholderIcon } from '../parts/placeholders';
 import { Row } from '../parts/Row';
@@ -35,24 +36,30 @@ export function PaymentMethod({ navigation }: ScreenProps) {
 
   return (
     <FlowStateView error={error} onRetry={retry} placeholder={isFetching && placeholders}>
-      <OnRampScreenFrame.Body>
-        <PaymentMethodList
-          paymentMethods={methods}
-          selectedPaymentMethodId={selected?.id}
-          onSelect={setSelectedPaymentMethodId}
-          location={location}
-        />
-      </OnRampScreenFrame.Body>
-      <OnRampScreenFrame.Footer>
-        <ThemedButton
-          type="confirm"
-          testID="onramp-method-continue"
-          disabled={!selected}
-          onPress={() => navigation.navigate('AmountToBuy')}
-        >
-          {strings('fiat_on_ramp_aggregator.payment_method.continue_to_amount')}
-        </ThemedButton>
-      </OnRampScreenFrame.Footer>
+      {methods?.length === 0 ? (
+        <NothingOffered onChangeRegion={() => navigation.goBack()} />
+      ) : (
+        <>
+          <OnRampScreenFrame.Body>
+            <PaymentMethodList
+              paymentMethods={methods}
+              selectedPaymentMethodId={selected?.id}
+              onSelect={setSelectedPaymentMethodId}
+              location={location}
+            />
+          </OnRampScreenFrame.Body>
+          <OnRampScreenFrame.Footer>
+            <ThemedButton
+              type="confirm"
+              testID="onramp-method-continue"
+              disabled={!selected}
+              onPress={() => navigation.navigate('AmountToBuy')}
+            >
+              {strings('fiat_on_ramp_aggregator.payment_method.continue_to_amount')}
+            </ThemedButton>
+          </OnRampScreenFrame.Footer>
+        </>
+      )}
     </FlowStateView>
   );
 }

@@ -20,7 +20,7 @@ function AfterTheAmount() {
     setSelectedAsset(asset);
     setSelectedFiatCurrencyId('usd');
   }, [setSelectedRegion, setSelectedAsset, setSelectedFiatCurrencyId]);
-  return <GetQuotes navigation={navigation} route={{ name: 'GetQuotes', params: { amount: 100, asset } }} />;
+  return <GetQuotes navigation={navigation} route={{ name: 'GetQuotes', params: { amount: 100 } }} />;
 }
 
 async function open(answer: () => unknown) {

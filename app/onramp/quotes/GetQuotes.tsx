@@ -21,9 +21,9 @@ const location = 'Quotes Screen';
 
 /** The fourth step: the providers' offers side by side. */
 export function GetQuotes({ navigation, route }: ScreenProps<'GetQuotes'>) {
-  const { amount, asset, fiatCurrency } = route.params;
+  const { amount, fiatCurrency } = route.params;
   const { colors } = useTheme();
-  const { selectedChainId, selectedPaymentMethodId } = useFiatOnRampSDK();
+  const { selectedAsset, selectedChainId, selectedPaymentMethodId } = useFiatOnRampSDK();
   const track = useOnRampAnalytics();
   const { reply, quotes, error, isFetching, round, remaining, hasExpired, restart } = useQuoteRounds(amount);
   const [isLoadingPageShown, setLoadingPageShown] = useState(true);
@@ -35,7 +35,7 @@ export function GetQuotes({ navigation, route }: ScreenProps<'GetQuotes'>) {
 
   const trade = {
     currency_source: fiatCurrency?.symbol,
-    currency_destination: asset?.symbol,
+    currency_destination: selectedAsset?.symbol,
     chain_id_destination: selectedChainId,
   };
 
@@ -82,7 +82,9 @@ export function GetQuotes({ navigation, route }: ScreenProps<'GetQuotes'>) {
       ) : isFetching || quotes.length ? (
         <>
           <OnRampScreenFrame.Header
-            description={strings('fiat_on_ramp_aggregator.buy_from_vetted', { ticker: asset?.symbol ?? '' })}
+            description={strings('fiat_on_ramp_aggregator.buy_from_vetted', {
+              ticker: selectedAsset?.symbol ?? '',
+            })}
           >
             {remaining ? <Countdown round={round} remaining={remaining} isFetching={isFetching} /> : null}
           </OnRampScreenFrame.Header>

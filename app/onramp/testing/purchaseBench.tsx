@@ -48,7 +48,11 @@ export const navigation = {
   navigate: jest.fn(),
   setOptions() {},
   setParams() {},
-  getParent: () => ({ getState: () => ({ routes: [{ name: 'FiatOnRamp' }] }), dispatch: bench.closed }),
+  getState: () => ({ key: 'purchase' }),
+  getParent: () => ({
+    getState: () => ({ routes: [{ name: 'FiatOnRamp', state: { key: 'purchase' } }] }),
+    dispatch: bench.closed,
+  }),
 } as unknown as ScreenNavigation & { setParams(): void };
 
 async function answer(input: unknown, init?: RequestInit): Promise<Response> {

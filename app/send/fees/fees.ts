@@ -38,6 +38,8 @@ export interface FeeContext {
   recommended?: FeeOption;
   /** The gas that will likely be used, where that is less than the limit. */
   estimatedGas?: string;
+  /** The gas of transactions that are sent along at the same price. The figures count it, the fields do not. */
+  otherGas?: bigint;
 }
 
 /** The fields of a transaction that say what it may cost. */
@@ -118,8 +120,11 @@ export function computeFee(
   const { option } = choice;
   const numbers = option ? numbersOf(option, market) : choice.numbers;
   if (!numbers) return undefined;
-  const suggestedGasLimit = plain(numbers.suggestedGasLimit ?? gasLimit.toString());
-  const { asset, transaction, recommended, estimatedGas, ...rest } = context;
+  const { asset, transaction, recommended, estimatedGas, otherGas = 0n, ...rest } = context;
+  const ownLimit = BigInt(plain(numbers.suggestedGasLimit ?? gasLimit.toString()));
+  const own = { suggestedGasLimit: ownLimit.toString() };
+  const suggestedGasLimit = (ownLimit + otherGas).toString();
+  const gas = BNToHex(ownLimit);
   const rates = { ...rest, conversionRate: rest.conversionRate ?? 0 };
   const transactionState = transaction && {
     selectedAsset: asset as SelectedAsset,
@@ -133,15 +138,25 @@ export function computeFee(
   if (isPrice(numbers)) {
     const selectedGasFee = { suggestedGasLimit, suggestedGasPrice: plain(numbers.suggestedGasPrice) };
     const figures = parseTransactionLegacy({ ...rates, selectedGasFee, transactionState }, { onlyGas });
-    const fields = { gas: figures.suggestedGasLimitHex, gasPrice: `0x${figures.suggestedGasPriceHex}` };
-    return { legacy: true, option, figures, fields, hasRate, total: figures.totalHex };
+    const fields = { gas, gasPrice: `0x${figures.suggestedGasPriceHex}` };
+    return {
+      legacy: true,
+      option,
+      figures: { ...figures, ...own },
+      fields,
+      hasRate,
+      total: figures.totalHex,
+    };
   }
 
   const selectedGasFee = {
     suggestedGasLimit,
     suggestedMaxFeePerGas: plain(numbers.suggestedMaxFeePerGas),
     suggestedMaxPriorityFeePerGas: plain(numbers.suggestedMaxPriorityFeePerGas),
-    suggestedEstimatedGasLimit: toDecimal(estimatedGas).lt(suggestedGasLimit) ? estimatedGas : undefined,
+    suggestedEstimatedGasLimit:
+      estimatedGas && BigInt(estimatedGas) < ownLimit
+        ? (BigInt(estimatedGas) + otherGas).toString()
+        : undefined,
     estimatedBaseFee: baseFeeOf(market),
     selectedOption: option,
     recommended,
@@ -152,12 +167,13 @@ export function computeFee(
     { onlyGas },
   );
   const fields = {
-    gas: figures.gasLimitHex,
+    gas,
     maxFeePerGas: `0x${figures.suggestedMaxFeePerGasHex}`,
     maxPriorityFeePerGas: `0x${figures.suggestedMaxPriorityFeePerGasHex}`,
     estimatedBaseFee: `0x${figures.estimatedBaseFeeHex}`,
   };
-  return { legacy: false, option, figures, fields, hasRate, total: hexToBN(figures.totalMaxHex) };
+  const total = hexToBN(figures.totalMaxHex);
+  return { legacy: false, option, figures: { ...figures, ...own }, fields, hasRate, total };
 }
 
 /** The numbers of a fee as an editor shows them, with what the user typed in its place. */

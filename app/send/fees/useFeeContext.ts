@@ -17,10 +17,11 @@ export function useFeeContext({
   transaction,
   recommended,
   estimatedGas,
+  otherGas,
 }: Partial<FeeContext>): FeeContext {
   const rates = useSelector(selectRates, shallowEqual);
   return useMemo(
-    () => ({ ...rates, asset, transaction, recommended, estimatedGas }),
-    [rates, asset, transaction, recommended, estimatedGas],
+    () => ({ ...rates, asset, transaction, recommended, estimatedGas, otherGas }),
+    [rates, asset, transaction, recommended, estimatedGas, otherGas],
   );
 }

@@ -28,6 +28,8 @@ export interface FeeRequest {
   gasLimit?: bigint;
   /** The gas that is expected to be used, as decimal text. */
   estimatedGas?: string;
+  /** The gas of transactions that are sent along, which the figures count too. */
+  otherGas?: bigint;
   /**
    * Picks the initial choice, once per network and estimate type, when the estimates have loaded. The default is
    * "medium".
@@ -94,6 +96,7 @@ export function useFees({
   asset,
   gasLimit: knownGasLimit,
   estimatedGas,
+  otherGas,
   start = usual,
   recommended,
   check,
@@ -117,6 +120,7 @@ export function useFees({
     transaction: onlyGas ? undefined : transaction,
     recommended,
     estimatedGas,
+    otherGas,
   });
 
   // A choice applies only to the network and estimate type for which it was made.

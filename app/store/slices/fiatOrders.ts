@@ -35,6 +35,8 @@ export interface FiatOrder {
 export interface FiatCallback extends Pick<FiatOrder, 'account' | 'network'> {
   providerId: string;
   url: string;
+  /** When the buyer returned, in milliseconds since 1970. */
+  time?: number;
 }
 
 type OrderName = Pick<FiatOrder, 'provider' | 'id'>;

@@ -67,7 +67,8 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
   const popular = useMemo(() => {
     const coin = getNativeSwapsToken(chainId);
     const others = top.slice(0, TOP_ASSETS).filter(one => !isSwapsNativeAsset(one));
-    return coin ? [coin, ...others] : others;
+    // Until these are known, all tokens are offered.
+    return coin && others.length ? [coin, ...others] : others;
   }, [chainId, top]);
 
   const [amount, setAmount] = useState('0');

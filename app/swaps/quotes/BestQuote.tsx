@@ -28,7 +28,7 @@ import { SwapsGasFeeSheet } from '../sheets/SwapsGasFeeSheet';
 import { executeSwap } from '../trade/executeSwap';
 import { missingFunds } from '../trade/missingFunds';
 import { priceWarning } from '../trade/priceWarning';
-import { readApproval, type OwnLimit } from '../trade/readApproval';
+import { gasOf, readApproval, type OwnLimit } from '../trade/readApproval';
 import { feeParams, quoteParams, responseTime, tradeParams } from '../trade/swapEvents';
 import type { Offer, Trade } from '../trade/Trade';
 import { maxFeeOf, useSwapFees } from '../trade/useSwapFees';
@@ -41,18 +41,20 @@ import { useCountdown } from './useCountdown';
 
 const EVENTS = ANALYTICS_EVENT_OPTS;
 
-interface BestQuoteProps {
+export interface BestQuoteProps {
   trade: Trade;
   offer: Offer;
   /** Of the source token. */
   holding: Balance;
   ownLimit: OwnLimit;
+  /** Whether the user has closed the swap. */
+  hasLeft: () => boolean;
   /** The swap has been handed in, or has failed and the user was told. */
   onDone: () => void;
 }
 
 /** Shows the best quote, its warnings, and the slider that executes it. */
-export function BestQuote({ trade, offer, holding, ownLimit, onDone }: BestQuoteProps) {
+export function BestQuote({ trade, offer, holding, ownLimit, hasLeft, onDone }: BestQuoteProps) {
   const { quote } = offer;
   const money = useMoney();
   const swaps = useSelector(swapsStateSelector);
@@ -60,16 +62,15 @@ export function BestQuote({ trade, offer, holding, ownLimit, onDone }: BestQuote
   const isFetching = swaps.isInPolling && remaining < 0;
   const [isSwiping, setSwiping] = useState(false);
   const [isSwapping, setSwapping] = useState(false);
-  const approval = readApproval(swaps.approvalTransaction, ownLimit);
+  const approval = readApproval(swaps, ownLimit);
 
   const coin = useSwapsTokenBalance({ address: NATIVE_SWAPS_TOKEN_ADDRESS });
   const balances =
     holding.balance === undefined || coin.balance === undefined
       ? undefined
       : { source: holding.balance, coins: coin.balance };
-  const missingFor = (fee: Fee) =>
-    balances && missingFunds(trade, balances, maxFeeOf(fee, trade, offer, approval?.transaction));
-  const fees = useSwapFees(offer, fee => !missingFor(fee), isSwapping);
+  const missingFor = (fee: Fee) => balances && missingFunds(trade, balances, maxFeeOf(fee, trade, offer));
+  const fees = useSwapFees(offer, gasOf(approval), fee => !missingFor(fee), isSwapping);
   // A swap under way lowers the balance, which is no reason for an alert.
   const missing = fees.fee && !isSwapping ? missingFor(fees.fee) : undefined;
   const canSwap = !!fees.fee && !!balances && !missing && !isFetching;
@@ -133,7 +134,8 @@ export function BestQuote({ trade, offer, holding, ownLimit, onDone }: BestQuote
     await executeSwap({
       trade,
       quote,
-      approval: approval?.transaction,
+      approvals: approval?.transactions ?? [],
+      hasLeft,
       fee: fees.fee.fields,
       coins: balances.coins,
       sourceAmountInFiat: money.fiat(quote.priceSlippage.sourceAmountInETH),

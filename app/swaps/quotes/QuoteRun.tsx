@@ -11,27 +11,24 @@ import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { ThemeColors } from 'app/theme/theme';
 import { swapsStateSelector } from '../parts/swapsStateSelector';
 import { useSwapsTokenBalance } from '../parts/useSwapsTokenBalance';
-import type { OwnLimit } from '../trade/readApproval';
 import { readOffer } from '../trade/readOffer';
 import { tradeParams } from '../trade/swapEvents';
 import type { Trade } from '../trade/Trade';
-import { BestQuote } from './BestQuote';
+import { BestQuote, type BestQuoteProps } from './BestQuote';
 import { QuotesError } from './QuotesError';
 import { SwapsLoadingAnimation } from './SwapsLoadingAnimation';
 
 const { QUOTES_REQUESTED, QUOTES_TIMED_OUT, NO_QUOTES_AVAILABLE } = ANALYTICS_EVENT_OPTS;
 
-interface QuoteRunProps {
+interface QuoteRunProps extends Pick<BestQuoteProps, 'ownLimit' | 'hasLeft' | 'onDone'> {
   /** Another trade needs another run. */
   trade: Trade;
-  ownLimit: OwnLimit;
   navigation: ScreenNavigation;
   onRetry: () => void;
-  onDone: () => void;
 }
 
 /** One request for quotes, from the waiting page until they are taken, fail or expire. */
-export function QuoteRun({ trade, ownLimit, navigation, onRetry, onDone }: QuoteRunProps) {
+export function QuoteRun({ trade, navigation, onRetry, ...swap }: QuoteRunProps) {
   const swaps = useSelector(swapsStateSelector);
   const holding = useSwapsTokenBalance(trade.sourceToken);
   const params = tradeParams(trade, holding.balance);
@@ -80,7 +77,7 @@ export function QuoteRun({ trade, ownLimit, navigation, onRetry, onDone }: Quote
       />
     );
   if (phase === 'shown' && offer)
-    return <BestQuote trade={trade} offer={offer} holding={holding} ownLimit={ownLimit} onDone={onDone} />;
+    return <BestQuote {...swap} trade={trade} offer={offer} holding={holding} />;
   return (
     <SwapsLoadingAnimation
       headPan={false}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { getQuotesNavigationsParams, isSwapsAllowed } from 'app/engine/swaps';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -19,6 +19,9 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
   // Kept through new and expired quotes: falling back unseen to the proposed limit would approve more than was chosen.
   const [limit, setLimit] = useState<bigint>();
   const closeFlow = useCloseFlow(navigation);
+  // The screen itself stays until it has slid away.
+  const hasLeft = useRef(false);
+  useEffect(() => navigation.addListener('beforeRemove', () => (hasLeft.current = true)), [navigation]);
 
   const known = [...listed, ...(tokens ?? [])];
   const [sourceToken, destinationToken] = [sourceTokenAddress, destinationTokenAddress].map(address =>
@@ -48,6 +51,7 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
       ].join()}
       trade={trade}
       ownLimit={{ limit, setLimit }}
+      hasLeft={() => hasLeft.current}
       navigation={navigation}
       onRetry={() => setAttempt(attempt + 1)}
       onDone={closeFlow}

@@ -7,6 +7,7 @@ import { fromTokenMinimalUnit, renderFromWei } from 'app/engine/numbers';
 import { getQuotesSourceMessage } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import type { Quote, QuoteValues } from 'kit/swaps/Quote';
+import { toDecimal } from 'kit/units/Decimal';
 import { coinsToWei, inBrackets, useMoney } from '../parts/money';
 import { RateLine } from '../quotes/RateLine';
 import type { Trade } from '../trade/Trade';
@@ -30,6 +31,11 @@ const Detail = ({ label, children }: { label: string; children: ReactNode }) => 
 export function QuoteDetails({ trade, quote, values, onBack }: QuoteDetailsProps) {
   const { fiat, ticker } = useMoney();
   const { calculationError, destinationAmountInETH } = quote.priceSlippage;
+  const slippage = quote.slippage ?? trade.slippage;
+  const guaranteed = (amount: string) =>
+    toDecimal(amount)
+      .times(100 - slippage)
+      .div(100);
   const [before, kind, after] = getQuotesSourceMessage(quote.aggType ?? '');
   return (
     <InnerPage title={strings('swaps.quote_details')} action={onBack}>
@@ -37,13 +43,18 @@ export function QuoteDetails({ trade, quote, values, onBack }: QuoteDetailsProps
         <RateLine boldSymbol trade={trade} quote={quote} />
       </Detail>
       <Detail label={strings('swaps.quote_details_max_slippage')}>
-        <ThemedText>{`${quote.slippage ?? trade.slippage}%`}</ThemedText>
+        <ThemedText>{`${slippage}%`}</ThemedText>
       </Detail>
       <Detail label={strings('swaps.guaranteed_amount')}>
         <Sentence>
-          {fromTokenMinimalUnit(quote.destinationAmount, trade.destinationToken.decimals)}
+          {fromTokenMinimalUnit(
+            guaranteed(quote.destinationAmount).toFixed(0, 1),
+            trade.destinationToken.decimals,
+          )}
           <Bold>{trade.destinationToken.symbol}</Bold>
-          {!calculationError && destinationAmountInETH && inBrackets(fiat(destinationAmountInETH))}
+          {!calculationError &&
+            destinationAmountInETH &&
+            inBrackets(fiat(guaranteed(destinationAmountInETH).toFixed()))}
         </Sentence>
       </Detail>
       <Detail label={strings('swaps.estimated_network_fees')}>

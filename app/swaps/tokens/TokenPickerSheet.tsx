@@ -26,7 +26,7 @@ interface TokenPickerSheetProps {
   title: string;
   /** All that can be found. */
   tokens: readonly SwapsTokenInfo[];
-  /** Shown before any search; all of them when it is empty. */
+  /** Shown before any search; all of them when there is nothing here to choose from. */
   initialTokens: readonly SwapsTokenInfo[];
   /** The token on the other side of the trade. */
   excludeAddress?: string;
@@ -53,7 +53,8 @@ export function TokenPickerSheet(props: TokenPickerSheetProps) {
       const offered = (list: readonly SwapsTokenInfo[]) =>
         list.filter(token => token.address !== excludeAddress);
       if (search.trim()) return findTokens(offered(tokens), search).map(toItem);
-      return offered(initialTokens.length ? initialTokens : tokens).map(toItem);
+      const first = offered(initialTokens);
+      return (first.length ? first : offered(tokens)).map(toItem);
     },
     [tokens, initialTokens, excludeAddress],
   );

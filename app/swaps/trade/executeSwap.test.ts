@@ -1,5 +1,6 @@
 import { Engine } from 'app/engine/Engine';
 import { generateApproveData } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
 import type { SwapsTransaction } from 'kit/swaps/Quote';
 import { executeSwap, type SwapOrder } from './executeSwap';
 
@@ -16,15 +17,18 @@ const order: SwapOrder = {
     ...{ aggregator: 'one', sourceAmount: '100', destinationAmount: '7', maxGas: 90_000, priceSlippage: {} },
     trade: { from: me, to: contract, data: '0x12', gas: '0x1' },
   },
-  approval: {
-    from: me,
-    to: gold,
-    data: generateApproveData({ spender: contract, value: 'ff' }),
-    gas: '0xc350',
-  },
+  approvals: [
+    {
+      from: me,
+      to: gold,
+      data: generateApproveData({ spender: contract, value: 'ff' }),
+      gas: '0xc350',
+    },
+  ],
   fee: { gas: '0x15f90', gasPrice: '0x5' },
   coins: 1n,
   analytics: {},
+  hasLeft: () => false,
 };
 
 /** Controllers with a node that is down, where a transaction to one address goes wrong in one way. */
@@ -74,7 +78,7 @@ test('both records join what the map holds by then, also when the node tells no 
     [contract]: {
       action: 'swap',
       destinationAmount: '7',
-      paramsForAnalytics: { approvalTransactionMetaId: gold },
+      paramsForAnalytics: { approvalIds: [gold] },
     },
   });
   expect(addToken.mock.calls).toEqual([[silver, 'SLV', 6]]);
@@ -89,13 +93,7 @@ test('the tokens are not put into the list of another network', async () => {
 test.each([
   ['the approval cannot be added', gold, 'adding', [], 'Refused'],
   ['the approval cannot be sent', gold, 'sending', [gold], undefined],
-  [
-    'the network changes after the approval',
-    gold,
-    'switching',
-    [gold],
-    'This transaction belongs to another network',
-  ],
+  ['the network changes after the approval', gold, 'switching', [gold], strings('swaps.network_changed')],
   ['the trade cannot be added', contract, 'adding', [gold], 'Refused'],
 ] as const)('no trade is left when %s', async (_, failing, how, handedIn, reason) => {
   const { added, records } = start(failing, how);

@@ -4,6 +4,7 @@ import { readTokenCall } from 'app/dapp/approvals/transaction/readTokenCall';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import type { SwapsTokenInfo } from 'app/engine/swaps';
+import { strings } from 'app/i18n/strings';
 import type { FeeFields } from 'app/send/fees/fees';
 import { query } from 'kit/rpc/query';
 import type { Quote, SwapsTransaction } from 'kit/swaps/Quote';
@@ -15,13 +16,16 @@ import type { Trade } from './Trade';
 export interface SwapOrder {
   trade: Trade;
   quote: Quote;
-  approval?: SwapsTransaction;
-  /** The prices count for both transactions, the gas limit for the trade. */
+  /** What has to be sent before the trade. */
+  approvals: SwapsTransaction[];
+  /** The prices count for all transactions, the gas limit for the trade. */
   fee: FeeFields;
   /** The account's coins before the swap. */
   coins: bigint;
   sourceAmountInFiat?: string;
   analytics: EventParams;
+  /** Whether the user has closed the swap. What has not had its turn by then is not sent. */
+  hasLeft: () => boolean;
 }
 
 const brief = ({ address, symbol, decimals }: SwapsTokenInfo) => ({ address, symbol, decimals });
@@ -35,32 +39,43 @@ function remember(id: string, record: UnmeasuredSwap & { sourceAmountInFiat?: st
 
 const isOnChain = ({ chainId }: Trade) => Engine.context.NetworkController.state.provider.chainId === chainId;
 
-/** Without an origin, `ApprovalHost` signs and sends it without a sheet: the user has already confirmed by swiping. */
-function add(trade: Trade, transaction: SwapsTransaction) {
+/**
+ * Without an origin, `ApprovalHost` signs and sends it without a sheet: the user has already confirmed by swiping. Gives
+ * nothing when the user has left.
+ */
+async function add({ trade, hasLeft }: Pick<SwapOrder, 'trade' | 'hasLeft'>, transaction: SwapsTransaction) {
   // The controller gives a transaction to the present network, which may have changed while the approval was sent.
-  if (!isOnChain(trade)) throw new Error('This transaction belongs to another network');
-  return Engine.context.TransactionController.addTransaction(transaction, undefined, WalletDevice.VX_MOBILE);
+  if (!isOnChain(trade)) throw new Error(strings('swaps.network_changed'));
+  if (hasLeft()) return undefined;
+  const { TransactionController } = Engine.context;
+  const added = await TransactionController.addTransaction(transaction, undefined, WalletDevice.VX_MOBILE);
+  if (!hasLeft()) return added;
+  TransactionController.cancelTransaction(added.transactionMeta.id);
+  return undefined;
 }
 
 /**
- * Hands in the approval, if one is needed, and then the trade. Rejects when one of them cannot be added. Of a failure
+ * Hands in the approvals, if any are needed, and then the trade. Rejects when one of them cannot be added. Of a failure
  * to sign or send, the approval host tells the user.
  */
 export async function executeSwap({
   trade,
   quote,
-  approval,
+  approvals,
   fee,
   coins,
+  hasLeft,
   ...notes
 }: SwapOrder): Promise<void> {
   const { gas, estimatedBaseFee: _, ...prices } = fee;
   const sourceToken = brief(trade.sourceToken);
 
-  let approvalTransactionMetaId: string | undefined;
-  if (approval) {
-    const { transactionMeta, result } = await add(trade, { ...approval, ...prices });
-    approvalTransactionMetaId = transactionMeta.id;
+  const approvalIds: string[] = [];
+  for (const approval of approvals) {
+    const added = await add({ trade, hasLeft }, { ...approval, ...prices });
+    if (!added) return;
+    const { transactionMeta, result } = added;
+    approvalIds.push(transactionMeta.id);
     const upTo = readTokenCall('approve', transactionMeta.transaction)?.amount.toString();
     remember(transactionMeta.id, {
       action: 'approval',
@@ -72,7 +87,9 @@ export async function executeSwap({
     if (!(await result.catch(() => undefined))) return;
   }
 
-  const { transactionMeta } = await add(trade, { ...quote.trade, ...prices, gas });
+  const added = await add({ trade, hasLeft }, { ...quote.trade, ...prices, gas });
+  if (!added) return;
+  const { transactionMeta } = added;
   remember(transactionMeta.id, {
     ...notes,
     action: 'swap',
@@ -84,7 +101,7 @@ export async function executeSwap({
       sentAt: toHex(BigInt(Math.floor(Date.now() / 1000))),
       gasEstimate: quote.gasEstimate ?? quote.maxGas,
       ethAccountBalance: toHex(coins),
-      approvalTransactionMetaId,
+      approvalIds,
     },
   });
   stampWithBlockTime(transactionMeta.id).catch(error => AppLogger.log('Swaps: no block time', error));

@@ -1,6 +1,8 @@
 import { withLimit } from 'app/dapp/approvals/allowance/spendLimit';
 import { readTokenCall } from 'app/dapp/approvals/transaction/readTokenCall';
+import type { SwapsState } from 'kit/controllers/SwapsController';
 import type { SwapsTransaction } from 'kit/swaps/Quote';
+import { toBigInt } from 'kit/units/toBigInt';
 
 /** The spend limit that the user has chosen in the place of the proposed one, in minimal units. */
 export interface OwnLimit {
@@ -9,16 +11,28 @@ export interface OwnLimit {
 }
 
 export interface Approval extends Required<OwnLimit> {
-  /** As it would be sent. */
-  transaction: SwapsTransaction;
+  /** What has to be sent before the trade, in this order. */
+  transactions: SwapsTransaction[];
   /** The limit that the service asks for. */
   proposed: bigint;
 }
 
 /** The approval that a swap needs, with the user's own limit where there is one. */
-export function readApproval(proposal: SwapsTransaction | null, own: OwnLimit): Approval | undefined {
-  const call = proposal && readTokenCall('approve', proposal);
+export function readApproval(
+  { approvalTransaction, approvalReset }: SwapsState,
+  own: OwnLimit,
+): Approval | undefined {
+  const call = approvalTransaction && readTokenCall('approve', approvalTransaction);
   if (!call) return undefined;
   const limit = own.limit ?? call.amount;
-  return { ...own, limit, proposed: call.amount, transaction: { ...proposal, data: withLimit(call, limit) } };
+  const approval = { ...approvalTransaction, data: withLimit(call, limit) };
+  return {
+    ...own,
+    limit,
+    proposed: call.amount,
+    transactions: approvalReset ? [approvalReset, approval] : [approval],
+  };
 }
+
+export const gasOf = (approval?: Approval): bigint =>
+  (approval?.transactions ?? []).reduce((sum, { gas }) => sum + toBigInt(gas), 0n);

@@ -6,7 +6,7 @@ import { strings } from 'app/i18n/strings';
 import type { Fee, FeeChoice } from 'app/send/fees/fees';
 import { useFees, type Fees } from 'app/send/fees/useFees';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
-import type { SwapsGasFee, SwapsTransaction } from 'kit/swaps/Quote';
+import type { SwapsGasFee } from 'kit/swaps/Quote';
 import { toBigInt } from 'kit/units/toBigInt';
 import type { Offer, Trade } from './Trade';
 
@@ -16,27 +16,23 @@ const start = (market: GasFeeState): FeeChoice => ({
 
 const inGwei = (wei?: string) => formatGwei(toBigInt(wei));
 
-/** The wei that a swap may cost beside what is sold: the gas of both transactions, and what a source charges. */
-export function maxFeeOf(
-  { fields }: Fee,
-  trade: Trade,
-  { quote }: Offer,
-  approval?: SwapsTransaction,
-): bigint {
-  const gas = toBigInt(fields.gas) + toBigInt(approval?.gas);
+/** The wei that a swap may cost beside what is sold: the gas of all its transactions, and what a source charges. */
+export function maxFeeOf({ total }: Fee, trade: Trade, { quote }: Offer): bigint {
   const sold = isSwapsNativeAsset(trade.sourceToken) ? BigInt(trade.sourceAmount) : 0n;
-  return gas * toBigInt(fields.gasPrice ?? fields.maxFeePerGas) + toBigInt(quote.trade.value) - sold;
+  return total + toBigInt(quote.trade.value) - sold;
 }
 
 /** The fee of a swap as the user chooses it. The controller hears of each change, and values the quotes with it. */
 export function useSwapFees(
   { values }: Offer,
+  approvalGas: bigint,
   isCovered: (fee: Fee) => boolean,
   stopUpdateGas: boolean,
 ): Fees {
   const fees = useFees({
     gasLimit: BigInt(values.tradeMaxGasLimit),
     estimatedGas: values.tradeGasLimit,
+    otherGas: approvalGas,
     start,
     recommended: 'high',
     onlyGas: true,

@@ -15,10 +15,13 @@ export async function approveSwap(record: TransactionRecord): Promise<void> {
 
 /** Measures the swaps of an earlier run of the app, which ended before it knew. */
 export function watchEarlierSwaps(): void {
-  const { swapsTransactions, transactions } = Engine.context.TransactionController.state;
+  const { NetworkController, TransactionController } = Engine.context;
+  const { swapsTransactions, transactions } = TransactionController.state;
+  const { chainId } = NetworkController.state.provider;
   for (const record of transactions.filter(one => swapsTransactions[one.id])) {
     if (record.status === 'submitted') watch(record);
-    if (record.status === 'confirmed') void trackSwap(ANALYTICS_EVENT_OPTS.SWAP_COMPLETED, record);
+    if (record.status === 'confirmed' && record.chainId === chainId)
+      void trackSwap(ANALYTICS_EVENT_OPTS.SWAP_COMPLETED, record);
   }
 }
 

@@ -19,9 +19,9 @@ export interface MinedTransaction {
 
 export interface Swap {
   trade: MinedTransaction;
-  approval?: MinedTransaction;
+  approvals: MinedTransaction[];
   destination: string;
-  /** The account's coins before the approval and after the trade. */
+  /** The account's coins before the approvals and after the trade. */
   balanceBefore: bigint;
   balanceAfter: bigint;
 }
@@ -32,7 +32,7 @@ const feeOf = ({ receipt, transaction }: MinedTransaction) =>
 /** The minimal units that a swap brought in; nothing when it failed or the chain does not tell. */
 export function tokensReceived({
   trade,
-  approval,
+  approvals,
   destination,
   balanceBefore,
   balanceAfter,
@@ -40,7 +40,7 @@ export function tokensReceived({
   if (!toBigInt(trade.receipt.status)) return undefined;
   // The native coin emits no transfer log, so the amount is the balance change plus the fees paid.
   const received = isSwapsNativeAsset({ address: destination })
-    ? balanceAfter - balanceBefore + feeOf(trade) + (approval ? feeOf(approval) : 0n)
+    ? [trade, ...approvals].reduce((sum, one) => sum + feeOf(one), balanceAfter - balanceBefore)
     : trade.receipt.logs
         .filter(
           ({ address, topics }) => toLowerCaseEquals(address, destination) && topics[0] === TRANSFER_TOPIC,

@@ -4,6 +4,7 @@ import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
+import { isSwapsNativeAsset } from 'app/engine/swaps';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { SwapsTransactionRecord } from 'app/transactions/rowTypes';
 import { query } from 'kit/rpc/query';
@@ -20,7 +21,7 @@ export interface UnmeasuredSwap extends SwapsTransactionRecord {
     sentAt: string;
     gasEstimate: string | number;
     ethAccountBalance: string;
-    approvalTransactionMetaId?: string;
+    approvalIds?: string[];
   };
 }
 
@@ -48,7 +49,7 @@ async function measure(
 ): Promise<EventParams> {
   const { TransactionController } = Engine.context;
   const node = TransactionController.ethQuery;
-  const { sentAt, gasEstimate, ethAccountBalance, approvalTransactionMetaId = '' } = paramsForAnalytics!;
+  const { sentAt, gasEstimate, ethAccountBalance, approvalIds = [] } = paramsForAnalytics!;
   const { address = '', decimals = 0 } = swap.destinationToken ?? {};
   const mined = async ({ transaction, transactionHash }: TransactionRecord): Promise<MinedTransaction> => ({
     transaction,
@@ -57,12 +58,15 @@ async function measure(
 
   const trade = await mined(record);
   const { gasUsed, blockHash, blockNumber } = trade.receipt;
-  const balance = await query<string>(node, 'getBalance', [record.transaction.from, blockNumber]);
+  // Nodes soon forget the balances of old blocks, and only coins are counted by them.
+  const balance = isSwapsNativeAsset({ address })
+    ? await query<string>(node, 'getBalance', [record.transaction.from, blockNumber])
+    : ethAccountBalance;
   const block = await query<{ timestamp: string }>(node, 'getBlockByHash', [blockHash, false]);
-  const approval = TransactionController.getTransaction(approvalTransactionMetaId);
+  const approvals = approvalIds.flatMap(id => TransactionController.getTransaction(id) ?? []);
   const received = tokensReceived({
     trade,
-    approval: approval?.transactionHash ? await mined(approval) : undefined,
+    approvals: await Promise.all(approvals.filter(one => one.transactionHash).map(mined)),
     destination: address,
     balanceBefore: toBigInt(ethAccountBalance),
     balanceAfter: toBigInt(balance),

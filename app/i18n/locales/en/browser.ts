@@ -13,6 +13,9 @@ export const browserTexts = {
     tabs_done: 'Done',
     no_tabs_title: 'No open tabs',
     no_tabs_desc: 'To browse the decentralized web, add a new tab',
+    secret_title: 'Not searched',
+    secret_not_searched:
+      'This looks like a private key or a recovery phrase. Keep it to yourself: whoever has it has your wallet.',
     failed_to_resolve_ens_name: "We couldn't resolve that ENS name",
     remove_bookmark_title: 'Remove favorite',
     remove_bookmark_msg: 'Do you really want to remove this site from your favorites?',

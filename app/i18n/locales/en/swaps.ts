@@ -101,6 +101,7 @@ export const swapsTexts = {
     guaranteed_amount: 'Guaranteed amount',
     quotes_timeout: 'Quotes timeout',
     request_new_quotes: 'Please request new quotes to get the latest best rate.',
+    network_changed: 'The network has changed. Nothing was swapped.',
     quotes_not_available: 'Quotes not available',
     try_adjusting: 'Try adjusting the amount and try again.',
     error_fetching_quote: 'Error fetching quote',

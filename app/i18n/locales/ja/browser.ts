@@ -13,6 +13,9 @@ export const browserTexts = {
     tabs_done: '完了',
     no_tabs_title: '開いているタブはありません',
     no_tabs_desc: '新しいタブを追加して、分散型ウェブを見てまわりましょう',
+    secret_title: '検索しませんでした',
+    secret_not_searched:
+      '秘密鍵またはリカバリーフレーズのようです。これを知る人はウォレットを自由に使えるため、誰にも教えないでください。',
     failed_to_resolve_ens_name: 'このENS名を解決できませんでした',
     remove_bookmark_title: 'お気に入りの削除',
     remove_bookmark_msg: 'このサイトをお気に入りから削除しますか？',

@@ -99,6 +99,7 @@ export const swapsTexts = {
     guaranteed_amount: '保証される数量',
     quotes_timeout: '見積もりの期限切れ',
     request_new_quotes: '最新の最良レートを得るには、新しい見積もりを取得してください。',
+    network_changed: 'ネットワークが変わったため、スワップは行われませんでした。',
     quotes_not_available: '見積もりがありません',
     try_adjusting: '数量を変えて、もう一度お試しください。',
     error_fetching_quote: '見積もりを取得できませんでした',

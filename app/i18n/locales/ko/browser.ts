@@ -13,6 +13,9 @@ export const browserTexts = {
     tabs_done: '완료',
     no_tabs_title: '열린 탭 없음',
     no_tabs_desc: '새 탭을 열어 탈중앙화 웹을 둘러보세요',
+    secret_title: '검색하지 않았습니다',
+    secret_not_searched:
+      '개인 키 또는 복구 구문으로 보입니다. 이를 아는 사람은 누구나 지갑을 사용할 수 있으니 아무에게도 알려 주지 마세요.',
     failed_to_resolve_ens_name: 'ENS 이름을 찾지 못했습니다',
     remove_bookmark_title: '즐겨찾기 삭제',
     remove_bookmark_msg: '이 사이트를 즐겨찾기에서 삭제할까요?',

@@ -99,6 +99,7 @@ export const swapsTexts = {
     guaranteed_amount: '보장 수량',
     quotes_timeout: '견적 만료',
     request_new_quotes: '최신 최적 시세를 확인하려면 새 견적을 요청하세요.',
+    network_changed: '네트워크가 변경되어 스왑하지 않았습니다.',
     quotes_not_available: '견적 없음',
     try_adjusting: '수량을 조정한 뒤 다시 시도하세요.',
     error_fetching_quote: '견적을 받지 못했습니다',

@@ -13,6 +13,8 @@ export const browserTexts = {
     tabs_done: '完成',
     no_tabs_title: '没有打开的标签页',
     no_tabs_desc: '新建标签页，开始浏览去中心化网络',
+    secret_title: '未进行搜索',
+    secret_not_searched: '这看起来是私钥或助记词。知道它的人都能动用您的钱包，请勿告诉任何人。',
     failed_to_resolve_ens_name: '无法解析该 ENS 名称',
     remove_bookmark_title: '取消收藏',
     remove_bookmark_msg: '确定要从收藏中移除此网站吗？',

@@ -97,6 +97,7 @@ export const swapsTexts = {
     guaranteed_amount: '保证到账数量',
     quotes_timeout: '报价已过期',
     request_new_quotes: '请重新获取报价，以得到最新的最优汇率。',
+    network_changed: '网络已更改，未进行兑换。',
     quotes_not_available: '暂无报价',
     try_adjusting: '请调整数量后重试。',
     error_fetching_quote: '获取报价失败',

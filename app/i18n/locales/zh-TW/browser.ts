@@ -13,6 +13,8 @@ export const browserTexts = {
     tabs_done: '完成',
     no_tabs_title: '沒有開啟的分頁',
     no_tabs_desc: '新增分頁，開始瀏覽去中心化網路',
+    secret_title: '未進行搜尋',
+    secret_not_searched: '這看起來是私鑰或助記詞。知道它的人都能動用您的錢包，請勿告訴任何人。',
     failed_to_resolve_ens_name: '無法解析這個 ENS 名稱',
     remove_bookmark_title: '從我的最愛移除',
     remove_bookmark_msg: '確定要從我的最愛移除這個網站嗎？',

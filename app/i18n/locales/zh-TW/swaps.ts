@@ -97,6 +97,7 @@ export const swapsTexts = {
     guaranteed_amount: '保證收到的數量',
     quotes_timeout: '報價已過期',
     request_new_quotes: '請重新取得報價，以獲得最新的最佳匯率。',
+    network_changed: '網路已變更，未進行兌換。',
     quotes_not_available: '目前沒有報價',
     try_adjusting: '請調整數量後再試一次。',
     error_fetching_quote: '無法取得報價',
