@@ -65,6 +65,10 @@ test('a network is added only once its node has confirmed it', async ({ app }) =
   await expect(page.getByTestId('network-education-modal')).toBeHidden();
   await expect(page.getByTestId('wallet-screen')).toBeInViewport();
   await expect(page.getByTestId('new-rpc-screen')).toBeHidden();
+
+  await app.openDrawer();
+  await page.getByTestId('drawer-screen').getByRole('button', { name: /^Settings/ }).click();
+  await expect.poll(async () => (await app.state()).navigation.currentRoute).toBe('Settings');
 });
 
 test('a network is edited without colliding with itself, and removed', async ({ app }) => {
