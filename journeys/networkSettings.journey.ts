@@ -67,7 +67,10 @@ test('a network is added only once its node has confirmed it', async ({ app }) =
   await expect(page.getByTestId('new-rpc-screen')).toBeHidden();
 
   await app.openDrawer();
-  await page.getByTestId('drawer-screen').getByRole('button', { name: /^Settings/ }).click();
+  await page
+    .getByTestId('drawer-screen')
+    .getByRole('button', { name: /^Settings/ })
+    .click();
   await expect.poll(async () => (await app.state()).navigation.currentRoute).toBe('Settings');
 });
 

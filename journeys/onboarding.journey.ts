@@ -53,7 +53,8 @@ test('from an e-mail address to a wallet that is backed up and that only its pas
   await register(app, '000000', PASSWORD);
   await expect(page.getByTestId('account-error')).toContainText('The verification code is incorrect');
   expect((await wallet(app)).vault).toBeUndefined();
-  await register(app, mailedCode(app, email), PASSWORD);
+  // As it is pasted from an e-mail.
+  await register(app, `${mailedCode(app, email)} `, PASSWORD);
 
   await page.getByTestId('account-backup-step-1-screen').getByRole('button', { name: 'Next' }).click();
   await confirmPassword(app, 'wrong horse');
