@@ -24,20 +24,23 @@ async function take() {
   begin();
 }
 
-function hold(options: LockOptions) {
-  navigator.locks
-    .request(NAME, options, async () => {
+async function hold(options: LockOptions) {
+  try {
+    await navigator.locks.request(NAME, options, async () => {
       await take();
       // Until this tab is closed.
       await new Promise(() => {});
-    })
+    });
+  } catch (error) {
     // Another tab has taken over, so what this one has in memory is out of date.
-    .catch(() => location.reload());
+    if ((error as Error).name === 'AbortError') location.reload();
+    // A browser that denies locks, as it does without https, denies the cipher or the database too: there is no
+    // wallet to lose.
+    else await take();
+  }
 }
 
-// Browsers offer locks on https and localhost only, like the cipher, without which there is no wallet to lose.
-if ('locks' in navigator) hold({});
-else void take();
+void hold({});
 
 export const soleTab = {
   isOurs,
@@ -46,5 +49,5 @@ export const soleTab = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
-  takeOver: () => hold({ steal: true }),
+  takeOver: () => void hold({ steal: true }),
 };
