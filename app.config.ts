@@ -52,12 +52,14 @@ const config: ExpoConfig = {
   },
   plugins: [
     ['expo-font', { android: { fonts: [face('AppSans-Regular', 400), face('AppSans-Bold', 600)] } }],
-    ['./plugins/withLaunch', { name: 'TAVRIN', schemes: ['market', 'mailto'] }],
-    './plugins/withPrivateData',
-    './plugins/withReleaseKey',
+    // Expo applies the later of two plugins first, and this one adds to what `withLaunch` writes.
     ...(settings.BRANCH_KEY
       ? [['./plugins/withDeferredLinks', { key: settings.BRANCH_KEY }] as [string, object]]
       : []),
+    ['./plugins/withLaunch', { name: 'TAVRIN', schemes: ['market', 'mailto'] }],
+    './plugins/withPrivateData',
+    './plugins/withReleaseKey',
+    './plugins/withLicences',
     // Nodes at home speak plain http.
     ['expo-build-properties', { android: { usesCleartextTraffic: true } }],
     ['expo-camera', { recordAudioAndroid: false }],

@@ -79,6 +79,15 @@ test('a dapp suggests a token, adds a chain over TLS and switches between chains
     ),
   );
 
+  for (const lie of [
+    { decimals: 8 },
+    { symbol: 'USDT' },
+    { address: world.chains[56].accounts[0].address },
+  ]) {
+    const options = { address: cents.address, symbol: 'SIX', decimals: 6, ...lie };
+    const answer = await dapp.request('wallet_watchAsset', { type: 'ERC20', options } as never);
+    expect(answer.error?.code).toBe(-32602);
+  }
   await dapp.press('Watch asset', { token: cents.address });
   await cancel.click();
   await expect(dapp.result).toHaveText(/^error 4001/);

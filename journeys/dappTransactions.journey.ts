@@ -9,6 +9,7 @@ import {
   toHex,
   type Hex,
 } from 'viem';
+import { deploy } from '../sandbox/contracts/deploy';
 import { rememberPassword } from './account';
 import { expect, test, type AppPage } from './app';
 import { Dapp } from './Dapp';
@@ -104,6 +105,7 @@ test("a site's fee is named as its own and signed, until the user chooses anothe
   const gasPrice = toHex(parseGwei('777'));
   const first = pay(stranger(), '1', { gasPrice });
   await expect(byId('fee-summary')).toContainText('shop.localhost');
+  await expect(byId('approval-sheet')).toContainText('unnecessarily high');
   await confirmButton.click();
   expect(await mined((await first).result)).toMatchObject({
     maxFeePerGas: gasPrice,
@@ -168,6 +170,56 @@ test('an allowance is signed as it was edited, and "proposed" is the very amount
   await setLimit('3');
   await confirm();
   expect(await allowance(other)).toBe(parseUnits('3', token.decimals));
+});
+
+test('a collectible, or all of them, is named with whoever gets it', async ({ app }) => {
+  const { flow, me, byId, confirmButton, ask, mined } = await connected(app);
+  const herons = await deploy(flow.chain, 'ERC721', ['Herons', 'HERON']);
+  const rare = 2n ** 53n + 1n;
+  for (const id of [1n, rare]) await herons.write('mint', me, id, '');
+  const taker = stranger();
+  const pieces = parseAbi([
+    'function transferFrom(address, address, uint256)',
+    'function safeTransferFrom(address, address, uint256)',
+    'function setApprovalForAll(address, bool)',
+    'function approve(address, uint256)',
+  ]);
+  const confirmed = async (data: Hex, look: () => Promise<void>) => {
+    const answer = ask({ to: herons.address, data });
+    await look();
+    await confirmButton.click();
+    await mined((await answer).result);
+    await expect(byId('approval-sheet')).toHaveCount(0);
+  };
+
+  for (const [functionName, id] of [
+    ['transferFrom', 1n],
+    ['safeTransferFrom', rare],
+  ] as const) {
+    const data = encodeFunctionData({ abi: pieces, functionName, args: [me, taker, id] });
+    await confirmed(data, async () => {
+      await expect(byId('transaction-amount')).toHaveText(`#${id}Herons`);
+      await expect(byId('transaction-recipient')).toContainText(taker);
+      await expect(byId('fee-summary')).toContainText(`Herons  (#${id}) + `);
+    });
+    expect(await herons.read('ownerOf', id)).toBe(taker);
+  }
+
+  await herons.write('mint', me, 2n, '');
+  await herons.write('mint', me, rare + 2n, '');
+  const approval = encodeFunctionData({ abi: pieces, functionName: 'approve', args: [taker, rare + 2n] });
+  await confirmed(approval, async () => {
+    await expect(byId('approve-allowance')).toHaveText(`#${rare + 2n}`);
+    await expect(byId('approve-spender')).toContainText(taker);
+    await expect(byId('edit-permission-button')).toHaveCount(0);
+  });
+  const all = encodeFunctionData({ abi: pieces, functionName: 'setApprovalForAll', args: [taker, true] });
+  await confirmed(all, async () => {
+    await expect(byId('transaction-amount')).toHaveText('All NFTsHerons');
+    await expect(byId('approval-sheet')).toContainText('can take every NFT');
+    await expect(byId('approve-spender')).toContainText(taker);
+  });
+  expect(await herons.read('isApprovedForAll', me, taker)).toBe(true);
 });
 
 test('every way out of a sheet answers 4001 and sends nothing', async ({ app, page }) => {
@@ -257,8 +309,8 @@ test('a page that asks again after every no can be left', async ({ app }) => {
 test('what cannot be paid, read or carried out says so', async ({ app }) => {
   const { byId, token, confirmButton, ask } = await connected(app);
   const transfer = call('transfer', stranger(), 1n);
-  const shown = async (data: string, look: () => Promise<void>) => {
-    const answer = ask({ to: token.address, gas: '0x20000', data });
+  const shown = async (data: string, look: () => Promise<void>, more?: object) => {
+    const answer = ask({ to: token.address, gas: '0x20000', data, ...more });
     await look();
     await byId('transaction-reject-button').click();
     await answer;
@@ -268,6 +320,22 @@ test('what cannot be paid, read or carried out says so', async ({ app }) => {
     await expect(byId('confirm-error')).toHaveText('Insufficient funds');
     await expect(confirmButton).toBeDisabled();
   });
+  const moving = parseAbi(['function transferFrom(address, address, uint256)']);
+  const [owner, taker] = [stranger(), stranger()];
+  const args = [owner, taker, parseUnits('5', token.decimals)] as const;
+  await shown(encodeFunctionData({ abi: moving, args }), async () => {
+    await expect(byId('transaction-amount')).toContainText(`5 ${token.symbol}`);
+    await expect(byId('transaction-recipient')).toContainText(taker);
+    await expect(byId('approval-sheet')).toContainText(owner);
+  });
+  // What a call grants is named also beside the coins that it sends.
+  await shown(
+    call('approve', taker, maxUint256),
+    async () => {
+      await expect(byId('transaction-item')).toHaveText(`Unlimited ${token.symbol}`);
+    },
+    { value: '0x1' },
+  );
   await shown(transfer.slice(0, 74), async () => {
     await expect(byId('approval-sheet')).toContainText('expects this transaction to fail');
     await expect(byId('transaction-action')).toHaveText('Unknown Method');

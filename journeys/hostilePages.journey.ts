@@ -129,6 +129,22 @@ test('a page that floods the user with questions cannot keep them from leaving',
   await expect(sheet).toHaveCount(0);
 });
 
+test('no further question moves the buttons of the sheet that is being read', async ({ app }) => {
+  const { page, world } = await app.withWallet();
+  const { address } = world.chains[56].accounts[0];
+  const dapp = await Dapp.open(app);
+  await dapp.connect();
+  const ask = () => post(dapp.frame, `[envelope(1, 'personal_sign', ['Line\\n'.repeat(40), '${address}'])]`);
+  await ask();
+  const sign = page.getByTestId('request-signature-confirm-button');
+  await expect(sign).toBeEnabled();
+  const before = await sign.boundingBox();
+  await ask();
+  await ask();
+  await expect(page.getByTestId('approval-reject-all')).toBeVisible();
+  expect(await sign.boundingBox()).toEqual(before);
+});
+
 test('a burst of questions is answered in full and leaves the screen free', async ({ app }) => {
   const { page, world } = await app.withWallet();
   const { address } = world.chains[56].accounts[0];

@@ -204,13 +204,23 @@ test('who is no merchant is warned and can pledge all the same; only a receipt c
   const lock = button(page.getByTestId('pledge'), 'Click to Lock Position');
   const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
 
-  await expectNotice(app, openPage(app, 'ZhiYA'), 'You are not a merchant');
+  // While nobody knows whether this is a merchant, there is nothing to press.
+  app.world.fault('backend', { mode: 'fail' });
+  await openPage(app, 'ZhiYA');
+  const retry = button(page.getByTestId('pledge').getByTestId('load-failure'), 'Try again');
+  await expect(retry).toBeVisible();
+  await expect(lock).toHaveCount(0);
+  app.world.fault('backend', { mode: 'ok' });
+  await expectNotice(app, retry.click(), 'You are not a merchant');
+  await expect(lock).toContainText('(1,000,000 LMR required)');
   await expectNotice(app, pledge('wrong horse'), /failed to create collection.*password/s);
   expect(await ann.sent()).toBe(0);
   await expectNotice(app, pledge(), /failed to create collection.*Insufficient amount of lmr/s);
-  expect(await hasCollection()).toBe(false);
+  expect([await hasCollection(), await ann.sent()]).toEqual([false, 0]);
 
   await lmr.write('mint', ann.address, 2n * PLEDGE);
+  // With the approval given, the pledge itself is the next thing that is sent.
+  await lmr.send(ann.address, 'approve', factory.address, PLEDGE);
   const [before, sent] = [await ann.lmr(), await ann.sent()];
   await ann.chain.hold();
   try {

@@ -51,6 +51,9 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   await sell(app, '8750.5');
   await givePassword(app);
   await expect(app.page.getByTestId('offer-price')).toHaveText('8750.5 LMR');
+  await openBook(app);
+  await expect(app.page.getByTestId('order-book')).toContainText('This is your own offer');
+  await expect(app.page.getByRole('button', { name: 'NFT Purchase' })).toHaveCount(0);
 
   const phone = await browser.newContext();
   const second = new AppPage(await phone.newPage(), app.world, camera);
@@ -117,7 +120,7 @@ test('after an unknown outcome, trying again does not buy the next offer as well
   await seller.offer(next, parseEther('800'));
   // The approvals are given, so that the purchase is the one transaction.
   const { lmr, cell, manager, ask, erc20Helper, erc721Helper } = ann.market;
-  await lmr.send(ann.address, 'approve', erc20Helper.address, parseEther('50000'));
+  await lmr.send(ann.address, 'approve', erc20Helper.address, parseEther('700'));
   await cell.send(ann.address, 'setApprovalForAll', erc721Helper.address, true);
   await manager.send(ann.address, 'setApprovalForModule', ask.address, true);
   try {

@@ -134,8 +134,18 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   }
   await expect(page.getByTestId('home-tab')).toBeVisible();
 
+  // Without a price there is nothing to buy.
   world.fault('chain56', { mode: 'fail' });
-  await buy('buyThings', { topItem: {}, item: { stage: 1 } });
+  await openPage(app, 'buyThings', { topItem: {}, item: { stage: 1 } });
+  const checkout = page.getByTestId('checkout');
+  await expect(button(checkout, 'Try again')).toBeVisible();
+  await expect(button(checkout, 'NFT Purchase')).toBeDisabled();
+  world.fault('chain56', { mode: 'ok' });
+  await button(checkout, 'Try again').click();
+  await expect(page.getByTestId('to-pay')).toHaveText(/^\d+ LMR$/);
+  world.fault('chain56', { mode: 'fail' });
+  await button(checkout, 'NFT Purchase').click();
+  await givePassword(app);
   await expect(toast).toContainText('The network cannot be reached');
   world.fault('chain56', { mode: 'ok' });
   await leave();
@@ -166,6 +176,8 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   });
   await expect(toast).toContainText('The price has changed');
   await leave();
+  const { lmr, factory } = ann.market;
+  await expect.poll(() => lmr.read('allowance', ann.address, factory.address)).toBe(0n);
   expect(await ann.lmr()).toBe(parseEther('30000'));
 });
 
@@ -224,7 +236,7 @@ test('a purchase that the lock interrupts says afterwards how it ended', async (
 
 test('a payment whose answer was lost is not made again after a restart', async ({ app, page }) => {
   const ann = await becomeShopper(app);
-  await ann.market.lmr.send(ann.address, 'approve', ann.market.proxy.address, parseEther('50000'));
+  await ann.market.lmr.send(ann.address, 'approve', ann.market.proxy.address, parseEther('4848'));
   // Enough for one: the second try must not stop at the balance that the first has lowered.
   await ann.market.lmr.send(ann.address, 'transfer', ann.market.proxy.address, parseEther('45000'));
   async function buy() {

@@ -225,6 +225,24 @@ test.describe('with the switch on', () => {
     expect([await flow.coins(), await flow.held('USDT')]).toEqual([parseEther('1'), 0n]);
   });
 
+  test('a wrong row of the service changes neither what is sold nor the list of the wallet', async ({
+    app,
+    page,
+  }) => {
+    await page.route('**/swaps/networks/56/tokens*', async route => {
+      const response = await route.fetch();
+      const json = (await response.json()).map((token: object) => ({ ...token, decimals: 20 }));
+      await route.fulfill({ response, json });
+    });
+    const flow = await new SwapFlow(app).begin();
+    await flow.toQuotesWithApproval();
+    expect((await flow.best()).sourceAmount).toBe(String(parseEther('10')));
+    await expect(page.getByTestId('swap-quotes')).toContainText('10USDT');
+    expect((await flow.engine()).TokensController.tokens).toContainEqual(
+      expect.objectContaining({ symbol: 'USDT', decimals: 18 }),
+    );
+  });
+
   test('a service that is not live closes the flow, and the button then says why', async ({ app, page }) => {
     await new SwapFlow(app).begin();
     await expect.poll(async () => (await app.state()).swaps[56]?.isLive).toBe(true);

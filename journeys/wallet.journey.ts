@@ -217,9 +217,10 @@ test('what outside services list is checked before it is kept', async ({ app }) 
   const entry = (symbol: string, change = {}) => ({ ...listed(app, symbol), chainId: '56', ...change });
   const { address } = await deploy(world.chains[56], 'ERC20', ['Reed', 'REED', 18, 1n]);
   const reed = (change: object) => entry('LMR', { address, symbol: 'REED', ...change });
+  const rush = await deploy(world.chains[56], 'ERC20', ['Rush', 'RUSH', 18, 1n]);
   const data = [
     null,
-    reed({ decimals: 6 }),
+    entry('LMR', { address: rush.address, symbol: 'GIFT', decimals: 6 }),
     reed({ chainId: 1 }),
     reed({ symbol: { not: 'a text' } }),
     entry('LMR', { address: me, symbol: 'PERSON' }),
@@ -241,8 +242,12 @@ test('what outside services list is checked before it is kept', async ({ app }) 
   // The home tab adds the marketplace's three tokens in any case.
   await expect(page.getByTestId('balance').filter({ hasNotText: /LMR|BUSD|USDT/ })).toHaveText([
     /2 BNB/,
+    /0 RUSH/,
     /0 SIX/,
   ]);
+  expect((await app.state()).engine.backgroundState.TokensController.tokens).toContainEqual(
+    expect.objectContaining({ symbol: 'RUSH', decimals: 18 }),
+  );
 });
 
 test('an answer that comes after a change of account or chain is dropped', async ({ app }) => {

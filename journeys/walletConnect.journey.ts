@@ -115,6 +115,51 @@ test('a session outlives a lost socket, the background and a restart, until the 
   await expect(peer.shown('result')).toHaveText(/^Ended/);
 });
 
+test('a peer waits for the unlock and for the user, and its requests end with its session', async ({
+  app,
+  page,
+}) => {
+  await new SendFlow(app).prepare();
+  await app.link('wc:7f6e@2?relay-protocol=irn&symKey=587d');
+  await expect(page.getByText(/supports only version 1/)).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  const peer = await Peer.open(app);
+  await app.link(await peer.link());
+  await peer.approve();
+  const sheet = page.getByTestId('approval-sheet');
+  const refused = page.getByText("You've rejected the transaction request");
+
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
+  for (const question of ['Sign a message', 'Switch to chain 1']) {
+    await app.setVisible(false);
+    await expect.poll(() => app.call('KeyringController', 'isUnlocked')).toBe(false);
+    await app.setVisible(true);
+    await peer.press(question);
+    await app.logIn();
+    await expect(sheet).toBeVisible();
+    await page.keyboard.press('Escape');
+    await expect(peer.shown('result')).toHaveText(/^Refused/);
+    await expect(sheet).toHaveCount(0);
+  }
+
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: -1 });
+  await peer.press('Send 0.01 coins');
+  await expect(sheet).toBeVisible();
+  await app.setVisible(false);
+  await expect(peer.shown('result')).toHaveText(/^Refused/);
+  await app.setVisible(true);
+  await expect(sheet).toHaveCount(0);
+  await expect(refused).toHaveCount(0);
+
+  await peer.press('Send 0.01 coins');
+  await expect(sheet).toBeVisible();
+  await peer.press('End the session');
+  await expect(page.getByText('Session Ended')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+  await expect(refused).toHaveCount(0);
+});
+
 test('the offline page stays until the connection is back', async ({ app, page, context }) => {
   const fetched = page.waitForEvent('requestfinished', request => request.url().includes('OfflineMode'));
   await app.withWallet();

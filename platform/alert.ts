@@ -24,17 +24,22 @@ export function dismissAlerts(): void {
   }
 }
 
-/** True for the `ok` button, false for the other one. */
+/** True for the `ok` button, false for the other one and when the alert is taken away. */
 export const confirm = (
   title: string,
   message: string | undefined,
   { ok, cancel, destructive }: { ok: string; cancel: string; destructive?: boolean },
 ): Promise<boolean> =>
   new Promise(resolve =>
-    alert(title, message, [
-      { text: cancel, style: 'cancel', onPress: () => resolve(false) },
-      { text: ok, style: destructive ? 'destructive' : 'default', onPress: () => resolve(true) },
-    ]),
+    dialogs.add({
+      title,
+      message,
+      onTakenAway: () => resolve(false),
+      buttons: [
+        { text: cancel, style: 'cancel', onPress: () => resolve(false) },
+        { text: ok, style: destructive ? 'destructive' : 'default', onPress: () => resolve(true) },
+      ],
+    }),
   );
 
 interface PromptOptions {

@@ -34,6 +34,20 @@ test('of the user, only the answer itself leaves the app before they agree', asy
   );
 
   bodies.length = 0;
+  analytics.trackEvent({
+    category: 'Asked',
+    dapp_url: 'https://me:secret@shop.example:8443/cart?session=17#top',
+    dapp_host_name: 'wc::https://desk.example/room/9',
+    error: { message: 'No answer from https://node.example/v1/KEY, "wss://a.example/KEY"' },
+  });
+  await settle();
+  expect(bodies[0].properties).toEqual({
+    dapp_url: 'shop.example:8443',
+    dapp_host_name: 'wc::desk.example',
+    error: { message: 'No answer from node.example "a.example"' },
+  });
+
+  bodies.length = 0;
   analytics.optIn(false);
   await settle();
   expect(bodies).toEqual([]);

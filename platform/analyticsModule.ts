@@ -64,15 +64,21 @@ export async function getRemoteVariables(): Promise<string> {
   return reply.text();
 }
 
+const withoutPaths = (text: string) =>
+  text.replace(/\b[a-z][a-z\d+.-]{0,20}:\/\/(?:[^\s/?#]*@)?([^\s/?#"']*)[^\s"']*/gi, '$1');
+
 async function post(event: { type: string; event?: unknown; properties?: Values }): Promise<void> {
   try {
     if (!url) return;
     const known = collecting && event.type !== 'anonymous';
     const body = known ? { ...event, distinctId: await getDistinctId() } : event;
+    // Of an address only the host leaves: the rest can hold a session, a key, or what somebody searched for.
+    const onlyHosts = (_: string, value: unknown) =>
+      typeof value === 'string' ? withoutPaths(value) : value;
     await fetch(`${url}/events`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(body),
+      body: JSON.stringify(body, onlyHosts),
     });
   } catch {
     // A lost analytics event is ignored.

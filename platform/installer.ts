@@ -1,3 +1,4 @@
+import { inFront } from './inFront';
 import { phoneModule } from './phoneModule';
 
 export interface AppPackage {
@@ -16,6 +17,7 @@ async function install({ url, fileName, description, headers }: AppPackage): Pro
     await phoneModule.deletePackages();
     throw new Error('The package does not come from the makers of this app');
   }
+  await inFront();
   await phoneModule.openInstaller(path);
 }
 

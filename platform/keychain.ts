@@ -21,8 +21,11 @@ const explained = (error: unknown) =>
 /** The package would keep the password unprotected where the phone lacks the protection that was asked for. */
 async function checkProtection({ accessControl }: KeychainOptions) {
   if (!accessControl) return;
+  const isBiometric = accessControl === ACCESS_CONTROL.BIOMETRY_CURRENT_SET;
+  // A phone with a fingerprint has a passcode too, though the package knows of none up to Android 10.
+  if (isBiometric && (await supportedBiometry())) return;
   if (!(await Keychain.isPasscodeAuthAvailable())) throw passcodeNotSet();
-  if (accessControl === ACCESS_CONTROL.BIOMETRY_CURRENT_SET && !(await supportedBiometry())) {
+  if (isBiometric) {
     throw Object.assign(new Error('No biometry is set up on this phone.'), {
       code: Keychain.ERROR_CODE.BIOMETRIC_NOT_ENROLLED,
     });

@@ -16,6 +16,9 @@ jest.mock('./phoneModule', () => ({
 
 import { backgroundTimeout, startBackgroundTimer } from './backgroundTimer';
 import { installUpdate } from './installer';
+import { setAppState } from './testing/appState';
+
+jest.mock('./appState', () => require('./testing/appState'));
 
 const lastId = () => mockPhone.startTimer.mock.lastCall![0] as number;
 const fire = (id: number) => listeners.forEach(listener => listener({ id }));
@@ -52,6 +55,18 @@ test('installs a package of this app, and downloads it once for two taps', async
   expect(mockPhone.downloadPackage).toHaveBeenCalledTimes(1);
   expect(mockPhone.openInstaller).toHaveBeenCalledWith('/cache/app.apk');
   expect(mockPhone.deletePackages).not.toHaveBeenCalled();
+});
+
+test('an update that is ready while the user is away opens the installer on their return', async () => {
+  jest.clearAllMocks();
+  await setAppState('background');
+  const installed = installUpdate(update);
+  await setAppState('background');
+  expect(mockPhone.isThisApp).toHaveBeenCalled();
+  expect(mockPhone.openInstaller).not.toHaveBeenCalled();
+  await setAppState('active');
+  await installed;
+  expect(mockPhone.openInstaller).toHaveBeenCalledTimes(1);
 });
 
 test.each([

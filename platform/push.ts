@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
-import { appState, onAppState } from './appState';
+import { inFront } from './inFront';
+import { inSystemDialog } from './systemDialog';
 
 export interface PushNotice {
   title: string;
@@ -56,19 +57,8 @@ export async function requestPushPermission(): Promise<boolean> {
   const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
   if (granted || !canAskAgain) return granted;
   await inFront();
-  return (await Notifications.requestPermissionsAsync()).granted;
+  return (await inSystemDialog(() => Notifications.requestPermissionsAsync())).granted;
 }
-
-/** An app in the background may not put a question on the screen. */
-const inFront = () =>
-  new Promise<void>(resolve => {
-    if (appState() === 'active') return resolve();
-    const stop = onAppState(state => {
-      if (state !== 'active') return;
-      stop();
-      resolve();
-    });
-  });
 
 const openChannel = () =>
   Notifications.setNotificationChannelAsync(channel, {

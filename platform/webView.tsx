@@ -1,6 +1,8 @@
 import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { DeviceEventEmitter, type StyleProp, type ViewStyle } from 'react-native';
 import WebView from 'react-native-webview';
+import { untilReturn } from './inFront';
+import { inSystemDialog } from './systemDialog';
 
 export interface PageState {
   url: string;
@@ -66,6 +68,9 @@ export interface WebPageProps {
   ref?: Ref<WebPageHandle>;
 }
 
+// Our native view tells when a page is about to send the user to the camera, the files or a permission question.
+DeviceEventEmitter.addListener('pageOpensDialog', () => void inSystemDialog(untilReturn));
+
 /** A page that is lost again within this time may be the cause itself, and is not loaded once more. */
 const LOST_AGAIN = 30_000;
 /** Some frames of the screen. */
@@ -125,6 +130,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       originWhitelist={['*']}
       setSupportMultipleWindows={false}
       sharedCookiesEnabled
+      geolocationEnabled={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={!props.playsMediaAtOnce}
       injectedJavaScriptBeforeContentLoaded={props.injectedScript}

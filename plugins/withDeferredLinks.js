@@ -37,12 +37,12 @@ module.exports = function withDeferredLinks(config, { key }) {
     ${module_}.initSession(intent.data, this)
   }
 
-  override fun onNewIntent(intent: android.content.Intent) {
-    super.onNewIntent(intent)
-    ${module_}.onNewIntent(intent)
-  }
-
 `,
+    );
+    mod.modResults.contents = after(
+      mod.modResults.contents,
+      /super\.onNewIntent\(intent\)\n/,
+      `    ${module_}.onNewIntent(intent)\n`,
     );
     return mod;
   });

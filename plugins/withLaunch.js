@@ -1,8 +1,9 @@
-const { withAndroidManifest, withMainActivity } = require('expo/config-plugins');
+const { withAndroidManifest, withMainActivity, withMainApplication } = require('expo/config-plugins');
 
 /** Replaces a text that must be there, so that a new template cannot drop our change unseen. */
 function replaced(source, from, to) {
-  if (!source.includes(from)) throw new Error(`The main activity has no "${from}" any more: mend plugins/`);
+  if (!source.includes(from))
+    throw new Error(`The generated project has no "${from}" any more: mend plugins/`);
   return source.replace(from, to);
 }
 
@@ -14,12 +15,29 @@ private val heronCode: String by lazy {
 }
 `;
 
-/** The main activity starts the app root by its name and passes it the launch code \`heronCode\`. */
-const withLaunchOptions = (config, { name }) =>
+/** The script asks for the activity's intent once it runs: that must be the newest link, and no old one. */
+const newestLink = `
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+const noOldLink = `
+    // After the process has ended, Android makes the activity again with the link that once opened it.
+    val isOld = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isOld) intent = android.content.Intent(android.content.Intent.ACTION_MAIN)`;
+
+/** The main activity starts the app root by its name, and passes it the launch code `heronCode` and links. */
+const withActivity = (config, { name }) =>
   withMainActivity(config, mod => {
     let source = mod.modResults.contents;
     if (source.includes('heronCode')) return mod;
     source = replaced(source, '\nclass MainActivity', `${codeSource}\nclass MainActivity`);
+    for (const [line, added] of [
+      ['class MainActivity : ReactActivity() {', newestLink],
+      ['override fun onCreate(savedInstanceState: Bundle?) {', noOldLink],
+    ])
+      source = replaced(source, line, line + added);
     source = replaced(
       source,
       'getMainComponentName(): String = "main"',
@@ -49,4 +67,23 @@ const withQueries = (config, { schemes }) =>
     return mod;
   });
 
-module.exports = (config, options) => withQueries(withLaunchOptions(config, options), options);
+/** Of two view managers with the same name, React Native takes the later: ours asks before a page gets the camera. */
+const withAskingWebView = config =>
+  withMainApplication(config, mod => {
+    const added = 'add(fi.tavrin.phone.AskingWebViewPackage())';
+    const { contents } = mod.modResults;
+    if (!contents.includes(added))
+      mod.modResults.contents = replaced(contents, '// add(MyReactNativePackage())', added);
+    return mod;
+  });
+
+/** Expo's screen guard has this permission on Android 13 only, and Gradle would merge that limit into ours. */
+const withPictures = config =>
+  withAndroidManifest(config, mod => {
+    for (const { $ } of mod.modResults.manifest['uses-permission'])
+      if ($['android:name'] === 'android.permission.READ_MEDIA_IMAGES') $['tools:node'] = 'replace';
+    return mod;
+  });
+
+module.exports = (config, options) =>
+  withAskingWebView(withPictures(withQueries(withActivity(config, options), options)));

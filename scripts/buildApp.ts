@@ -7,6 +7,7 @@ import { SPA_urlChangeListener } from '../app/browser/tab/pageScripts';
 import { InpageProvider } from '../app/dapp/inpage/InpageProvider';
 import { frameScript } from '../platform/frameScript';
 import settingsOfBuild from '../plugins/settingsOfBuild';
+import { writeLicences } from '../plugins/withLicences';
 
 const root = path.join(__dirname, '..');
 const output = path.join(root, '.build', 'web');
@@ -98,6 +99,7 @@ async function build(print: string, signal: AbortSignal): Promise<string> {
       path.join(aside, 'inpage-provider.js'),
       InpageProvider + frameScript + SPA_urlChangeListener,
     );
+    writeLicences(aside);
     writeFileSync(path.join(aside, STAMP), print);
     rmSync(output, { recursive: true, force: true });
     renameSync(aside, output);

@@ -3,26 +3,17 @@
  * of the system, and the bundle runs.
  */
 import assert from 'node:assert/strict';
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { dependencies } from '../package.json';
 import { startWorld } from 'sandbox/startWorld';
 import { bundleForPhone } from './phone/bundleForPhone';
+import { generateProject, LINK_HOST } from './phone/generateProject';
 import { runTool } from './phone/runTool';
 import { walkThroughApp } from './phone/walkThroughApp';
 
 const root = path.join(__dirname, '..');
-const sources = [
-  ...['app.config.ts', 'package.json', 'tsconfig.json', 'react-native.config.js'],
-  ...['app', 'assets', 'modules', 'plugins'],
-];
-const linkHost = 'links.check.test';
-const signingKey = {
-  LUMACOR_KEYSTORE: 'release.keystore',
-  LUMACOR_KEYSTORE_PASSWORD: 'secret-of-the-store',
-  LUMACOR_KEY_ALIAS: 'release',
-  LUMACOR_KEY_PASSWORD: 'secret-of-the-key',
-};
 
 function checkProject(folder: string) {
   const main = path.join(folder, 'android', 'app', 'src', 'main');
@@ -34,10 +25,11 @@ function checkProject(folder: string) {
     ...['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'WRITE_EXTERNAL_STORAGE'],
   ];
   permissions.forEach(name => has(`<uses-permission android:name="android.permission.${name}"`));
+  has('<uses-permission android:name="android.permission.READ_MEDIA_IMAGES" tools:node="replace"/>');
   for (const name of ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW'])
     has(`<uses-permission android:name="android.permission.${name}" tools:node="remove"/>`);
   ['wc', 'ethereum', 'dapp', 'vexel'].forEach(scheme => has(`<data android:scheme="${scheme}"/>`));
-  has(`<data android:scheme="https" android:host="${linkHost}"/>`);
+  has(`<data android:scheme="https" android:host="${LINK_HOST}"/>`);
   has('android:autoVerify="true"');
   has('android:usesCleartextTraffic="true"');
   has('android:allowBackup="false"');
@@ -61,6 +53,11 @@ function checkProject(folder: string) {
   assert.match(activity, /getMainComponentName\(\): String = "TAVRIN"/);
   assert.match(activity, /getLaunchOptions\(\): Bundle = .*putString\("heronCode", heronCode\)/);
 
+  const licences = readFileSync(path.join(main, 'assets', 'licences.txt'), 'utf8');
+  assert.match(licences, /SIL OPEN FONT LICENSE/);
+  for (const name of Object.keys(dependencies))
+    assert.ok(licences.includes(`${name} `), `The licence of ${name} is missing`);
+
   const modules = runTool(folder, 'expo-modules-autolinking', ['resolve', '--platform', 'android', '--json']);
   assert.match(modules, /fi\.tavrin\.phone\.PhoneModule/, 'Our own module is not linked');
   const packages = runTool(folder, 'expo-modules-autolinking', [
@@ -70,28 +67,13 @@ function checkProject(folder: string) {
   assert.ok(!/"react-native-branch":\s*\{/.test(packages), 'Deferred links must stay out without their key');
 }
 
-function generateProject(folder: string) {
-  for (const source of sources)
-    if (existsSync(path.join(root, source)))
-      cpSync(path.join(root, source), path.join(folder, source), { recursive: true });
-  symlinkSync(path.join(root, 'node_modules'), path.join(folder, 'node_modules'), 'junction');
-  const generate = (key: Record<string, string>) =>
-    runTool(folder, 'expo', ['prebuild', '--platform', 'android', '--no-install'], {
-      LUMACOR_RELEASE: 'true',
-      LUMACOR_LINK_HOST: linkHost,
-      LUMACOR_BRANCH_KEY: '',
-      ...key,
-    });
-  assert.throws(
-    () => generate({ ...signingKey, LUMACOR_KEYSTORE: '' }),
-    /signing key\. Set LUMACOR_KEYSTORE\./,
-  );
-  generate(signingKey);
-}
-
 async function main() {
   const folder = mkdtempSync(path.join(tmpdir(), 'lumacor-android-'));
   try {
+    assert.throws(
+      () => generateProject(folder, { LUMACOR_KEYSTORE: '' }),
+      /signing key\. Set LUMACOR_KEYSTORE\./,
+    );
     generateProject(folder);
     checkProject(folder);
     console.log('The Android project holds what the app needs');

@@ -1,12 +1,13 @@
 /**
- * Type-checks our Kotlin module without Android's tools: React Native's version of the compiler reads it together
- * with Expo's sources and with stubs of Android's classes.
+ * Type-checks our Kotlin module and the generated start of the app without Android's tools: React Native's version of
+ * the compiler reads them together with the packages' sources and with stubs of Android's classes.
  */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { findJava } from './java.mjs';
 import { writeAndroidStubs } from './kotlin/writeAndroidStubs';
+import { generateProject } from './phone/generateProject';
 
 const root = path.join(__dirname, '..');
 const work = path.join(root, '.build', 'kotlin');
@@ -20,6 +21,32 @@ const PLANTED_FAULT = `import expo.modules.kotlin.modules.*
 class Planted : Module() {
   override fun definition() = ModuleDefinition { Name(1) }
 }`;
+
+/** Classes that only a real build generates, or that Android's declarations lack. */
+const GENERATED = {
+  'android/R': 'class R { public static class string { public static int ok, cancel; } }',
+  'fi/tavrin/app/R':
+    'class R { public static class font { public static int xml_app_sans_regular, xml_app_sans_bold; } }',
+  'fi/tavrin/app/BuildConfig':
+    'class BuildConfig { public static boolean IS_NEW_ARCHITECTURE_ENABLED; public static String REACT_NATIVE_RELEASE_LEVEL; }',
+  'android/webkit/ValueCallback': 'interface ValueCallback<T> { void onReceiveValue(T value); }',
+  'com/facebook/react/ReactNativeApplicationEntryPoint':
+    'class ReactNativeApplicationEntryPoint { public static void loadReactNative(android.content.Context c) {} }',
+  'com/facebook/react/PackageList':
+    'class PackageList { public PackageList(android.app.Application a) {} public java.util.ArrayList<ReactPackage> getPackages() { return null; } }',
+  'com/facebook/react/viewmanagers/RNCWebViewManagerInterface':
+    'interface RNCWebViewManagerInterface<T extends android.view.View> {}',
+  'com/reactnativecommunity/webview/NativeRNCWebViewModuleSpec':
+    'abstract class NativeRNCWebViewModuleSpec extends com.facebook.react.bridge.ReactContextBaseJavaModule {}',
+};
+
+/** What our sources build on. */
+const PACKAGES = [
+  'react-native/ReactAndroid/src/main/java',
+  ...['main/java', 'newarch'].map(part => `react-native-webview/android/src/${part}`),
+  ...['main/java', 'withoutCompose'].map(part => `expo-modules-core/android/src/${part}`),
+  ...['expo', 'expo-splash-screen', 'react-native-branch'].map(name => `${name}/android/src/main/java`),
+];
 
 /**
  * Installs the compiler tools and returns their folder. They are large and needed only here, so they are no dependency.
@@ -65,17 +92,31 @@ const java = findJava();
 if (!java) throw new Error('Java is missing: install JDK 17, or set JAVA_HOME to where it lies.');
 const tools = fetchTools();
 
-const ours = readdirSync(path.join(root, 'modules'), { recursive: true, encoding: 'utf8' })
-  .filter(file => /src[\\/]main[\\/].*\.kt$/.test(file))
-  .map(file => path.join(root, 'modules', file));
-const stubs = path.join(work, 'stubs');
-const planted = path.join(work, 'Planted.kt');
+const kotlinIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter(file => /src[\\/]main[\\/].*\.kt$/.test(file))
+    .map(file => path.join(folder, file));
+
 rmSync(work, { recursive: true, force: true });
+const project = path.join(work, 'project');
+mkdirSync(project, { recursive: true });
+generateProject(project, { LUMACOR_BRANCH_KEY: 'any' });
+const ours = [path.join(root, 'modules'), path.join(project, 'android')].flatMap(kotlinIn);
+
+const stubs = path.join(work, 'stubs');
 writeAndroidStubs(path.join(tools, '@nativescript/types-android/lib/android'), ours, stubs);
+for (const [name, source] of Object.entries(GENERATED)) {
+  const file = path.join(stubs, `${name}.java`);
+  mkdirSync(path.dirname(file), { recursive: true });
+  writeFileSync(file, `package ${path.dirname(name).replaceAll('/', '.')}; public ${source}`);
+}
+const planted = path.join(work, 'Planted.kt');
 writeFileSync(planted, PLANTED_FAULT);
 
-const expo = ['main/java', 'withoutCompose'].map(part => installed(`expo-modules-core/android/src/${part}`));
-const said = compile(java, path.join(tools, 'kotlin-compiler'), [stubs, ...expo, planted, ...ours]);
+const said = compile(java, path.join(tools, 'kotlin-compiler'), [
+  ...[stubs, planted, ...PACKAGES.map(installed)],
+  ...ours,
+]);
 const errorsIn = (file: string) =>
   said
     .split('\n')

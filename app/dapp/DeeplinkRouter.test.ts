@@ -85,6 +85,9 @@ test.each([
   [`ethereum:${ADDRESS}@999`, 'send.network_not_found_title'],
   ['ethereum:', 'deeplink.invalid'],
   [`${OWN}/wc?uri=nonsense`, 'deeplink.invalid'],
+  ['wc:7f6e@2?relay-protocol=irn&symKey=587d', 'walletconnect_sessions.newer_version'],
+  [`vexel://wc?uri=${encodeURIComponent('wc:7f6e@2?symKey=587d')}`, 'walletconnect_sessions.newer_version'],
+  [`${OWN}/wc?uri=wc%3A7f6e%402`, 'walletconnect_sessions.newer_version'],
 ])('%s changes nothing, and says %s', async (link, text) => {
   DeeplinkRouter.parse(link);
   await until(() => shownAlerts().length);

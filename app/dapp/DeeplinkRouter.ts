@@ -21,7 +21,7 @@ import { parseEip681, type PaymentLink } from 'kit/links/parseEip681';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 import { alert } from 'platform/alert';
 import { pendingLink } from './pendingLink';
-import { findPairingUri } from './walletConnect/findPairingUri';
+import { findPairingUri, isOfNewerVersion } from './walletConnect/findPairingUri';
 
 export const PROTOCOLS = {
   HTTP: 'http',
@@ -166,8 +166,9 @@ function connectPeer(
 
 function parsePeerLink(link: string, { searchParams }: URL, origin?: string): true | undefined {
   const uri = findPairingUri(link);
-  if (!uri) return undefined;
-  connectPeer(uri, searchParams.get('redirect'), searchParams.get('autosign') ?? false, origin);
+  if (!uri && !isOfNewerVersion(link)) return undefined;
+  if (!uri) alert(strings('walletconnect_sessions.newer_version'));
+  else connectPeer(uri, searchParams.get('redirect'), searchParams.get('autosign') ?? false, origin);
   return true;
 }
 
@@ -179,7 +180,7 @@ function parseUniversalLink(link: string, url: URL, options: LinkOptions): boole
     if (!url.searchParams.get('uri')) return undefined;
     const uri = findPairingUri(link);
     if (uri) connectPeer(uri, url.searchParams.get('redirectUrl'), false, options.origin);
-    else alert(strings('deeplink.invalid'));
+    else alert(strings(isOfNewerVersion(link) ? 'walletconnect_sessions.newer_version' : 'deeplink.invalid'));
     return true;
   }
   if (Object.hasOwn(PREFIXES, action) && PREFIXES[action]) {

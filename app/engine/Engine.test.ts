@@ -117,7 +117,7 @@ test('what was saved of lists and rates of the moment starts afresh, the chosen 
 });
 
 test('coins and tokens are worth their price', async () => {
-  const token = { address: SECOND, symbol: 'GLD', decimals: 6 };
+  const token = { address: SECOND, symbol: 'GLD', decimals: 6, isChecked: true } as const;
   const engine = startApp({
     PreferencesController: {
       selectedAddress: FIRST,
@@ -129,7 +129,7 @@ test('coins and tokens are worth their price', async () => {
   });
   expect(engine.getTotalFiatAccountBalance()).toBe(300);
   const { TokenBalancesController, TokenRatesController, TokensController } = engine.context;
-  await TokensController.addTokens([token]);
+  TokensController.update({ allTokens: { '56': { [FIRST]: [token] } } });
   TokenBalancesController.update({ contractBalances: { [token.address]: '0x1e8480' } });
   TokenRatesController.update({ contractExchangeRates: { [token.address]: 0.5 } });
   expect(engine.getTotalFiatAccountBalance()).toBe(600);

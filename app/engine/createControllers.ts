@@ -93,6 +93,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     onPreferencesStateChange,
     onNetworkStateChange,
     config: { provider },
+    gate,
   });
   const onTokensStateChange = tokens.subscribe.bind(tokens);
 
@@ -201,6 +202,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
         : { url: settings.explorerApiUrl, apiKey: settings.explorerApiKey };
     },
     methodRegistryUrl: settings.listsUrl,
+    getUsualGasPrice: chainId => gasFee.fetchHighGasPrice(chainId),
   });
   const typedMessages = new TypedMessageManager();
   const swaps = new SwapsController(

@@ -112,6 +112,7 @@ test.each<[bigint | string | number | undefined, number | undefined, string]>([
   [-1000005n * 10n ** 12n, undefined, '-1'],
   [-1n, undefined, '0'],
   [12345678901234567890n * ETHER, undefined, '12345678901234567890'],
+  [5n * 10n ** 22n * ETHER, undefined, '50000000000000000000000'],
 ])('%p wei with %p places shows as %s', (wei, places, text) => {
   expect(renderFromWei(wei, places)).toBe(text);
   expect(renderFromTokenMinimalUnit(wei, 18, places)).toBe(text);

@@ -29,9 +29,11 @@ const symbolOf = (code: string) =>
 const isEmpty = (value: unknown): value is undefined | null | '' | 0 | 0n => !value;
 
 const round = (value: Decimal, decimals: number) => value.dp(decimals, Decimal.ROUND_HALF_CEIL);
+/** Never with an exponent. */
+const inDigits = (value: Decimal) => (value.isZero() ? '0' : value.toFixed());
 const orZero = (value: Decimal) => (value.isFinite() ? value.toNumber() : 0);
 const renderRounded = (value: Decimal, decimals: number) =>
-  isTiny(value) ? TINY : round(value, decimals).toString();
+  isTiny(value) ? TINY : inDigits(round(value, decimals));
 
 /** Amount in the unit, exactly. */
 const inUnit = (value: Maybe<Numeric>, decimals: number) => toDecimal(toBigInt(value)).shiftedBy(-decimals);
@@ -202,7 +204,7 @@ export function renderFiatAddition(
 
 export function renderFiat(value: string | number, code: string, decimals = 5): string {
   const amount = toDecimal(value);
-  const text = amount.isFinite() ? round(amount, decimals).toString() : '0';
+  const text = amount.isFinite() ? inDigits(round(amount, decimals)) : '0';
   const symbol = symbolOf(code);
   return symbol ? `${symbol}${text}` : `${text} ${String(code).toUpperCase()}`;
 }

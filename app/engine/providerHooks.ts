@@ -21,13 +21,14 @@ export async function answerSendTransaction(
   end: EndRequest,
 ): Promise<void> {
   try {
-    const { origin, params = [] } = request;
+    const { origin, params = [], id } = request;
     if (!origin || origin === TxTypeConstants.VXM)
       throw new RpcError('A transaction must name the page that asks for it', UNAUTHORIZED);
     const { result } = await transactions.addTransaction(
       readTransaction(params[0]),
       origin,
       WalletDevice.VX_MOBILE,
+      id === undefined ? undefined : String(id),
     );
     end(undefined, await result);
   } catch (error) {

@@ -1,4 +1,12 @@
-import { decodeFunctionData, erc20Abi, erc721Abi, toFunctionSelector } from 'viem';
+import {
+  decodeFunctionData,
+  encodeFunctionData,
+  erc20Abi,
+  erc721Abi,
+  getAddress,
+  parseAbi,
+  toFunctionSelector,
+} from 'viem';
 import { settings } from 'app/buildSettings';
 import { setLocale } from 'app/i18n/strings';
 import type { MethodData } from 'kit/controllers/TransactionController';
@@ -18,10 +26,13 @@ import {
   getTransactionToName,
   isCollectibleAddress,
   minimumTokenAllowance,
+  readTokenCall,
+  type TokenCall,
 } from './transactionData';
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const OTHER = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
+const HERONS = '0x90F79bf6EB2c4f870365E785982E1f101E93b906';
 const BIG = 2n ** 200n + 1n;
 
 const contracts = new Set<string>();
@@ -40,6 +51,7 @@ beforeAll(async () => {
       ? ({ parsedRegistryMethod: { name, args: [] } } as Partial<MethodData> as MethodData)
       : undefined;
   });
+  jest.spyOn(AssetsContractController, 'supportsStandard').mockResolvedValue(false);
   jest.spyOn(AssetsContractController, 'getERC721OwnerOf').mockImplementation(async (_contract, id) => {
     return id === '7' ? OTHER : '0x';
   });
@@ -89,6 +101,42 @@ test('call data that is not whole is refused', () => {
   expect(() => generateTransferData('transfer', { toAddress: '0x12', amount: '1' })).toThrow();
   expect(generateTransferData('burn')).toBeUndefined();
   expect(() => decodeTransferData('transfer', `0xa9059cbb${'0'.repeat(64)}`)).toThrow();
+});
+
+test.each([
+  ['transfer(address,uint256)', 'transfer', [OTHER, 7n], {}],
+  ['transferFrom(address,address,uint256)', 'transferFrom', [ME, OTHER, 7n], { owner: ME }],
+  ['safeTransferFrom(address,address,uint256)', 'safeTransferFrom', [ME, OTHER, 7n], { owner: ME }],
+  [
+    'safeTransferFrom(address,address,uint256,bytes)',
+    'safeTransferFrom',
+    [ME, OTHER, 7n, '0x12'],
+    { owner: ME },
+  ],
+  [
+    'safeTransferFrom(address,address,uint256,uint256,bytes)',
+    'safeTransferFrom',
+    [ME, OTHER, 7n, 3n, '0x'],
+    { owner: ME, count: 3n },
+  ],
+  ['approve(address,uint256)', 'approve', [OTHER, 7n], {}],
+  ['increaseAllowance(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
+  ['setApprovalForAll(address,bool)', 'setApprovalForAll', [OTHER, true], { amount: 1n }],
+])('%s is read however it is written', (signature, method, args, more: object) => {
+  const abi = parseAbi([`function ${signature}`] as readonly string[]);
+  const data = encodeFunctionData({ abi, args } as any);
+  const addresses = (call?: TokenCall) => ({
+    ...call,
+    party: call && getAddress(call.party),
+    ...(call?.owner && { owner: getAddress(call.owner) }),
+  });
+  const expected = { method, token: HERONS, party: OTHER, amount: 7n, ...more };
+  // Older contracts ignore what stands in the padding before an address.
+  const padded = `${data.slice(0, 10)}${'f'.repeat(24)}${data.slice(34)}`;
+  for (const form of [data, `0x${data.slice(2).toUpperCase()}`, padded])
+    expect(addresses(readTokenCall({ to: HERONS, data: form }))).toMatchObject(expected);
+  expect(readTokenCall({ to: HERONS, data: data.slice(0, 137) })).toBeUndefined();
+  expect(readTokenCall({ data })).toBeUndefined();
 });
 
 test('no approval passes as something else', async () => {

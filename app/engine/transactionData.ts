@@ -8,6 +8,8 @@ import { hexToBN, toTokenMinimalUnit } from 'app/engine/numbers';
 import { getSwapsContractAddress } from 'app/engine/swapsContracts';
 import { UINT256_BN_MAX_VALUE } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
+import { ERC721 } from 'kit/controllers/AssetsContractController';
+import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { query } from 'kit/rpc/query';
 import type { TransactionParams as RecordedParams } from 'kit/transactions/TransactionRecord';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
@@ -33,6 +35,10 @@ export const UNLIMITED = 2n ** 256n - 1n;
 export const TRANSFER_FUNCTION_SIGNATURE = '0xa9059cbb';
 export const TRANSFER_FROM_FUNCTION_SIGNATURE = '0x23b872dd';
 export const APPROVE_FUNCTION_SIGNATURE = '0x095ea7b3';
+const SAFE_TRANSFER_FROM_SIGNATURES = ['0x42842e0e', '0xb88d4fde'];
+const SAFE_TRANSFER_OF_EDITIONS_SIGNATURE = '0xf242432a';
+const INCREASE_ALLOWANCE_SIGNATURE = '0x39509351';
+const SET_APPROVAL_FOR_ALL_SIGNATURE = '0xa22cb465';
 export const CONTRACT_CREATION_SIGNATURE = '0x60a060405260046060527f48302e31';
 
 export const TRANSACTION_TYPES = {
@@ -141,10 +147,77 @@ export function decodeApproveData(data: string): { spenderAddress: string; encod
   return { spenderAddress: `0x${data.slice(34, 74)}`, encodedAmount: data.slice(74, 212) };
 }
 
-const knownMethods: Record<string, string> = {
-  [TRANSFER_FUNCTION_SIGNATURE]: TOKEN_METHOD_TRANSFER,
-  [TRANSFER_FROM_FUNCTION_SIGNATURE]: TOKEN_METHOD_TRANSFER_FROM,
-  [APPROVE_FUNCTION_SIGNATURE]: TOKEN_METHOD_APPROVE,
+/** A call that moves tokens or NFTs, or lets somebody else move them. */
+export interface TokenCall {
+  method:
+    'transfer' | 'transferFrom' | 'safeTransferFrom' | 'approve' | 'increaseAllowance' | 'setApprovalForAll';
+  /** The contract. */
+  token: string;
+  /** Whose tokens move; missing where that is the sender. */
+  owner?: string;
+  /** The recipient, or who may move them. */
+  party: string;
+  /**
+   * Minimal units or the id of an NFT, which only the contract can tell. For `setApprovalForAll` 1 grants and 0 takes
+   * back.
+   */
+  amount: bigint;
+  /** How many pieces of an edition move. */
+  count?: bigint;
+  /** What follows the arguments, without "0x". Some sites add a mark of their own there, which tokens ignore. */
+  rest: string;
+}
+
+const tokenMethods = new Map<string, TokenCall['method']>([
+  [TRANSFER_FUNCTION_SIGNATURE, 'transfer'],
+  [TRANSFER_FROM_FUNCTION_SIGNATURE, 'transferFrom'],
+  ...SAFE_TRANSFER_FROM_SIGNATURES.map(signature => [signature, 'safeTransferFrom'] as const),
+  [SAFE_TRANSFER_OF_EDITIONS_SIGNATURE, 'safeTransferFrom'],
+  [APPROVE_FUNCTION_SIGNATURE, 'approve'],
+  [INCREASE_ALLOWANCE_SIGNATURE, 'increaseAllowance'],
+  [SET_APPROVAL_FOR_ALL_SIGNATURE, 'setApprovalForAll'],
+]);
+
+/** The token call that a transaction makes; nothing for another call, or for data that are cut short. */
+export function readTokenCall({
+  to,
+  data,
+}: {
+  to?: string | null;
+  data?: string | null;
+}): TokenCall | undefined {
+  const signature = (data ?? '').slice(0, 10).toLowerCase();
+  const method = tokenMethods.get(signature);
+  if (!to || !data || !method) return undefined;
+  const hasOwner = method === 'transferFrom' || method === 'safeTransferFrom';
+  const first = hasOwner ? 1 : 0;
+  const numberAt = (position: number) => BigInt(`0x${wordAt(data, position)}`);
+  try {
+    return {
+      method,
+      token: to,
+      ...(hasOwner && { owner: addressAt(data, 0) }),
+      party: addressAt(data, first),
+      amount: numberAt(first + 1),
+      ...(signature === SAFE_TRANSFER_OF_EDITIONS_SIGNATURE && { count: numberAt(first + 2) }),
+      rest: data.slice(10 + 64 * (first + 2)),
+    };
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether a call only lets somebody else move tokens. */
+export const isGrant = ({ method }: TokenCall): boolean =>
+  method === 'approve' || method === 'increaseAllowance' || method === 'setApprovalForAll';
+
+const methodNames: Record<TokenCall['method'], string> = {
+  transfer: TOKEN_METHOD_TRANSFER,
+  transferFrom: TOKEN_METHOD_TRANSFER_FROM,
+  safeTransferFrom: TOKEN_METHOD_TRANSFER_FROM,
+  approve: TOKEN_METHOD_APPROVE,
+  increaseAllowance: TOKEN_METHOD_APPROVE,
+  setApprovalForAll: TOKEN_METHOD_APPROVE,
 };
 
 /** The selector is compared without regard to case, so that upper-case hex cannot disguise an approval. */
@@ -152,7 +225,8 @@ export async function getMethodData(data: string): Promise<{ name?: string; args
   if (data.length < 10) return {};
   const calldata = data.toLowerCase();
   const selector = calldata.slice(0, 10);
-  if (Object.hasOwn(knownMethods, selector)) return { name: knownMethods[selector] };
+  const known = tokenMethods.get(selector);
+  if (known) return { name: methodNames[known] };
   if (calldata.startsWith(CONTRACT_CREATION_SIGNATURE)) return { name: CONTRACT_METHOD_DEPLOY };
   try {
     const method = await Engine.context.TransactionController.handleMethodData(selector);
@@ -173,14 +247,23 @@ export async function isSmartContractAddress(address?: string, chainId?: string)
   return Boolean(code) && code !== '0x' && code !== '0x0';
 }
 
+/** By chain id and address. */
 const collectibleContracts = new Set<string>();
 
-/** Caches only positive results, since the check also fails for a token id that does not exist. */
+/**
+ * Whether what a call names is an NFT and not an amount. Some contracts do not say so, but know the owner. Caches only
+ * positive results, since that fails for an id that does not exist.
+ */
 export async function isCollectibleAddress(contract: string, tokenId: string): Promise<boolean> {
-  if (collectibleContracts.has(contract)) return true;
-  const owner = await Engine.context.AssetsContractController.getERC721OwnerOf(contract, tokenId);
-  const isCollectible = Boolean(owner) && owner !== '0x';
-  if (isCollectible) collectibleContracts.add(contract);
+  const { AssetsContractController, NetworkController } = Engine.context;
+  const key = `${NetworkController.state.provider.chainId}/${contract.toLowerCase()}`;
+  if (collectibleContracts.has(key)) return true;
+  const [isDeclared, owner] = await Promise.all([
+    AssetsContractController.supportsStandard(contract, ERC721),
+    AssetsContractController.getERC721OwnerOf(contract, tokenId).catch(nothingIfRefused),
+  ]);
+  const isCollectible = isDeclared || (Boolean(owner) && owner !== '0x');
+  if (isCollectible) collectibleContracts.add(key);
   return isCollectible;
 }
 

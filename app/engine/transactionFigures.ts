@@ -24,7 +24,7 @@ import {
   weiToFiat,
   weiToFiatNumber,
 } from 'app/engine/numbers';
-import { decodeTransferData, getTicker } from 'app/engine/transactionData';
+import { getTicker, readTokenCall } from 'app/engine/transactionData';
 import { currentLocale, strings } from 'app/i18n/strings';
 import { multiplyCurrencies, subtractCurrencies } from 'kit/units/conversion';
 
@@ -286,9 +286,8 @@ export function calculateERC20EIP1559({
 }
 
 /** What is sent of a token, as text. */
-function renderTokenAmount(data: string | undefined, decimals: number | undefined): string {
-  const [, amount] = decodeTransferData('transfer', data ?? '');
-  return renderFromTokenMinimalUnit(amount, decimals ?? 0);
+function renderTokenAmount({ address: to, decimals = 0 }: SelectedAsset, data?: string): string {
+  return renderFromTokenMinimalUnit(readTokenCall({ to, data })?.amount, decimals);
 }
 
 /** Computes every figure that a screen shows for an EIP-1559 transaction. */
@@ -425,7 +424,7 @@ export function parseTransactionEIP1559(
           currentCurrency,
           conversionRate,
           exchangeRate: contractExchangeRates[selectedAsset.address ?? ''],
-          tokenAmount: renderTokenAmount(transaction.data, selectedAsset.decimals),
+          tokenAmount: renderTokenAmount(selectedAsset, transaction.data),
           symbol: selectedAsset.symbol ?? 'ERC20',
         });
   return {
@@ -522,18 +521,18 @@ export function parseTransactionLegacy(
   if (selectedAsset.isETH || selectedAsset.tokenId)
     return {
       ...gasFigures,
-      transactionTotalAmount: inCoins(selectedAsset.isETH ? total : fee),
+      transactionTotalAmount: inCoins(total),
       transactionTotalAmountFiat: inFiat(total),
     };
 
-  const amount = renderTokenAmount(transaction.data, selectedAsset.decimals);
+  const amount = renderTokenAmount(selectedAsset, transaction.data);
   const exchangeRate = contractExchangeRates[selectedAsset.address ?? ''];
   return {
     ...gasFigures,
-    transactionTotalAmount: `${amount} ${selectedAsset.symbol ?? 'ERC20'} + ${inCoins(fee)}`,
+    transactionTotalAmount: `${amount} ${selectedAsset.symbol ?? 'ERC20'} + ${inCoins(total)}`,
     transactionTotalAmountFiat: renderFiatAddition(
       balanceToFiatNumber(amount, conversionRate, exchangeRate),
-      weiToFiatNumber(fee, conversionRate),
+      weiToFiatNumber(total, conversionRate),
       currentCurrency,
     ),
   };

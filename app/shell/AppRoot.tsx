@@ -1,4 +1,4 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -13,14 +13,17 @@ import { localeReady } from 'app/i18n/strings';
 import { persistor, store } from 'app/store/store';
 import { useTheme } from 'app/theme/theme';
 import { AlertHost } from 'platform/alert';
+import { subscribeDeferredLinks } from 'platform/deferredLinks';
 import { GestureRoot } from 'platform/gestures';
 import { KeyboardProvider } from 'platform/keyboard';
 import { launchCode } from 'platform/launchCode';
+import { onUrl } from 'platform/links';
 import { soleTab } from 'platform/soleTab';
 import { hideSplash } from 'platform/splash';
 import { RootNavigator } from './RootNavigator';
 import { FailedStart } from './start/FailedStart';
 import { OpenElsewhere } from './start/OpenElsewhere';
+import { takeLink } from './start/takeLink';
 
 /** What must exist before any screen. */
 function prepare(heronCode: string | undefined) {
@@ -36,6 +39,11 @@ function prepare(heronCode: string | undefined) {
  */
 export function AppRoot({ heronCode }: { heronCode?: string }) {
   useState(() => prepare(heronCode));
+  // Not in the navigator: after an error that begins anew, and would open the link that started the app once more.
+  useEffect(() => {
+    const stops = [onUrl(uri => takeLink({ uri })), subscribeDeferredLinks(takeLink)];
+    return () => stops.forEach(stop => stop());
+  }, []);
   return (
     <GestureRoot style={styles.screen}>
       <SafeAreaProvider>

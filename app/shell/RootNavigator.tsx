@@ -13,15 +13,12 @@ import { navigate, navigationRef } from 'app/navigation/navigation';
 import { setCurrentRoute } from 'app/store/slices/navigation';
 import { useTheme } from 'app/theme/theme';
 import { routingInstrumentation } from 'platform/crashReporter';
-import { subscribeDeferredLinks } from 'platform/deferredLinks';
-import { onUrl } from 'platform/links';
 import { OnboardingLock } from './main/OnboardingLock';
 import { useLockWithoutScreens } from './main/useLockWithoutScreens';
 import { followLock } from './navigation/followLock';
 import { navigationTheme } from './navigation/navigationTheme';
 import { navigatorComponent } from './navigation/Navigator';
 import { restWhenUnwatched } from './start/restWhenUnwatched';
-import { takeLink } from './start/takeLink';
 import { useFirstRoute } from './start/useFirstRoute';
 import { useSplashDone } from './start/useSplashDone';
 import { UpdateCheck } from './update/UpdateCheck';
@@ -41,14 +38,12 @@ export function RootNavigator() {
 
   useEffect(() => {
     void Analytics.init();
-    return onUrl(uri => takeLink({ uri }));
   }, []);
 
   useEffect(() => {
     if (!ready) return;
     ReviewPrompter.navigationRef = { current: { navigate } };
     routingInstrumentation.registerNavigationContainer(navigationRef);
-    return subscribeDeferredLinks(takeLink);
   }, [ready]);
 
   useLockWithoutScreens();

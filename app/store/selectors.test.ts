@@ -81,7 +81,7 @@ describe('tokens to swap', () => {
       tokens: [1, 2, 3, 4].map(token),
       topAssets: [{ address: address(3).toLowerCase() }, { address: '0xother' }],
     },
-    TokensController: { tokens: [{ ...token(2), name: 'tracked' }, ...[5, 6, 7, 8].map(token)] },
+    TokensController: { tokens: [{ ...token(2), name: 'tracked', decimals: 6 }, ...[5, 6, 7, 8].map(token)] },
     TokenBalancesController: {
       contractBalances: { [address(6)]: '0x5', [address(2)]: '0x1', [address(7)]: '0x0' },
     },
@@ -95,7 +95,7 @@ describe('tokens to swap', () => {
     expect(tokens[1]).toEqual({
       address: address(2).toLowerCase(),
       symbol: 'T2',
-      decimals: 18,
+      decimals: 6,
       name: 't2',
       occurrences: 0,
     });

@@ -76,10 +76,9 @@ beforeAll(() => {
   const { AssetsContractController, TransactionController } = Engine.init({}).context;
   jest.spyOn(TransactionController, 'ethQuery', 'get').mockReturnValue({ request: node });
   jest.spyOn(TransactionController, 'handleMethodData').mockResolvedValue(undefined);
-  jest.spyOn(AssetsContractController, 'getERC721OwnerOf').mockImplementation(async contract => {
-    if (contract === HERONS.toLowerCase()) return OTHER;
-    throw new Error('execution reverted');
-  });
+  const isHerons = async (contract: string) => contract.toLowerCase() === HERONS.toLowerCase();
+  jest.spyOn(AssetsContractController, 'supportsStandard').mockImplementation(isHerons);
+  jest.spyOn(AssetsContractController, 'getERC721OwnerOf').mockResolvedValue('0x');
 });
 
 beforeEach(async () => {
@@ -117,6 +116,17 @@ test.each<[RowArguments, string]>([
       data: generateTransferData('transferFrom', { fromAddress: ME, toAddress: OTHER, tokenId: toHex(BIG) }),
     }),
     `sent_collectible | Sent Herons | #${BIG} | other | #${BIG} HERON / 0.001 BNB | $1`,
+  ],
+  [
+    argsOf({
+      to: SIX,
+      data: generateTransferData('transferFrom', {
+        fromAddress: ME,
+        toAddress: OTHER,
+        tokenId: toHex(2_500_000),
+      }),
+    }),
+    'sent_token | Sent SIX | 2.5 SIX | other | 2.5 SIX / 0.001 BNB | $6.00',
   ],
   [
     argsOf({ to: SIX, data: generateApproveData({ spender: OTHER, value }) }),

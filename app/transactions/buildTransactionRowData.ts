@@ -12,13 +12,14 @@ import {
 } from 'app/engine/numbers';
 import {
   APPROVE_ACTION_KEY,
-  decodeTransferData,
   DEPLOY_CONTRACT_ACTION_KEY,
   getActionText,
+  readTokenCall,
   SEND_ETHER_ACTION_KEY,
   SEND_TOKEN_ACTION_KEY,
   SMART_CONTRACT_INTERACTION_ACTION_KEY,
   TRANSACTION_TYPES,
+  type TokenCall,
   TRANSFER_FROM_ACTION_KEY,
 } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -48,9 +49,11 @@ export async function buildTransactionRowData(args: RowArguments): Promise<Row> 
   if (tx.isTransfer) return readTransfer(args, figures, title);
   switch (key) {
     case SEND_TOKEN_ACTION_KEY:
-      return readTokenCall(args, figures, title, isCollectible);
-    case TRANSFER_FROM_ACTION_KEY:
-      return readMovedCollectible(args, figures, title);
+    case TRANSFER_FROM_ACTION_KEY: {
+      const call = readTokenCall(tx.transaction);
+      if (!call) throw new Error('The call data do not hold what their method needs');
+      return readMove(args, figures, title, call, isCollectible);
+    }
     case DEPLOY_CONTRACT_ACTION_KEY:
       return readDeployment(args, figures, title);
     default:
@@ -215,19 +218,25 @@ function readTransfer(args: RowArguments, figures: Figures, title: string): Row 
   ];
 }
 
-/** A call of `transfer`, which sends tokens or, with some contracts, one collectible. */
-function readTokenCall(args: RowArguments, figures: Figures, title: string, isCollectible: boolean): Row {
-  const { from, data = '' } = args.tx.transaction;
-  const [recipient, number] = decodeTransferData('transfer', data);
+/** A call that moves tokens or one collectible, of the sender or of the owner that it names. */
+function readMove(
+  args: RowArguments,
+  figures: Figures,
+  title: string,
+  call: TokenCall,
+  isCollectible: boolean,
+): Row {
+  const renderFrom = renderFullAddress(call.owner ?? args.tx.transaction.from);
+  const moved = { ...figures, isSender: renderFrom === args.selectedAddress };
   const [row, details] = isCollectible
-    ? readSentCollectible(args, figures, number)
-    : readSentToken(args, figures, title, BigInt(number));
+    ? readSentCollectible(args, moved, call)
+    : readSentToken(args, moved, title, call.amount);
   return [
-    { ...row, renderTo: recipient },
+    { ...row, renderTo: call.party },
     {
       ...details,
-      renderFrom: renderFullAddress(from),
-      renderTo: renderFullAddress(recipient),
+      renderFrom,
+      renderTo: renderFullAddress(call.party),
       transactionHash: args.tx.transactionHash,
       renderGas: figures.renderGas,
       renderGasPrice: figures.renderGasPrice,
@@ -265,10 +274,14 @@ const findContract = ({ tx, collectibleContracts = [] }: RowArguments) =>
 const collectibleLines = ({ feeText, feeFiat, summary }: Figures, idText: string) =>
   summary([idText, idText], [withFee(idText, feeText), feeFiat]);
 
-function readSentCollectible(args: RowArguments, figures: Figures, id: string): CallRow {
+function readSentCollectible(
+  args: RowArguments,
+  figures: Figures,
+  { owner, amount: id }: TokenCall,
+): CallRow {
   const contract = findContract(args);
   const sign = strings('unit.token_id');
-  const idText = [sign, id, contract?.symbol].filter(Boolean).join(' ');
+  const idText = [owner ? `${sign}${id}` : `${sign} ${id}`, contract?.symbol].filter(Boolean).join(' ');
   return [
     {
       actionKey: contract?.name ? sentTitle(contract.name) : strings('transactions.sent_collectible'),
@@ -279,39 +292,5 @@ function readSentCollectible(args: RowArguments, figures: Figures, id: string): 
         : TRANSACTION_TYPES.RECEIVED_COLLECTIBLE,
     },
     { renderValue: idText, ...collectibleLines(figures, idText) },
-  ];
-}
-
-/** A call of `transferFrom`, which names the owner too. */
-function readMovedCollectible(args: RowArguments, figures: Figures, title: string): Row {
-  const [owner, recipient, id] = decodeTransferData('transferFrom', args.tx.transaction.data ?? '');
-  const contract = findContract(args);
-  const numbered = `${strings('unit.token_id')}${id}`;
-  const idText = contract?.symbol ? `${numbered} ${contract.symbol}` : numbered;
-  const renderFrom = renderFullAddress(owner);
-  const common = {
-    renderFrom,
-    renderTo: renderFullAddress(recipient),
-    transactionType:
-      renderFrom === args.selectedAddress
-        ? TRANSACTION_TYPES.SENT_COLLECTIBLE
-        : TRANSACTION_TYPES.RECEIVED_COLLECTIBLE,
-  };
-  return [
-    {
-      ...common,
-      actionKey: contract?.name ? sentTitle(contract.name) : title,
-      value: numbered,
-      fiatValue: contract?.symbol,
-    },
-    {
-      ...common,
-      transactionHash: args.tx.transactionHash,
-      renderValue: idText,
-      renderGas: figures.renderGas,
-      renderGasPrice: figures.renderGasPrice,
-      renderTotalGas: figures.feeText,
-      ...collectibleLines(figures, idText),
-    },
   ];
 }

@@ -1,14 +1,9 @@
-import {
-  decodeTransferData,
-  getTransactionActionKey,
-  isCollectibleAddress,
-  SEND_TOKEN_ACTION_KEY,
-} from 'app/engine/transactionData';
+import { getTransactionActionKey, isCollectibleAddress, readTokenCall } from 'app/engine/transactionData';
 import type { TransactionParams, TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 interface Kind {
   key: string;
-  /** What `transfer` moves is one collectible, not an amount of tokens. */
+  /** What a token call moves is one collectible, not an amount of tokens. */
   isCollectible: boolean;
 }
 
@@ -26,8 +21,10 @@ export function lookUpKind(tx: TransactionRecord, chainId: string, isListedToken
 
 async function ask(tx: TransactionRecord, chainId: string, isListedToken: boolean): Promise<Kind> {
   const key = await getTransactionActionKey(tx, chainId);
-  if (key !== SEND_TOKEN_ACTION_KEY || isListedToken) return { key, isCollectible: false };
-  const { to = '', data = '' } = tx.transaction;
-  const [, id] = decodeTransferData('transfer', data);
-  return { key, isCollectible: await isCollectibleAddress(to, id).catch(() => false) };
+  const call = readTokenCall(tx.transaction);
+  if (!call || isListedToken) return { key, isCollectible: false };
+  if (call.method === 'safeTransferFrom') return { key, isCollectible: true };
+  // Tokens are rarely moved for somebody else, so a silent node leaves `transferFrom` a collectible's.
+  const isCollectible = isCollectibleAddress(call.token, String(call.amount));
+  return { key, isCollectible: await isCollectible.catch(() => call.method === 'transferFrom') };
 }

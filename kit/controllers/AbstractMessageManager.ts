@@ -12,7 +12,7 @@ export interface MessageParams {
   origin?: string;
   /** The page that asks. */
   meta?: { url?: string; title?: string; icon?: string };
-  /** The manager's id of the request. */
+  /** The id of the request. The manager makes one where the requester names none. */
   vexelId?: string;
 }
 
@@ -54,7 +54,7 @@ export abstract class AbstractMessageManager<Params extends MessageParams = Mess
   protected abstract normalize(params: Params): Params;
 
   protected async add(params: Params): Promise<string> {
-    const id = createId();
+    const { vexelId: id = createId() } = params;
     if (!isAddress(String(params.from), { strict: false }))
       throw new RpcError('Invalid parameters: must provide an Ethereum address.', -32602);
     const messageParams = this.#check(params);

@@ -126,6 +126,11 @@ export class GasFeeController extends Controller<GasFeeState> {
     return estimates;
   }
 
+  /** What the service calls a high gas price on any chain, in wei. */
+  async fetchHighGasPrice(chainId = ''): Promise<bigint> {
+    return parseGwei((await this.#askForPrices(chainId, 5000)).gasFeeEstimates.high);
+  }
+
   /** How long a transaction with these fees (decimal texts in gwei) waits, judged by the estimates in the state. */
   getTimeEstimate(maxPriorityFeePerGas: string, maxFeePerGas: string): TimeEstimate {
     const { gasEstimateType, gasFeeEstimates } = this.state;
@@ -147,10 +152,18 @@ export class GasFeeController extends Controller<GasFeeState> {
     const isFeeMarket = await options.getCurrentNetworkEIP1559Compatibility();
     if (!isFeeMarket && !options.getCurrentNetworkLegacyGasAPICompatibility())
       throw new Error('The service does not know this chain');
-    const endpoint = isFeeMarket ? options.EIP1559APIEndpoint : options.legacyAPIEndpoint;
-    const client = options.clientId ? `?client=${encodeURIComponent(options.clientId)}` : '';
-    const answer = await fetchJson(endpoint.replace('<chain_id>', BigInt(chainId).toString()) + client);
-    return isFeeMarket ? readFeeMarket(answer) : readLegacy(answer);
+    if (!isFeeMarket) return this.#askForPrices(chainId);
+    return readFeeMarket(await fetchJson(this.#serviceUrl(options.EIP1559APIEndpoint, chainId)));
+  }
+
+  async #askForPrices(chainId: string, timeout?: number) {
+    return readLegacy(await fetchJson(this.#serviceUrl(this.options.legacyAPIEndpoint, chainId), { timeout }));
+  }
+
+  #serviceUrl(endpoint: string, chainId: string): string {
+    const { clientId } = this.options;
+    const client = clientId ? `?client=${encodeURIComponent(clientId)}` : '';
+    return endpoint.replace('<chain_id>', BigInt(chainId).toString()) + client;
   }
 
   #save(estimates: GasFeeState): void {
@@ -199,7 +212,7 @@ function readFeeMarket(answer: FeeMarketAnswer | null): GasFeeState {
   };
 }
 
-function readLegacy(answer: { [level in Level]?: unknown } | null): GasFeeState {
+function readLegacy(answer: { [level in Level]?: unknown } | null) {
   const [low, medium, high] = LEVELS.map(level => readFee(answer?.[level]));
-  return { gasEstimateType: 'legacy', gasFeeEstimates: { low, medium, high } };
+  return { gasEstimateType: 'legacy', gasFeeEstimates: { low, medium, high } } as const;
 }

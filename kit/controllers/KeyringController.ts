@@ -264,6 +264,11 @@ export class KeyringController extends Controller<KeyringState> {
     this.#keyringOf(address);
   }
 
+  /** Derives an account's key ahead, so that its first signature need not wait for that. */
+  async prepareToSign(address: string): Promise<void> {
+    await this.#keyringOf(address).exportAccount(address);
+  }
+
   signTransaction(transaction: SignableTransaction, from: string): Promise<Hex> {
     return this.#signWith(from, keyring => keyring.signTransaction(from, transaction));
   }

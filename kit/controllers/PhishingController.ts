@@ -1,5 +1,6 @@
 import { fetchJson } from '../rpc/fetchJson';
 import { Controller } from './Controller';
+import { later } from './later';
 
 interface PhishingState {
   /** Host names. One that is blocked covers its subdomains; an allowed one is never blocked. */
@@ -13,18 +14,21 @@ interface PhishingOptions {
   listUrl?: string;
   /** Milliseconds after which the list is too old. */
   refreshInterval?: number;
+  /** Milliseconds from a failure to the next try. */
+  pause?: number;
 }
 
-const HOUR = 60 * 60 * 1000;
+const MINUTE = 60_000;
 
 /**
  * Checks hosts against the phishing list. It does not poll: the list is fetched at construction, and again when `test`
- * finds it outdated.
+ * finds it outdated. After a failure it is fetched again by itself.
  */
 export class PhishingController extends Controller<PhishingState> {
   readonly name = 'PhishingController';
   #heard = 0;
-  #request?: Promise<void>;
+  /** Fetching the list, or resting after a failure. */
+  #isBusy = false;
   #hosts?: { list: PhishingState['phishing']; blocked: Set<string>; allowed: Set<string> };
 
   constructor(
@@ -59,10 +63,18 @@ export class PhishingController extends Controller<PhishingState> {
   }
 
   #refresh(): void {
-    if (this.#request || Date.now() - this.#heard < (this.options.refreshInterval ?? HOUR)) return;
-    this.#request = this.updatePhishingLists()
-      .catch(() => undefined)
-      .finally(() => (this.#request = undefined));
+    const { refreshInterval = 60 * MINUTE, pause = MINUTE } = this.options;
+    if (this.#isBusy || Date.now() - this.#heard < refreshInterval) return;
+    this.#isBusy = true;
+    const end = () => {
+      this.#isBusy = false;
+    };
+    // Hosts are tested at every message of a page, so without a pause a page could ask for the list at will.
+    const tryAgain = () => {
+      end();
+      this.#refresh();
+    };
+    this.updatePhishingLists().then(end, () => later(tryAgain, pause));
   }
 
   #readHosts() {

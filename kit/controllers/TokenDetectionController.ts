@@ -76,14 +76,8 @@ export class TokenDetectionController extends Controller<object> {
   }
 }
 
-const toToken = ({
+const toToken = ({ address, symbol, iconUrl }: TokenListState['tokenList'][string]): TokenInput => ({
   address,
   symbol,
-  decimals,
-  iconUrl,
-}: TokenListState['tokenList'][string]): TokenInput => ({
-  address,
-  symbol,
-  decimals,
   image: iconUrl,
 });

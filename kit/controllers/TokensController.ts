@@ -1,14 +1,17 @@
 import { getAddress, isAddress } from 'viem/utils';
 import type { Provider } from '../rpc/Provider';
 import type { MessageParams } from './AbstractMessageManager';
-import { AssetsContractController, ERC20, ERC721 } from './AssetsContractController';
+import { AssetsContractController, ERC20 } from './AssetsContractController';
 import { Controller } from './Controller';
 import { EventHub } from './EventHub';
 import type { NetworkState } from './NetworkController';
+import { Poller } from './Poller';
+import type { PollGate } from './PollGate';
 import type { PreferencesState } from './PreferencesController';
 import type { Subscribe } from './Subscribe';
 import { isPictureSource } from '../links/isPictureSource';
 import { clipLabel, LONGEST_SYMBOL } from '../rpc/clipLabel';
+import { nothingIfRefused } from '../rpc/ContractReader';
 
 export interface Token {
   /** Checksummed. */
@@ -16,8 +19,8 @@ export interface Token {
   symbol: string;
   decimals: number;
   image?: string;
-  /** The contract is an NFT contract. Undefined until the contract has been checked. */
-  isERC721?: boolean;
+  /** The contract has been asked for symbol and decimals. Entries of older lists have not been checked. */
+  isChecked?: true;
 }
 
 /** By chain id, then by account. */
@@ -53,19 +56,21 @@ interface TokensOptions {
   onNetworkStateChange: Subscribe<Pick<NetworkState, 'provider'>>;
   config?: { provider?: Provider; selectedAddress?: string };
   state?: Partial<TokensState>;
+  gate?: PollGate;
 }
 
-/** What a form or a token list knows of a token. */
+/** What somebody says of a token. Symbol and decimals stand in for those that its contract does not tell. */
 export interface TokenInput {
   address: string;
-  symbol: string;
-  decimals: number | string;
+  symbol?: string;
+  decimals?: number | string;
   image?: string;
 }
 
 const NONE: never[] = [];
 const LONGEST_SUGGESTED_SYMBOL = 11;
 export const MOST_DECIMALS = 36;
+const RETRY = 10_000;
 
 interface Suggestion {
   owner: Owner;
@@ -78,7 +83,10 @@ interface Owner {
   account: string;
 }
 
-/** The tokens that each account has added on each chain. */
+/**
+ * The tokens that each account has added on each chain. Whoever names a token, its contract tells symbol and decimals,
+ * since these decide how much is sent.
+ */
 export class TokensController extends Controller<TokensState> {
   readonly name = 'TokensController';
   /** Emits `pendingSuggestedAsset` with the suggestion. */
@@ -87,8 +95,9 @@ export class TokensController extends Controller<TokensState> {
   #suggestions = new Map<string, Suggestion>();
   #lastId = 0;
   #contracts = new AssetsContractController();
+  #checks: Poller;
 
-  constructor({ onPreferencesStateChange, onNetworkStateChange, config = {}, state }: TokensOptions) {
+  constructor({ onPreferencesStateChange, onNetworkStateChange, config = {}, state, gate }: TokensOptions) {
     super({
       tokens: [],
       ignoredTokens: [],
@@ -100,6 +109,7 @@ export class TokensController extends Controller<TokensState> {
     });
     this.#owner = { chainId: config.provider?.chainId ?? '', account: config.selectedAddress ?? '' };
     this.#contracts.configure(config);
+    this.#checks = new Poller(() => this.#checkList(), RETRY, gate);
     onPreferencesStateChange(({ selectedAddress }) => this.#follow({ account: selectedAddress }));
     onNetworkStateChange(({ provider }) => this.#follow({ chainId: provider.chainId ?? '' }));
   }
@@ -107,28 +117,40 @@ export class TokensController extends Controller<TokensState> {
   /** When the lists of all accounts change, this also recomputes the lists of the selected account and chain. */
   override update(change: Partial<TokensState>): void {
     const all = { ...this.state, ...change };
+    const { allTokens } = this.state;
     super.update(
       change.allTokens || change.allIgnoredTokens ? { ...this.#ofCurrentOwner(all), ...change } : change,
     );
+    if (this.state.allTokens !== allTokens) this.#startChecks();
   }
 
-  /** Adds a token, or updates it if it is already listed. Resolves with the account's tokens. */
+  /** Adds a token unless it is listed. Rejects when its contract does not answer. Resolves with the account's tokens. */
   async addToken(
     address: string,
-    symbol: string,
-    decimals: number | string,
+    symbol?: string,
+    decimals?: number | string,
     image?: string,
   ): Promise<Token[]> {
-    return this.addTokens([{ address, symbol, decimals, image }]);
+    const owner = this.#owner;
+    this.#add(owner, [await this.lookUp({ address, symbol, decimals, image })]);
+    return this.state.tokens;
   }
 
-  /** Adds many in one change. */
+  /** Adds many in one change. Leaves out those whose contracts do not answer. */
   async addTokens(tokens: readonly TokenInput[]): Promise<Token[]> {
-    const added = tokens.map(readToken);
     const owner = this.#owner;
-    this.#add(owner, added);
-    void this.#learnStandards(owner, added);
+    const answers = await Promise.allSettled(tokens.map(token => this.lookUp(token)));
+    this.#add(
+      owner,
+      answers.flatMap(answer => (answer.status === 'fulfilled' ? [answer.value] : [])),
+    );
     return this.state.tokens;
+  }
+
+  /** The token as it is listed, or else as its contract tells it. Rejects when that does not answer. */
+  async lookUp(token: TokenInput): Promise<Token> {
+    const listed = this.state.tokens.find(one => isSameText(one.address, token.address));
+    return listed?.isChecked ? listed : this.#ask(token);
   }
 
   /** Removes a token from the account's list, and detection leaves it out from then on. */
@@ -143,15 +165,21 @@ export class TokensController extends Controller<TokensState> {
 
   /**
    * Asks the user whether to add a token that somebody suggests. `result` resolves with its address once they have
-   * accepted it, and rejects when they have not.
+   * accepted it, and rejects when they have not. A suggestion that contradicts the contract is refused.
    */
   async watchAsset(
     asset: TokenInput,
     type: string,
-    suggester?: Suggester,
+    suggester?: Suggester & { id: string },
   ): Promise<{ result: Promise<string>; suggestedAssetMeta: SuggestedAsset }> {
     if (type !== ERC20) throw new Error(`Assets of the type "${type}" are not supported`);
-    const token = readToken(asset);
+    const owner = this.#owner;
+    const { symbol, decimals, ...rest } = asset;
+    const token = await this.#ask({ ...rest, symbol });
+    if (Number(decimals ?? token.decimals) !== token.decimals)
+      throw new Error(`The contract says that the token has ${token.decimals} decimals`);
+    if (!isSameText(symbol ?? token.symbol, token.symbol))
+      throw new Error(`The contract says that the token's symbol is "${token.symbol}"`);
     if (token.symbol.length > LONGEST_SUGGESTED_SYMBOL)
       throw new Error(`The symbol "${token.symbol}" is longer than ${LONGEST_SUGGESTED_SYMBOL} characters`);
     const suggestion: SuggestedAsset = {
@@ -163,7 +191,7 @@ export class TokensController extends Controller<TokensState> {
       ...suggester,
     };
     const result = new Promise<string>((resolve, reject) =>
-      this.#suggestions.set(suggestion.id, { owner: this.#owner, resolve, reject }),
+      this.#suggestions.set(suggestion.id, { owner, resolve, reject }),
     );
     this.update({ suggestedAssets: [...this.state.suggestedAssets, suggestion] });
     this.hub.emit('pendingSuggestedAsset', suggestion);
@@ -196,6 +224,7 @@ export class TokensController extends Controller<TokensState> {
   #follow(change: Partial<Owner>): void {
     this.#owner = { ...this.#owner, ...change };
     super.update(this.#ofCurrentOwner(this.state));
+    this.#startChecks();
   }
 
   /** The lists of the selected account and chain. Empty while either is unknown, so that the restored state is kept. */
@@ -209,22 +238,41 @@ export class TokensController extends Controller<TokensState> {
     };
   }
 
-  /** Does nothing while no account or chain is selected. */
+  #listOf({ chainId, account }: Owner): Token[] {
+    return this.state.allTokens[chainId]?.[account] ?? NONE;
+  }
+
+  async #ask({ address, symbol, decimals, image }: TokenInput): Promise<Token> {
+    if (!isAddress(String(address), { strict: false }))
+      throw new Error(`"${address}" is no address of a token`);
+    const { chainId } = this.#owner;
+    const [toldDecimals, toldSymbol] = await Promise.all([
+      this.#contracts.getERC20TokenDecimals(address).catch(nothingIfRefused),
+      this.#contracts.getERC721AssetSymbol(address).catch(nothingIfRefused),
+    ]);
+    if (this.#owner.chainId !== chainId) throw new Error('The network has changed');
+    return readToken({
+      address,
+      symbol: toldSymbol?.trim() || symbol,
+      decimals: toldDecimals ?? decimals,
+      image,
+    });
+  }
+
+  /** Does nothing while no account or chain is selected. A listed token stays as it is. */
   #add(owner: Owner, added: readonly Token[]): void {
     if (!owner.account || !owner.chainId) return;
-    const known = this.state.allTokens[owner.chainId]?.[owner.account] ?? NONE;
+    const known = this.#listOf(owner);
     const ignoredTokens = this.state.allIgnoredTokens[owner.chainId]?.[owner.account] ?? NONE;
-    const tokens = new Map(known.map(token => [token.address.toLowerCase(), token]));
-    for (const token of added) {
-      const key = token.address.toLowerCase();
-      const old = tokens.get(key);
-      tokens.set(key, old ? merge(old, token) : token);
-    }
+    const listed = new Set(known.map(token => token.address.toLowerCase()));
+    const news = added.filter(({ address }) => {
+      const isNew = !listed.has(address.toLowerCase());
+      listed.add(address.toLowerCase());
+      return isNew;
+    });
     const isIgnored = (address: string) => !added.some(token => token.address === address);
-    const list = [...tokens.values()];
-    const isSame = list.length === known.length && list.every((token, index) => token === known[index]);
     this.#save(owner, {
-      tokens: isSame ? known : list,
+      tokens: news.length ? [...known, ...news] : known,
       ignoredTokens: ignoredTokens.every(isIgnored) ? ignoredTokens : ignoredTokens.filter(isIgnored),
     });
   }
@@ -237,31 +285,34 @@ export class TokensController extends Controller<TokensState> {
     });
   }
 
-  async #learnStandards(owner: Owner, added: readonly Token[]): Promise<void> {
-    const listed = () => this.state.allTokens[owner.chainId]?.[owner.account] ?? NONE;
-    const isNew = (token: Token) =>
-      token.isERC721 === undefined && added.some(one => one.address === token.address);
-    const answers = await Promise.all(
-      listed()
-        .filter(isNew)
-        .map(async ({ address }) => {
-          const isERC721 = await this.#contracts.supportsStandard(address, ERC721).catch(() => undefined);
-          return { address, isERC721 };
-        }),
+  #startChecks(): void {
+    const { chainId, account } = this.#owner;
+    if (chainId && account && !this.state.tokens.every(isChecked)) void this.#checks.start();
+    else this.#checks.stop();
+  }
+
+  /** Corrects the present list where its entries have not been checked. Rejects when a contract has not answered. */
+  async #checkList(): Promise<void> {
+    const owner = this.#owner;
+    const answers = await Promise.allSettled(
+      this.#listOf(owner)
+        .filter(token => !isChecked(token))
+        .map(token => this.#ask(token)),
     );
-    if (this.#owner.chainId !== owner.chainId) return;
-    const learnt = answers.filter(answer => answer.isERC721 !== undefined);
-    const news = listed().flatMap(token => {
-      const answer = learnt.find(one => one.address === token.address);
-      return answer ? { ...token, ...answer } : [];
-    });
-    if (news.length) this.#add(owner, news);
+    const told = answers.flatMap(answer => (answer.status === 'fulfilled' ? [answer.value] : []));
+    const tokens = this.#listOf(owner).map(
+      token => told.find(({ address }) => isSameText(token.address, address)) ?? token,
+    );
+    if (told.length) this.update({ allTokens: put(this.state.allTokens, owner, tokens) });
+    if (told.length < answers.length) throw new Error('Not all contracts have answered');
   }
 }
 
+const isChecked = (token: Token) => token.isChecked === true;
+
+const isSameText = (one: unknown, other: string) => String(one).toLowerCase() === other.toLowerCase();
+
 function readToken({ address, symbol, decimals, image }: TokenInput): Token {
-  if (!isAddress(String(address), { strict: false }))
-    throw new Error(`"${address}" is no address of a token`);
   if (typeof symbol !== 'string' || !symbol) throw new Error('A token needs a symbol');
   const places = /^\d+$/.test(String(decimals)) ? Number(decimals) : NaN;
   if (!(places <= MOST_DECIMALS))
@@ -271,13 +322,8 @@ function readToken({ address, symbol, decimals, image }: TokenInput): Token {
     symbol: clipLabel(symbol, LONGEST_SYMBOL),
     decimals: places,
     ...(typeof image === 'string' && isPictureSource(image) && { image }),
+    isChecked: true,
   };
-}
-
-/** Returns the old object if nothing changed, so that it keeps its identity. */
-function merge(old: Token, token: Token): Token {
-  const keys = Object.keys(token) as (keyof Token)[];
-  return keys.every(key => old[key] === token[key]) ? old : { ...old, ...token };
 }
 
 function put<Value>(all: ByChainAndAccount<Value>, { chainId, account }: Owner, value: Value) {

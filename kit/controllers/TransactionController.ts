@@ -1,7 +1,7 @@
 import { keccak256 } from 'viem/utils';
 import { KEYSTONE_TX_CANCELED } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
-import { userRejected } from '../rpc/errors';
+import { isRevert, RpcError, userRejected } from '../rpc/errors';
 import { fetchJson, HttpError } from '../rpc/fetchJson';
 import type { Provider } from '../rpc/Provider';
 import { broadcast } from '../transactions/broadcast';
@@ -21,6 +21,7 @@ import { createId } from './createId';
 import { EventHub } from './EventHub';
 import { later } from './later';
 import { Lock } from './Lock';
+import { sleep } from './sleep';
 import type { NetworkState } from './NetworkController';
 
 export interface MethodData {
@@ -48,6 +49,8 @@ interface TransactionOptions {
   getExplorer?: (chainId: string) => { url: string; apiKey?: string } | undefined;
   /** Address of the registry of contract methods. */
   methodRegistryUrl?: string;
+  /** What a chain's gas costs at most on a usual day, in wei, by a source other than the node. */
+  getUsualGasPrice?: (chainId?: string) => Promise<bigint>;
 }
 
 interface TransactionConfig {
@@ -67,6 +70,12 @@ interface GasEstimate {
   gasPrice: string;
 }
 
+interface DirectCall {
+  purchase?: string;
+  /** Asks the user about a fee, in wei, that is far above the usual, and rejects if it is not to be paid. */
+  acceptFee: (fee: bigint) => Promise<void>;
+}
+
 interface Result {
   resolve(hash: string): void;
   reject(error: unknown): void;
@@ -80,6 +89,11 @@ const RECEIPTS_KEPT = 60 * 60_000;
 const EXPECTED = 10 * 60_000;
 /** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
+/** A fee that no sheet has shown may be this many times the usual one before its user is asked. */
+const UNUSUAL = 3n;
+/** For so long, some of the machines behind a node's address may not have the block that another has told of. */
+const LAG = 30_000;
+const LAG_TRIES = 10;
 const PLAIN_GAS = '0x5208';
 const REPLACED = {
   status: 'failed',
@@ -105,6 +119,8 @@ export class TransactionController extends Controller<TransactionState> {
   #replaced = new Map<string, number>();
   /** By sender, the first nonce that is free after those seen in blocks. A node may lag behind the one that told us. */
   #unused = new Map<string, number>();
+  /** By sender, the newest block that is known to hold one of its transactions, and when that was heard. */
+  #newest = new Map<string, { block: bigint; heard: number }>();
   #methods = new Map<string, Promise<MethodData | undefined>>();
   #cancelWatch?: () => void;
 
@@ -158,6 +174,7 @@ export class TransactionController extends Controller<TransactionState> {
     input: TransactionInput,
     origin?: string,
     deviceConfirmedOn?: string,
+    id = createId(),
   ): Promise<{ result: Promise<string>; transactionMeta: TransactionRecord }> {
     const node = this.#node();
     const transaction = normalizeTransaction(input);
@@ -174,7 +191,7 @@ export class TransactionController extends Controller<TransactionState> {
     }
 
     const transactionMeta: TransactionRecord = {
-      id: createId(),
+      id,
       status: 'unapproved',
       time: Date.now(),
       networkID: network === 'loading' ? chainId : network,
@@ -243,10 +260,17 @@ export class TransactionController extends Controller<TransactionState> {
    * Sends a contract call that the user has already approved elsewhere, through a node that may be on another chain
    * than the current one. It shares the sender's queue and nonce sequence. Rejects only if it was certainly not sent.
    */
-  async sendDirectly(node: Provider, input: TransactionInput, purchase?: string): Promise<TransactionRecord> {
+  async sendDirectly(
+    node: Provider,
+    input: TransactionInput,
+    { purchase, acceptFee }: DirectCall,
+  ): Promise<TransactionRecord> {
     const call = normalizeTransaction(input);
-    const transaction = { ...call, ...(await estimateGas(node, call)) };
     const { chainId } = node;
+    const [estimate, usual] = await Promise.all([this.#estimateAfterOwn(node, call), this.#usualPrice(node)]);
+    const price = BigInt(estimate.gasPrice);
+    if (price > UNUSUAL * usual) await acceptFee(price * BigInt(estimate.gas));
+    const transaction = { ...call, ...estimate };
     const [id, time] = [createId(), Date.now()];
     const record = {
       id,
@@ -261,6 +285,32 @@ export class TransactionController extends Controller<TransactionState> {
     super.update({ transactions: [...this.state.transactions, { ...record, status: 'approved' }] });
     await this.#approveOnce(id, node);
     return this.#get(id);
+  }
+
+  /**
+   * Estimates by a state that holds the sender's last transaction, such as the approval that a payment needs. A machine
+   * that lacks the block says so, where it would else judge by the past.
+   */
+  async #estimateAfterOwn(node: Provider, call: TransactionParams): Promise<GasEstimate> {
+    const newest = this.#newest.get(senderOf({ chainId: node.chainId, transaction: call }));
+    for (let tries = 0; newest && Date.now() - newest.heard < LAG && tries < LAG_TRIES; tries++)
+      try {
+        const known = BigInt(await node.request<string>({ method: 'eth_blockNumber' }));
+        return await estimateGas(node, call, true, known > newest.block ? known : newest.block);
+      } catch (error) {
+        if (!(error instanceof RpcError) || isRevert(error)) throw error;
+        await sleep(500);
+      }
+    return estimateGas(node, call, true);
+  }
+
+  /** Without another source, what others have paid in the newest block. Zero when nobody knows. */
+  async #usualPrice(node: Provider): Promise<bigint> {
+    try {
+      return await this.options.getUsualGasPrice!(node.chainId);
+    } catch {
+      return usualPriceIn(await node.request({ method: 'eth_getBlockByNumber', params: ['latest', true] }));
+    }
   }
 
   /** The buyer knows how the purchase ended. The next one of the same kind is a new one. */
@@ -713,6 +763,9 @@ export class TransactionController extends Controller<TransactionState> {
     if (isNumberTaken) {
       const next = Number(record.transaction.nonce) + 1;
       this.#unused.set(senderOf(record), Math.max(next, this.#unused.get(senderOf(record)) ?? 0));
+      const block = BigInt(change.blockNumber ?? 0);
+      if (block > (this.#newest.get(senderOf(record))?.block ?? 0n))
+        this.#newest.set(senderOf(record), { block, heard: Date.now() });
     }
     for (const one of ended)
       this.hub.emit(`${one.id}:${one.status === 'confirmed' ? 'confirmed' : 'finished'}`, one);
@@ -749,6 +802,7 @@ async function estimateGas(
   node: Provider,
   transaction: Partial<TransactionParams>,
   toSmartContract?: boolean,
+  at?: bigint,
 ): Promise<GasEstimate> {
   const { from, to, value, data } = transaction;
   const gasPrice = node.request<string>({ method: 'eth_gasPrice' });
@@ -756,7 +810,10 @@ async function estimateGas(
   const isPlain = !data && !(to && (toSmartContract ?? (await hasCode(node, to))));
   if (isPlain) return { gas: PLAIN_GAS, gasPrice: readPrice(await gasPrice) };
   const [estimate, block] = await Promise.all([
-    node.request<string>({ method: 'eth_estimateGas', params: [{ from, to, value, data }] }),
+    node.request<string>({
+      method: 'eth_estimateGas',
+      params: [{ from, to, value, data }, ...(at ? [`0x${at.toString(16)}`] : [])],
+    }),
     node.request({ method: 'eth_getBlockByNumber', params: ['latest', false] }),
   ]);
   const needed = BigInt(estimate);
@@ -771,6 +828,13 @@ const readPrice = (price: unknown) => {
   if (!value) throw new Error('The node gave no gas price');
   return value;
 };
+
+/** What three of four have paid less than, since some blocks hold many transactions that are free for their makers. */
+function usualPriceIn(block: { transactions?: { gasPrice?: string }[] } | null): bigint {
+  const prices = (block?.transactions ?? []).map(({ gasPrice }) => BigInt(gasPrice ?? 0));
+  prices.sort((one, other) => (one < other ? -1 : 1));
+  return prices[(prices.length * 3) >> 2] ?? 0n;
+}
 
 /** Converts the fees to legacy or EIP-1559 fields, whichever the chain supports. */
 async function fitFees(node: Provider, transaction: TransactionParams): Promise<TransactionParams> {

@@ -9,8 +9,8 @@ import { TokenBalancesController } from './TokenBalancesController';
 import { TokensController } from './TokensController';
 import { until } from '../testing/until';
 
-/** Contract code that answers every question with 42. */
-const ANSWERS_42 = '0x602a60005260206000f3';
+/** Contract code that answers every question with 24. */
+const ANSWERS_24 = '0x601860005260206000f3';
 
 let chain: Chain;
 beforeAll(async () => (chain = await startChain()));
@@ -43,13 +43,12 @@ test('a restart with 100 tokens shows the saved balances, and renews them with o
   await deploy(chain, 'Multicall', [], { at: MULTICALL });
   const [selectedAddress] = await chain.rpc<Address[]>('eth_accounts');
   const addresses = Array.from({ length: 100 }, (_, index) => numberToHex(0xabc000 + index, { size: 20 }));
-  for (const address of addresses) await chain.rpc('anvil_setCode', address, ANSWERS_42);
+  for (const address of addresses) await chain.rpc('anvil_setCode', address, ANSWERS_24);
 
   const provider: NetworkState['provider'] = { type: 'rpc', rpcTarget: chain.url, chainId: '56' };
   const first = startWallet({ NetworkController: { provider }, PreferencesController: { selectedAddress } });
   await first.tokens.addTokens(addresses.map(address => ({ address, symbol: 'T', decimals: 0 })));
   await until(() => Object.keys(first.balances.state.contractBalances).length === 100);
-  await until(() => first.tokens.state.tokens.every(token => token.isERC721 === false));
   first.balances.stop();
   const saved = Object.fromEntries(
     [first.preferences, first.network, first.tokens, first.balances].map(one => [one.name, one.state]),
@@ -60,7 +59,7 @@ test('a restart with 100 tokens shows the saved balances, and renews them with o
   const requests = jest.spyOn(globalThis, 'fetch');
   const { balances } = startWallet(saved);
   expect(balances.state).toEqual(saved.TokenBalancesController);
-  await until(() => balances.state.contractBalances[firstOf(old)] === '0x2a');
+  await until(() => balances.state.contractBalances[firstOf(old)] === '0x18');
   expect(balances.state).toEqual(old);
   expect(requests).toHaveBeenCalledTimes(1);
   requests.mockRestore();

@@ -71,7 +71,7 @@ test('detection adds the listed tokens that the account holds, and none for an a
   });
   preferences.set({});
   await detection.detectTokens();
-  expect(added).toEqual([{ address: USDT, symbol: 'USDT', decimals: 6, image: undefined }]);
+  expect(added).toEqual([{ address: USDT, symbol: 'USDT', image: undefined }]);
 
   const late = detection.detectTokens();
   preferences.set({ selectedAddress: 'bob' });
@@ -107,6 +107,19 @@ test('a blocked host covers its subdomains, and a failing service keeps the list
   }
   expect(phishing.test('www.bad.test')).toBe(true);
   expect(service.requests).toHaveLength(5);
+});
+
+test('a list that cannot be had is asked for again after a pause, however often hosts are tested', async () => {
+  const phishing = new PhishingController({ listUrl: `${service.url}/hosts.json`, pause: 300 });
+  await until(() => service.requests.length);
+  for (let round = 0; round < 20; round++) {
+    expect(phishing.test('bad.test')).toBe(false);
+    await new Promise(resolve => setTimeout(resolve, 5));
+  }
+  expect(service.requests).toHaveLength(1);
+  service.answers['/hosts.json'] = { blocked: ['bad.test'] };
+  await until(() => phishing.test('bad.test'));
+  expect(service.requests).toHaveLength(2);
 });
 
 test('swaps lists are fetched once for each chain and kept for the way back', async () => {

@@ -60,6 +60,14 @@ it('notices an address that is not the one of its key', async () => {
   await expect(keyring.exportAccount(address)).rejects.toThrow('damaged');
 });
 
+it('gives no key of the phrase that it held before', async () => {
+  const keyring = await keyringOf(TEST);
+  const address = await keyring.addAccount();
+  await keyring.exportAccount(address);
+  await keyring.deserialize({ mnemonic: ABANDON, accounts: [{ index: 0, address }] });
+  await expect(keyring.exportAccount(address)).rejects.toThrow('damaged');
+});
+
 it('reads phrases as people type them, and refuses what is none', () => {
   expect(readPhrase(`  ${TEST.toUpperCase().replaceAll(' ', ' \n ')} `)).toBe(TEST);
   expect(() => readPhrase(`${'test '.repeat(11)}test`)).toThrow('recovery phrase');

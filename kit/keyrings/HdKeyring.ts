@@ -30,6 +30,8 @@ export class HdKeyring extends LocalKeyring {
   #path = PATH;
   #accounts: HdAccount[] = [];
   #root?: Promise<HDKey>;
+  /** The keys in use by address, so that a signature derives nothing. */
+  #keys = new Map<string, string>();
 
   constructor(private readonly pbkdf2?: Pbkdf2) {
     super();
@@ -45,7 +47,10 @@ export class HdKeyring extends LocalKeyring {
 
   async deserialize({ mnemonic, hdPath = PATH, accounts = [] }: Partial<HdKeyringData>): Promise<void> {
     const phrase = readPhrase(mnemonic ?? '');
-    if (phrase !== this.#phrase || hdPath !== this.#path) this.#root = undefined;
+    if (phrase !== this.#phrase || hdPath !== this.#path) {
+      this.#root = undefined;
+      this.#keys.clear();
+    }
     this.#phrase = phrase;
     this.#path = hdPath;
     this.#accounts = accounts;
@@ -76,9 +81,12 @@ export class HdKeyring extends LocalKeyring {
   async exportAccount(address: string): Promise<string> {
     const account = this.#accounts.find(one => one.address.toLowerCase() === address.toLowerCase());
     if (!account) throw new Error(`There is no key for ${address}`);
+    const known = this.#keys.get(account.address);
+    if (known) return known;
     const key = await this.#keyAt(account.index);
     if (addressOfKey(key) !== account.address)
       throw new Error(`The vault is damaged: ${address} has another key`);
+    this.#keys.set(account.address, bytesToHex(key));
     return bytesToHex(key);
   }
 

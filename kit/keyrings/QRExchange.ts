@@ -9,6 +9,8 @@ export interface QRSignRequest {
   requestId: string;
   /** The account that is to sign. */
   from: string;
+  /** Of a transaction, in decimal digits. A message belongs to no network. */
+  chainId?: string;
   /** What the device must scan; `cbor` in hexadecimal. */
   payload: { cbor: string; type: string };
 }

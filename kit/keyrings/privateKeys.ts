@@ -1,6 +1,10 @@
 import { secp256k1 } from '@noble/curves/secp256k1';
 import { bytesToHex, getAddress, keccak256 } from 'viem/utils';
 
+// The curve's table is made with the first key. The usual one has eight times as many points: that would hold a phone up
+// for over a second, and hardly speeds up a signature.
+secp256k1.ProjectivePoint.BASE._setWindowSize(4);
+
 /** Reads a private key as 64 hexadecimal digits, with or without `0x`. */
 export function readPrivateKey(text: string): string {
   const key = String(text).trim().replace(/^0x/i, '').toLowerCase();

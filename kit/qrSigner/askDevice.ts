@@ -44,7 +44,8 @@ export function askDevice(
   if (chainId) fields.set(4, chainId);
   const payload = { type: 'eth-sign-request', cbor: bytesToHex(encode(fields)) };
 
-  return exchange.ask({ requestId, from: address, payload }, cbor => {
+  const request = { requestId, from: address, payload, ...(chainId && { chainId: String(chainId) }) };
+  return exchange.ask(request, cbor => {
     const answer = readBody(hexToBytes(cbor));
     const [answered, signature] = [answer.get(1), answer.get(2)];
     if (!(answered instanceof Uint8Array) || bytesToHex(answered) !== id) throw new ForeignRequestError();

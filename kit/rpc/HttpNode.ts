@@ -1,8 +1,11 @@
 import { later } from '../controllers/later';
 import { NodeUnreachableError, RpcError, UnreadableAnswerError } from './errors';
+import { readUpTo } from './fetchJson';
 import type { Provider, RpcRequest } from './Provider';
 
 const TIMEOUT = 30_000;
+/** In bytes. Above what public nodes send for their longest lists of logs, and little enough for a phone. */
+const LONGEST_ANSWER = 30_000_000;
 
 export const withoutCredentials = (address: string) => address.replace(/^([a-z]+:\/\/)[^/?#]*@/i, '$1');
 
@@ -25,6 +28,8 @@ export class HttpNode implements Provider {
   constructor(
     readonly address: string,
     readonly chainId?: string,
+    /** An answer is broken off beyond so many bytes. */
+    private readonly limit = LONGEST_ANSWER,
   ) {}
 
   async request<Result>({ method, params = [] }: RpcRequest): Promise<Result> {
@@ -48,7 +53,7 @@ export class HttpNode implements Provider {
         body: JSON.stringify(request),
         signal: abort.signal,
       });
-      const text = await response.text();
+      const text = await readUpTo(this.limit, response);
       return { status: response.status, body: parse(text) };
     } catch (cause) {
       throw new NodeUnreachableError('The node cannot be reached', { cause });

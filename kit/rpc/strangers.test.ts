@@ -6,6 +6,7 @@ import { fetchHistory } from '../transactions/fetchHistory';
 import { lookUpTransaction } from '../transactions/lookUpTransaction';
 import type { TransactionRecord } from '../transactions/TransactionRecord';
 import { NodeUnreachableError } from './errors';
+import { HttpNode } from './HttpNode';
 import type { Provider } from './Provider';
 
 const HASH = `0x${'ab'.repeat(32)}`;
@@ -24,6 +25,14 @@ beforeAll(async () => {
 afterAll(() => {
   server.closeAllConnections();
   server.close();
+});
+
+it("a node's answer is broken off beyond its limit", async () => {
+  answer = { result: 'x'.repeat(20_000) };
+  await expect(new HttpNode(url, '1', 10_000).request({ method: 'eth_chainId' })).rejects.toThrow(
+    NodeUnreachableError,
+  );
+  expect(await new HttpNode(url, '1').request({ method: 'eth_chainId' })).toHaveLength(20_000);
 });
 
 const nodeThatSays = (said: unknown) => ({ request: async () => said }) as Provider;

@@ -22,6 +22,10 @@ contract Multicall {
         }
     }
 
+    function getBlockNumber() external view returns (uint256) {
+        return block.number;
+    }
+
     function getEthBalance(address account) external view returns (uint256) {
         return account.balance;
     }

@@ -9,7 +9,9 @@ const DECLARATIONS = ['android-platform-37.d.ts', 'androidx-32.d.ts'];
 /** What our sources reach through other classes, without importing it. */
 const REACHED = [
   ...['android.app.Activity', 'android.content.SharedPreferences', 'android.content.res.Configuration'],
-  ...['android.database.Cursor', 'android.os.Bundle'],
+  ...['android.database.Cursor', 'android.os.Bundle', 'android.content.DialogInterface'],
+  ...['android.content.pm.PermissionInfo', 'android.widget.FrameLayout', 'android.webkit.WebChromeClient'],
+  ...['android.webkit.WebView', 'androidx.appcompat.app.AppCompatActivity'],
 ];
 
 /** The declarations know only `number`, which is taken for an `int`. These members take or give a `long`. */

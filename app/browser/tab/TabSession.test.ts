@@ -20,6 +20,7 @@ jest.mock('../address/EnsIpfsResolver');
 
 const HOME = AppDefaults.HOMEPAGE_URL;
 const settle = () => new Promise(resolve => setTimeout(resolve, 0));
+const nextFrame = () => new Promise(requestAnimationFrame);
 const block = (...blocked: string[]) =>
   Engine.context.PhishingController.update({ phishing: { blocked, allowed: [] } });
 
@@ -120,9 +121,25 @@ describe('who is heard', () => {
     const payload = { url: 'https://friend.example/', title: 'Friend', icon: 'https://friend.example/i.png' };
     for (const type of ['NAV_CHANGE', 'GET_WEBVIEW_URL'])
       tab.say('https://stranger.example', { type, payload });
+    await nextFrame();
     tab.session.handlePageLoadEnd({ ...payload, loading: false });
     expect(tab.session.state).toMatchObject({ url: 'https://stranger.example/', title: '', icon: undefined });
   });
+});
+
+test('a page that tells its title a thousand times is drawn and remembered once', async () => {
+  const tab = await openTab('https://stranger.example/');
+  const changed = jest.fn();
+  const stops = [tab.session.subscribe(changed), store.subscribe(changed)];
+  for (let count = 1; count <= 1000; count++)
+    tab.say('https://stranger.example', {
+      type: 'NAV_CHANGE',
+      payload: { url: 'https://stranger.example/', title: `Title ${count}` },
+    });
+  await nextFrame();
+  stops.forEach(stop => stop());
+  expect(changed).toHaveBeenCalledTimes(2);
+  expect(store.getState().browser.history.at(-1)?.name).toBe('Title 1000');
 });
 
 describe('the phishing gate', () => {
@@ -149,6 +166,8 @@ describe('the phishing gate', () => {
   test('a page that is listed after it loaded stays covered and unheard until another site is there', async () => {
     const tab = await openTab('https://late.example/');
     block('late.example');
+    tab.session.testPage();
+    expect(tab.session.state.blockedPageUrl).toBe('https://late.example/');
     tab.ask('https://late.example');
     expect(await tab.answers()).toEqual([]);
 

@@ -81,6 +81,8 @@ export class TabSession {
   #site = { origin: NO_ORIGIN, hostname: '' };
   /** True if the loaded page itself is blocked. The warning then stays until another site has loaded. */
   #isPageBlocked = false;
+  /** What the page has told of itself since the screen was last drawn. */
+  #told = new Map<'GET_WEBVIEW_URL' | 'NAV_CHANGE', Record<string, unknown>>();
   /** The page has been put back to its top for the present tour. The home page clears this when it starts another. */
   #wizardScrollAdjusted = { current: false };
 
@@ -245,17 +247,16 @@ export class TabSession {
     if (origin === NO_ORIGIN) return;
 
     const payload = isRecord(message.payload) ? message.payload : {};
-    if (message.type === 'GET_WEBVIEW_URL') {
-      if (payload.url === this.state.url)
-        this.#update({ icon: isWebAddress(payload.icon) ? payload.icon : undefined });
-    } else if (message.type === 'NAV_CHANGE') {
-      if (payload.url === this.state.url) this.#rememberPage(payload.title);
-    } else if (this.kind.isStandard && this.isHomepage() && this.#isInSight()) {
+    if (message.type === 'GET_WEBVIEW_URL' || message.type === 'NAV_CHANGE')
+      this.#noteTold(message.type, payload);
+    else if (this.kind.isStandard && this.isHomepage() && this.#isInSight())
       PageMessageHandler.onMessage({ type: message.type, payload }, this.host.navigation).catch(error =>
         AppLogger.error(error, `Browser::onMessage on ${origin}`),
       );
-    }
   };
+
+  /** For a page that was there before the phishing list. */
+  testPage = (): void => void this.#passesGate();
 
   #update(change: Partial<TabState>): void {
     const keys = Object.keys(change) as (keyof TabState)[];
@@ -335,6 +336,21 @@ export class TabSession {
     this.#bridges.disconnect();
     this.#update({ blockedPageUrl: this.state.url });
     return false;
+  }
+
+  /** A page can tell of itself thousands of times a second, so only its last word before each drawing counts. */
+  #noteTold(type: 'GET_WEBVIEW_URL' | 'NAV_CHANGE', payload: Record<string, unknown>): void {
+    if (!this.#told.size) requestAnimationFrame(() => this.#takeTold());
+    this.#told.set(type, payload);
+  }
+
+  #takeTold(): void {
+    for (const [type, { url, icon, title }] of this.#told) {
+      if (url !== this.state.url) continue;
+      if (type === 'NAV_CHANGE') this.#rememberPage(title);
+      else this.#update({ icon: isWebAddress(icon) ? icon : undefined });
+    }
+    this.#told.clear();
   }
 
   #rememberPage(title: unknown): void {

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } fr
 import { DeviceEventEmitter } from 'react-native';
 import { useSelector } from 'react-redux';
 import { EventTracking } from 'app/analytics/EventTracking';
+import { Engine } from 'app/engine/Engine';
 import { DrawerStateHub } from 'app/navigation/DrawerStateHub';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
@@ -49,6 +50,8 @@ export function useBrowserTab(options: BrowserTabOptions): [TabState, TabSession
     void session.openUrl(newest.current.initialUrl);
     return () => session.close();
   }, [session, wallet]);
+
+  useEffect(() => Engine.context.PhishingController.subscribe(session.testPage), [session]);
 
   useEffect(() => {
     if (!kind.followsWallet) return;

@@ -5,7 +5,6 @@ import { Engine } from 'app/engine/Engine';
 import { withQRKeyringState, type QRKeyringProps } from 'app/wallet/history/withQRKeyringState';
 import { QRSignHost } from '../hardware/signing/QRSignHost';
 import { isWalletOpen } from '../rpc/askUser';
-import { oldestQuestionOf } from '../rpc/openQuestions';
 import { ApprovalSheet } from './ApprovalSheet';
 import { ApprovalQueue } from './queue/ApprovalQueue';
 import type { ApprovalRequest } from './queue/ApprovalRequest';
@@ -17,10 +16,7 @@ export const ApprovalHost = withQRKeyringState<object>(function ApprovalHost({
   isSigningQRObject,
 }: QRKeyringProps) {
   const [queue] = useState(() => new ApprovalQueue(isWalletOpen));
-  useEffect(
-    () => followRequests(queue, Engine.context, origin => oldestQuestionOf(origin)?.page.url),
-    [queue],
-  );
+  useEffect(() => followRequests(queue, Engine.context), [queue]);
 
   const { requests, answering } = useSignal(queue.state);
   const first = requests.at(0);

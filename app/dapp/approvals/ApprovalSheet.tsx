@@ -9,6 +9,7 @@ import { DepartureWarning } from './parts/DepartureWarning';
 import { SheetLink } from './parts/SheetLink';
 import type { ApprovalQueue } from './queue/ApprovalQueue';
 import type { ApprovalKind, ApprovalRequest } from './queue/ApprovalRequest';
+import { showPeerRefusal } from './showPeerNotice';
 import { SheetBackContext } from './useSheetBack';
 
 interface Props {
@@ -27,7 +28,9 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
 
   const isVisible = requests[0] === request;
   const isBusy = answering === request;
-  const reject = () => queue.reject(request);
+  const reject = () => {
+    if (queue.reject(request)) showPeerRefusal(request);
+  };
   return (
     <BottomSheet
       testID="approval-sheet"
@@ -39,7 +42,15 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
     >
       {/* A browser would else focus the first button, and scroll the requester's name away to show it. */}
       <View tabIndex={-1} style={[styles.content, { outlineWidth: 0 }, !isVisible && styles.untouchable]}>
-        <DepartureWarning origin={request.origin} />
+        {/* Nothing may come or go below the buttons: it would push them under a finger that aims at something else. */}
+        {isInsistent ? (
+          <SheetLink
+            testID="approval-reject-all"
+            text={strings('approval.reject_all')}
+            onPress={() => queue.rejectAll()}
+          />
+        ) : null}
+        <DepartureWarning id={request.id} />
         <SheetBackContext value={onBack}>
           <Content
             request={request}
@@ -48,13 +59,6 @@ export function ApprovalSheet({ queue, request, onHidden }: Props) {
             isBusy={isBusy}
           />
         </SheetBackContext>
-        {isInsistent ? (
-          <SheetLink
-            testID="approval-reject-all"
-            text={strings('approval.reject_all')}
-            onPress={() => queue.rejectAll()}
-          />
-        ) : null}
       </View>
     </BottomSheet>
   );

@@ -96,6 +96,28 @@ describe('accounts', () => {
     await newer;
   });
 
+  test('one answer of the user holds for all who ask the same at once', async () => {
+    const page = open();
+    const answers = [1, 2, 3].map(() => page.ask('eth_requestAccounts'));
+    await accept();
+    expect(await Promise.all(answers)).toEqual([[ME], [ME], [ME]]);
+    const switches = [1, 2].map(() => page.ask('wallet_switchEthereumChain', [{ chainId: '0x1' }]));
+    await accept();
+    expect(await Promise.all(switches)).toEqual([null, null]);
+  });
+
+  test('a page of a content gateway hears that it was connected', async () => {
+    const { IPFS_DEFAULT_GATEWAY_URL } = (
+      require('app/engine/AppDefaults') as typeof import('app/engine/AppDefaults')
+    ).AppDefaults;
+    const url = `${IPFS_DEFAULT_GATEWAY_URL}QmPoems/`;
+    const page = open(new URL(url).origin, { getPageMeta: () => ({ url }) });
+    const answer = page.ask('eth_requestAccounts');
+    await accept();
+    expect(await answer).toEqual([ME]);
+    expect(page.told()).toEqual([['vexel_accountsChanged', [ME]]]);
+  });
+
   test('pages are told the account that eth_accounts gives them', async () => {
     const page = open('https://constructor');
     expect(await page.ask('eth_accounts')).toEqual([]);

@@ -73,7 +73,13 @@ export class BackgroundBridge {
       hostname: origin,
       isWalletConnect,
       homePage,
-      approval: isWalletConnect ? undefined : new SiteApproval(url, () => this.#pageMeta().url),
+      approval: isWalletConnect
+        ? undefined
+        : new SiteApproval(
+            url,
+            () => this.#pageMeta().url,
+            () => this.#announceAccount(),
+          ),
       isActive: () => !this.disconnected && (isActive?.() ?? isWalletConnect),
       getPageMeta: () => this.#pageMeta(),
     };
@@ -138,10 +144,10 @@ export class BackgroundBridge {
     this.#announceAccount();
   }
 
-  /** Ends the bridge for good. A sheet that is open stays and says so, but its answer goes nowhere. */
+  /** Ends the bridge for good. A page's open sheet stays and says so; the requests of a peer end too. */
   onDisconnect(): void {
     this.disconnected = true;
-    if (!this.#requester.isWalletConnect) noteDeparture(this.#requester);
+    noteDeparture(this.#requester);
     for (const stop of this.#stops.splice(0)) stop();
   }
 

@@ -34,6 +34,7 @@ export class SiteApproval {
   constructor(
     origin: string,
     private readonly getPageUrl: () => string,
+    private readonly onGiven: () => void,
   ) {
     this.#hostname = getUrlObj(origin).hostname;
     this.#isGateway = isGateway(origin);
@@ -43,6 +44,7 @@ export class SiteApproval {
   give(url: string): void {
     if (this.#isGateway) this.#visit = { content: contentOf(url), hostsThen: approvedHosts() };
     else store.dispatch(approveHost(this.#hostname));
+    this.onGiven();
   }
 
   /**

@@ -1,11 +1,13 @@
 import { Signal } from 'app/components/UI/sheets/hostStack';
 import type { PageMeta, Requester } from './Requester';
 
-interface OpenQuestion {
+export interface OpenQuestion {
+  /** Its request has the same id wherever it waits: in its controller and in the approval queue. */
+  id: string;
   requester: Requester;
   /** The page as it was when it asked. */
   page: PageMeta;
-  /** Its tab has closed, or has loaded another page since. */
+  /** Its tab has closed, or has loaded another page since; or the peer's session has ended. */
   hasLeft?: boolean;
 }
 
@@ -15,9 +17,8 @@ interface OpenQuestion {
  */
 export const openQuestions = new Signal<readonly OpenQuestion[]>([]);
 
-/** The question that an origin's next sheet is about. */
-export const oldestQuestionOf = (origin: string): OpenQuestion | undefined =>
-  openQuestions.get().find(({ requester }) => requester.hostname === origin);
+export const questionOf = (id: string): OpenQuestion | undefined =>
+  openQuestions.get().find(one => one.id === id);
 
 export function noteDeparture(requester: Requester): void {
   const all = openQuestions.get();

@@ -203,7 +203,7 @@ describe('a peer on this phone', () => {
     await pass(400);
     jest.mocked(sendToBackground).mockClear();
     queue = new ApprovalQueue(() => true);
-    stop = followRequests(queue, Engine.context, () => undefined);
+    stop = followRequests(queue, Engine.context);
   });
   afterEach(() => stop());
 

@@ -1,8 +1,13 @@
 import { parsePairingUri } from 'kit/walletConnect/parsePairingUri';
 
-/** The peer's link in a link from outside: the whole of it, or what follows "?uri=", percent-encoded or not. */
-export function findPairingUri(link: string): string | undefined {
+/** Where a link from outside may hold a peer's: it is one, or has one after "?uri=", percent-encoded or not. */
+function candidates(link: string): string[] {
   const [, wrapped = ''] = /[?&]uri=(.*)$/.exec(link) ?? [];
-  const decoded = new URLSearchParams(`uri=${wrapped}`).get('uri') ?? '';
-  return [link, wrapped, decoded].find(parsePairingUri);
+  return [link, wrapped, new URLSearchParams(`uri=${wrapped}`).get('uri') ?? ''];
 }
+
+export const findPairingUri = (link: string): string | undefined => candidates(link).find(parsePairingUri);
+
+/** Whether a link is for a later version of the protocol than the wallet speaks. */
+export const isOfNewerVersion = (link: string): boolean =>
+  candidates(link).some(uri => /^wc:(\/\/)?[\w-]+@([2-9]|\d\d)/i.test(uri.trim()));

@@ -1,7 +1,7 @@
 import { strings } from 'app/i18n/strings';
 import { getBalance, getNativeBalance } from 'app/service/chain/balances';
 import { getReadOnlySdk } from 'app/service/chain/ContractSdk';
-import { getNftList } from 'app/service/chain/getNftList';
+import { getNftList, readOwner } from 'app/service/chain/getNftList';
 import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
 import { saleKeys } from 'app/service/holdings/saleKeys';
 import { recordLanguage } from 'app/service/records/recordLanguage';
@@ -14,18 +14,21 @@ import { toDecimal } from 'kit/units/Decimal';
 
 // Each of these fails by rejecting or by giving nothing. An empty list is an answer.
 
-/** The service NFTs of an account. Forgets the listings of those that the chain no longer gives to it. */
+/** The service NFTs of an account. Forgets the listings of those that have another owner. */
 export async function readOwnNfts(account: string): Promise<ProductNft[] | undefined> {
   const [listed, entries] = await Promise.all([saleKeys.read(account), getNftList(account)]);
   if (!entries) return undefined;
-  for (const tokenId of listed.keys())
-    if (!entries.some(({ nftId }) => nftId === tokenId)) await saleKeys.forget(account, tokenId);
+  for (const [tokenId, { block }] of listed) {
+    if (entries.some(({ nftId }) => nftId === tokenId)) continue;
+    const owner = await readOwner(tokenId, block);
+    if (owner && owner !== account.toLowerCase()) await saleKeys.forget(account, tokenId);
+  }
 
   const language = recordLanguage();
   return entries.map(({ nftId, nftIdText, owner, status, stage }) => {
     const { tcImage, stageText, name, nameEn, nameJp } = getTcInfo(stage);
     const typeName = language === 'en' ? nameEn : language === 'zh' ? name : nameJp;
-    const sale = { isSell: listed.has(nftId) ? 1 : 0, price: listed.get(nftId) ?? 0 };
+    const sale = { isSell: listed.has(nftId) ? 1 : 0, price: listed.get(nftId)?.price ?? 0 };
     return { nftId, nftIdText, owner, status, stage, tcImage, stageText, typeName, ...sale };
   });
 }

@@ -14,9 +14,9 @@ export async function showInWallet(account: string, nfts: ProductNft[] = []): Pr
   if (!toLowerCaseEquals(tokensOwner, `${chainId}/${account}`)) return;
 
   const known = [...tokens.map(({ address }) => address), ...ignoredTokens];
-  const missing = Object.entries({ LMR: lmr, BUSD: busd, USDT: usdt })
-    .filter(([, address]) => !known.some(one => toLowerCaseEquals(one, address)))
-    .map(([symbol, address]) => ({ address, symbol, decimals: 18 }));
+  const missing = [lmr, busd, usdt]
+    .filter(address => !known.some(one => toLowerCaseEquals(one, address)))
+    .map(address => ({ address }));
 
   // Whatever fails is still missing at the next refresh.
   await Promise.allSettled([

@@ -1,20 +1,24 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { AppLogger } from 'app/engine/AppLogger';
+import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { ContractOps } from 'app/service/chain/ContractOps';
+import { readPledge } from 'app/service/chain/pledge';
 import { Card } from 'app/service/page/Card';
 import { Fact } from 'app/service/page/Facts';
+import { LoadFailure } from 'app/service/page/LoadFailure';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
-import { useRemote } from 'app/service/remote/useRemote';
+import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { infoToast } from 'app/service/texts/notices';
 import { updateFlagData } from 'app/store/slices/cell';
+import { toDecimal } from 'kit/units/Decimal';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 
 /** The back end knows the institution by the session, whatever id is asked for. */
@@ -29,6 +33,7 @@ export function Pledge() {
   const account = useSelectedAddress();
   const { lmr } = useFreshHoldings();
   const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
+  const amount = useRemote(['pledge'], readPledge, { every: REFRESH_INTERVAL });
   const [busy, run] = useBusySign();
 
   // The warning is shown only once. Repeated after a pledge, it would replace the toast with the pledge's outcome.
@@ -37,12 +42,12 @@ export function Pledge() {
     if (isNoMerchant) infoToast(strings('mechanism.no_merchant'));
   }, [isNoMerchant]);
 
-  async function pledge(say: Say) {
+  async function pledge(shown: bigint, say: Say) {
     const password = await askWalletPassword();
     if (password === null) return;
     if (!account) return infoToast(strings('mechanism.no_wallet'));
     say(strings('notes.waiting'));
-    await ContractOps.createCollection(password, account, say);
+    await ContractOps.createCollection(password, account, shown, say);
     dispatch(updateFlagData());
     say(strings('borvik.Load'));
     await refresh();
@@ -65,14 +70,15 @@ export function Pledge() {
             {institution.insCollectionAddr}
           </ShopText>
         </Card>
-      ) : (
-        // Pledging waits until the back end has answered, so that a user who is not a merchant is warned first.
+      ) : institution && amount.data !== undefined ? (
         <ShopButton
           look="buy"
-          label={strings('borvik.create_collection')}
-          disabled={isLoading}
-          onPress={() => run(pledge).catch(AppLogger.error)}
+          label={strings('borvik.create_collection', { amount: toDecimal(fromWei(amount.data)).toFormat() })}
+          onPress={() => run(say => pledge(amount.data!, say)).catch(AppLogger.error)}
         />
+      ) : isLoading || amount.isLoading ? null : (
+        // Nobody pledges before it is known whether they are a merchant, and how much it takes.
+        <LoadFailure retry={() => Promise.all([refresh(), amount.refresh()])} />
       )}
     </MarketPage>
   );

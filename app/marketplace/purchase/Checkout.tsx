@@ -14,6 +14,7 @@ import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import type { Remote } from 'app/service/remote/useRemote';
 import { failureToast } from 'app/service/texts/notices';
 import { radius, space } from 'app/theme/scale';
 import { toDecimal } from 'kit/units/Decimal';
@@ -23,6 +24,7 @@ import { tileLook } from '../tiles/tileLook';
 import { CASH, TOKEN, type BuyType } from './buyType';
 import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
+import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
 
 /** Pays with LMR and tells the user how it went. */
@@ -38,8 +40,8 @@ interface CheckoutProps {
   prices: { list: string; cash: string; token: string };
   /** The amount of LMR that a purchase takes, if known. The prices above are display texts from the back end. */
   inLmr?: string;
-  /** Nothing can be bought until the price in LMR has come. */
-  isLoading?: boolean;
+  /** Where that amount comes from. Nothing can be bought without it. */
+  source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
   /** Absent when the record lacks something that a purchase needs. */
   buy?: Buy;
 }
@@ -52,8 +54,8 @@ export function Checkout({
   name,
   about,
   prices,
-  inLmr = '--',
-  isLoading,
+  inLmr,
+  source,
   buy,
 }: CheckoutProps) {
   const [tab, setTab] = useState<BuyType>(buyType === CASH ? CASH : TOKEN);
@@ -102,7 +104,7 @@ export function Checkout({
               </ShopText>
               <ShopText>{`Balance:${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
             </View>
-            <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr} LMR`} />
+            <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr ?? '--'} LMR`} />
           </Card>
           <View style={tileLook.row}>
             <ShopButton
@@ -114,16 +116,12 @@ export function Checkout({
             <ShopButton
               look="buy"
               label={strings('borvik.gobuy')}
-              disabled={isLoading}
+              disabled={!!buy && !inLmr}
               onPress={() => void run(purchase)}
               style={tileLook.rest}
             />
           </View>
-          {isLoading ? (
-            <ShopText ink="quiet" centered>
-              {strings('borvik.dataloading')}
-            </ShopText>
-          ) : null}
+          {buy && !inLmr ? <PriceWait {...source} /> : null}
         </>
       )}
     </MarketPage>

@@ -57,7 +57,7 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       about={[`${packageText(item, 'combo')} ${packageText(item, 'version')}`, packageText(item, 'name')]}
       prices={{ list: price('lmrPrice1'), token: price('lmrPrice2'), cash: price('lmrPrice3') }}
       inLmr={cost.data}
-      isLoading={cost.isLoading}
+      source={cost}
       buy={item.stage ? buyPackage(item.stage) : undefined}
     />
   );

@@ -1,23 +1,25 @@
-import { useSelector } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { ContractOps } from 'app/service/chain/ContractOps';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { productText } from 'app/service/records/recordLanguage';
+import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { successToast } from 'app/service/texts/notices';
-import type { RootState } from 'app/store/RootState';
 import { toDecimal } from 'kit/units/Decimal';
+import { readPrices } from '../holdings/readHoldings';
 import { productPrices } from '../productPrices';
 import { Checkout, type Buy } from './Checkout';
-import { mostToPay } from './shownPrice';
+import { mostToPay, unitsOf } from './shownPrice';
 
 const buyProduct =
   (stage: number, collection: string, shown: string): Buy =>
-  (password, account, say) =>
-    ContractOps.doBuyProduct(password, account, stage, collection, mostToPay(shown), say).then(
+  (password, account, say) => {
+    const cost = { price: unitsOf(shown), most: mostToPay(shown) };
+    return ContractOps.doBuyProduct(password, account, stage, collection, cost, say).then(
       isNew => void (isNew && successToast(strings('borvik.buyok'))),
       failure => tellFailure(`${strings('borvik.buyfail')}:`, failure),
     );
+  };
 
 /** Sells an institution's product as an NFT of that institution's collection. */
 export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>) {
@@ -26,7 +28,8 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
   const { stage } = product;
   const collection = item.institutionEntity?.insCollectionAddr;
   const prices = productPrices(product);
-  const rate = useSelector(({ cell }: RootState) => Number(cell.coinBalance.pricelmr));
+  const quotes = useRemote(['prices'], readPrices, { every: REFRESH_INTERVAL });
+  const rate = Number(quotes.data?.pricelmr);
   // The price is in dollars, and the factory does not tell beforehand how much LMR it makes of it.
   const inLmr = prices.token && rate > 0 ? toDecimal(prices.token).div(rate).toFixed(2) : undefined;
   return (
@@ -38,8 +41,8 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
       inLmr={inLmr && `≈ ${inLmr}`}
-      isLoading={!!(stage && collection && prices.token) && !inLmr}
-      buy={stage && collection && inLmr ? buyProduct(stage, collection, inLmr) : undefined}
+      source={quotes}
+      buy={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
     />
   );
 }

@@ -16,6 +16,7 @@ import { toDecimal } from 'kit/units/Decimal';
 import { CASH, TOKEN, type BuyType } from './buyType';
 import { mintStage } from './mintStage';
 import { PriceLines } from './PriceLines';
+import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
 import { useStagePrice } from './useStagePrice';
 
@@ -51,7 +52,8 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
   const stage = route.params?.STAGE || '1';
   const account = useSelectedAddress() ?? '';
   const [tab, setTab] = useState<BuyType>(route.params?.buyType ? TOKEN : CASH);
-  const { data: price, isLoading, refresh } = useStagePrice(stage);
+  const cost = useStagePrice(stage);
+  const { data: price, refresh } = cost;
   const inLmr = (times: number) => `${price ? toDecimal(price).times(times).toFixed() : '--'} LMR`;
   const [busy, run] = useBusySign();
   const [errorLine, setError] = useErrorLine();
@@ -86,9 +88,10 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
       <ShopButton
         look="buy"
         label={strings('borvik.gobuy')}
-        disabled={tab === CASH || isLoading}
+        disabled={tab === CASH || !price}
         onPress={() => void run(purchase)}
       />
+      {tab === TOKEN && !price ? <PriceWait {...cost} /> : null}
     </MarketPage>
   );
 }

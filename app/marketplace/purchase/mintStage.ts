@@ -1,8 +1,9 @@
 import { getNativeBalance } from 'app/service/chain/balances';
 import type { Whole } from 'app/service/chain/ContractCall';
 import type { ContractSdk } from 'app/service/chain/ContractSdk';
+import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { toDecimal } from 'kit/units/Decimal';
-import { isAsShown } from './shownPrice';
+import { isAsShown, mostToPay } from './shownPrice';
 
 /** With less BNB than this, the fees of a purchase cannot be paid. */
 const LEAST_BNB = '0.001';
@@ -29,10 +30,13 @@ export async function mintStage(
   if (balance < price) return 'lacksLmr';
   if (toDecimal(bnb).lt(LEAST_BNB)) return 'lacksBnb';
   onStep('approving');
-  await lmr.ensureAllowance(price);
-  // Checks the price again: the proxy charges its current price, and the approval may have taken minutes.
-  if (!isAsShown(await sdk.getMintUseMlr(stage), shown)) return 'costsMore';
-  onStep('minting');
-  await sdk.getProxyContract().mint(stage);
-  return 'bought';
+  try {
+    await sdk.getProxyContract().buy(stage, { price, most: mostToPay(shown) }, () => onStep('minting'));
+    return 'bought';
+  } catch (failure) {
+    // The proxy charges its current price, and the approval may have taken minutes.
+    const isKnown = !(failure instanceof OutcomeUnknownError);
+    if (isKnown && !isAsShown(await sdk.getMintUseMlr(stage).catch(() => price), shown)) return 'costsMore';
+    throw failure;
+  }
 }

@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
@@ -7,9 +8,11 @@ import { fillSellOrder, finishEarlierOrder, refusePrice } from 'app/service/chai
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
+import { ShopText } from 'app/service/page/ShopText';
 import { useBusySign } from 'app/service/page/useBusySign';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
+import type { AskRecord } from 'app/service/records/orders';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast } from 'app/service/texts/notices';
 import { formatTokenId } from 'app/service/texts/stages';
@@ -26,7 +29,7 @@ async function loadBook(selectedAddress: string, stage?: number) {
   return data?.records?.filter(ask => ask.stage === stage);
 }
 
-/** The offers for the service NFTs of one stage. The first of them can be bought. */
+/** The offers for the service NFTs of one stage. The first of other people's can be bought. */
 export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
   const { stage } = route.params.selectedNFT;
   const store = useStore<RootState>();
@@ -39,7 +42,8 @@ export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
       every: REFRESH_INTERVAL,
     },
   );
-  const first = asks.at(0);
+  const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
+  const first = asks.find(ask => !isOwn(ask)) ?? asks.at(0);
 
   const buy = () =>
     run(async say => {
@@ -66,7 +70,13 @@ export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
           contract={first?.collection ?? getNftAddress()}
         />
         <LmrPrice amount={first?.price} />
-        <ShopButton look="buy" label={strings('borvik.gobuy')} onPress={buy} />
+        {isOwn(first) ? (
+          <ShopText ink="quiet" centered>
+            {strings('borvik.own_offer')}
+          </ShopText>
+        ) : (
+          <ShopButton look="buy" label={strings('borvik.gobuy')} onPress={buy} />
+        )}
       </Card>
       <AskTable asks={asks} />
     </MarketPage>

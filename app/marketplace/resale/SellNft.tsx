@@ -22,7 +22,7 @@ import { LmrPrice } from './LmrPrice';
 import { NftFacts } from './NftFacts';
 
 /** Offers one of the user's service NFTs for sale, or takes the offer back. */
-export function SellNft({ route }: ScreenProps<'SellNft'>) {
+export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
   const { selectedNFT, nftaddress } = route.params;
   const store = useStore<RootState>();
   const held = () => store.getState().cell.nftData.find(({ nftId }) => nftId === selectedNFT.nftId);
@@ -40,10 +40,11 @@ export function SellNft({ route }: ScreenProps<'SellNft'>) {
         ? calcelSellNFT(say, password, owner, nft)
         : doSellNFT(say, password, price, owner, nft));
       if (!changed) return;
-      setNft(changed);
       // The action toggles `isSell`, which a refresh may already have updated.
       if (held()?.isSell !== changed.isSell) store.dispatch(updateNftData(changed));
       store.dispatch(updateFlagData());
+      if (changed.owner) setNft(changed);
+      else if (navigation.isFocused()) navigation.goBack();
     });
 
   return (

@@ -1,6 +1,5 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
-import { toLowerCaseEquals } from 'app/engine/general';
 import { NATIVE_ADDRESS, NETWORK_NATIVE_SYMBOL } from 'app/store/onRampConstants';
 import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
 import { addFiatOrder, type FiatOrder } from 'app/store/slices/fiatOrders';
@@ -9,7 +8,6 @@ import { flush, store } from 'app/store/store';
 export interface BoughtToken {
   address?: string;
   symbol: string;
-  decimals?: number;
 }
 
 /** Puts a new order among the purchases, and what it buys among the wallet's tokens. */
@@ -23,14 +21,11 @@ export function keepOrder(order: FiatOrder, token?: BoughtToken): void {
     );
 }
 
-async function addBoughtToken({ account, network }: FiatOrder, { address, symbol, decimals }: BoughtToken) {
+async function addBoughtToken({ account, network }: FiatOrder, { address, symbol }: BoughtToken) {
   const state = store.getState();
   const chainId = chainIdSelector(state);
   // The controller adds tokens to the currently selected account and chain, which may no longer be the order's.
   if (account !== selectedAddressSelector(state) || Number(network) !== Number(chainId)) return;
-  if (!address || decimals === undefined) return;
-  if (address === NATIVE_ADDRESS || symbol === NETWORK_NATIVE_SYMBOL[chainId]) return;
-  const { TokensController } = Engine.context;
-  if (!TokensController.state.tokens.some(listed => toLowerCaseEquals(listed.address, address)))
-    await TokensController.addToken(address, symbol, decimals);
+  if (!address || address === NATIVE_ADDRESS || symbol === NETWORK_NATIVE_SYMBOL[chainId]) return;
+  await Engine.context.TokensController.addToken(address, symbol);
 }

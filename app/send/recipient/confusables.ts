@@ -31,6 +31,14 @@ export function collectConfusables(name?: string | null): string[] {
   );
 }
 
+/** The same text for all names that look alike, whatever their characters, letter case and blanks. */
+export const lookOf = (name: string): string =>
+  [...name.normalize('NFKC').toLowerCase()]
+    .map(character => modelOf(character) ?? character)
+    .join('')
+    .toLowerCase()
+    .replace(/[^\p{L}\p{N}]/gu, '');
+
 /** Whether a character cannot be seen at all. */
 export function hasZeroWidthPoints(character: string): boolean {
   return zeroWidth.has(character);

@@ -1,6 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useBusy } from 'app/components/hooks/useBusy';
 import { getPaymentRequestOptionsTitle } from 'app/components/UI/headers/flowNavbarOptions';
+import { showToast } from 'app/components/UI/sheets/Toast';
+import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
@@ -23,6 +27,18 @@ export function PaymentRequest({ navigation, route }: ScreenProps<'PaymentReques
   const [chosen, setChosen] = useState({ chainId, asset: route.params?.receiveAsset });
   const asset = chosen.chainId === chainId ? chosen.asset : undefined;
   const isChosen = !!(asset?.isETH || asset?.address);
+  const [, run] = useBusy();
+  /** The token's contract decides how much a request asks for. */
+  const choose = (picked: AssetRecord) =>
+    run(async () => {
+      const { address, symbol, decimals } = picked;
+      const { TokensController } = Engine.context;
+      const told = address ? await TokensController.lookUp({ address, symbol, decimals }) : undefined;
+      setChosen({ chainId, asset: { ...picked, ...told } });
+    }).catch(error => {
+      void AppLogger.error(error, 'The token to ask for cannot be read');
+      showToast(strings('add_asset.no_answer'), { type: 'error' });
+    });
 
   useLayoutEffect(() => {
     const params = isChosen ? { dispatch: () => setChosen({ chainId, asset: undefined }) } : undefined;
@@ -37,11 +53,6 @@ export function PaymentRequest({ navigation, route }: ScreenProps<'PaymentReques
       onRequest={request => navigation.replace('PaymentRequestSuccess', request)}
     />
   ) : (
-    <RequestAssetStep
-      coin={coin}
-      search={search}
-      onSearch={setSearch}
-      onSelect={picked => setChosen({ chainId, asset: picked })}
-    />
+    <RequestAssetStep coin={coin} search={search} onSearch={setSearch} onSelect={choose} />
   );
 }

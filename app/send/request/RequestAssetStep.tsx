@@ -42,7 +42,11 @@ export function RequestAssetStep({ coin, search, onSearch, onSelect }: Props) {
   const listed = useSelector(getTokenListArray);
   const tokens = useSelector(({ engine }: RootState) => engine.backgroundState.TokensController.tokens);
   const own = useMemo(
-    () => tokens.map(token => listed.find(one => toLowerCaseEquals(one.address, token.address)) ?? token),
+    () =>
+      tokens.map(token => ({
+        ...listed.find(one => toLowerCaseEquals(one.address, token.address)),
+        ...token,
+      })),
     [tokens, listed],
   );
   const results = useMemo(

@@ -5,17 +5,8 @@ const answer = (value: unknown) => () =>
   value === undefined ? Promise.reject(new Error('no')) : Promise.resolve(value);
 const own = { address, symbol: 'MINE', decimals: 18 };
 
-it.each<[string, { listed?: object; own?: object; decimals?: number; symbol?: string }, unknown[]]>([
-  [
-    'the token list comes first',
-    { listed: { symbol: 'LIST', decimals: 0 }, own, decimals: 6 },
-    ['LIST', 0, false],
-  ],
-  [
-    'the contract corrects decimals that a page suggested',
-    { own, decimals: 6, symbol: 'X' },
-    ['MINE', 6, false],
-  ],
+it.each<[string, { own?: object; decimals?: number; symbol?: string }, unknown[]]>([
+  ['the contract comes before every list', { own, decimals: 6, symbol: 'X' }, ['X', 6, false]],
   ["the user's list stands in for a silent contract", { own }, ['MINE', 18, false]],
   ['decimals are kept when the symbol fails', { decimals: 6 }, ['ERC20', 6, false]],
   ['unknown decimals are not guessed', { symbol: 'X' }, ['X', 0, true]],
@@ -27,7 +18,6 @@ it.each<[string, { listed?: object; own?: object; decimals?: number; symbol?: st
   ],
 ])('%s', async (_, known, expected) => {
   const { symbol, decimals, isUnreadable } = await lookUpToken(address, 'ERC20', {
-    TokenListController: { state: { tokenList: { [address]: known.listed } } },
     TokensController: { state: { tokens: known.own ? [known.own] : [] } },
     AssetsContractController: {
       getERC20TokenDecimals: answer(known.decimals),

@@ -12,29 +12,24 @@ export interface ShownToken {
   isUnreadable: boolean;
 }
 
-type Sources = Pick<EngineContext, 'TokenListController' | 'TokensController' | 'AssetsContractController'>;
+type Sources = Pick<EngineContext, 'TokensController' | 'AssetsContractController'>;
 
-/**
- * How the amounts of a token are written. The contract's decimals count before those of the user's own list,
- * where a page may have put wrong ones by suggesting the token.
- */
+/** How the amounts of a token are written, as its contract tells it. The user's list stands in for a silent one. */
 export async function lookUpToken(
   contract: string,
   unknownSymbol: string,
-  { TokenListController, TokensController, AssetsContractController }: Sources,
+  { TokensController, AssetsContractController }: Sources,
 ): Promise<ShownToken> {
   const address = toChecksumAddress(contract);
-  const { tokenList } = TokenListController.state;
-  const listed = tokenList[address] ?? tokenList[address.toLowerCase()];
   const own = TokensController.state.tokens.find(token => toLowerCaseEquals(token.address, address));
   const [decimals, symbol] = await Promise.all([
-    listed?.decimals ?? AssetsContractController.getERC20TokenDecimals(address).catch(() => own?.decimals),
-    listed?.symbol ?? own?.symbol ?? AssetsContractController.getERC721AssetSymbol(address).catch(() => ''),
+    AssetsContractController.getERC20TokenDecimals(address).catch(() => own?.decimals),
+    AssetsContractController.getERC721AssetSymbol(address).catch(() => ''),
   ]);
   const isUnreadable = !(Number(decimals) <= MOST_DECIMALS);
   return {
     address,
-    symbol: clipLabel(symbol, LONGEST_SYMBOL).trim() || unknownSymbol,
+    symbol: clipLabel(symbol.trim() || own?.symbol || unknownSymbol, LONGEST_SYMBOL),
     decimals: isUnreadable ? 0 : Number(decimals),
     isUnreadable,
   };

@@ -1,11 +1,7 @@
 import { isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
-import {
-  decodeTransferData,
-  TRANSFER_FROM_FUNCTION_SIGNATURE,
-  TRANSFER_FUNCTION_SIGNATURE,
-} from 'app/engine/transactionData';
+import { readTokenCall } from 'app/engine/transactionData';
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
 import { toBigInt } from 'kit/units/toBigInt';
 
@@ -19,23 +15,16 @@ export function readTransfer(
 ): { recipient: string; amount: bigint } | undefined {
   try {
     const { to, value } = transaction;
-    const data = transaction.data && transaction.data !== '0x' ? transaction.data.toLowerCase() : undefined;
+    const data = transaction.data && transaction.data !== '0x' ? transaction.data : undefined;
     const paid = (recipient: string, amount: bigint) =>
       isValidAddress(recipient) ? { recipient: toChecksumAddress(recipient), amount } : undefined;
     if (asset.isETH) return data || !to ? undefined : paid(to, toBigInt(value));
-    if (!data || !toLowerCaseEquals(to, asset.address) || toBigInt(value)) return undefined;
-
-    const method = asset.tokenId ? getTransferMethod(asset) : 'transfer';
-    if (method === 'transferFrom') {
-      if (!data.startsWith(TRANSFER_FROM_FUNCTION_SIGNATURE)) return undefined;
-      const [owner, recipient, id] = decodeTransferData('transferFrom', data);
-      const isThisOne = toLowerCaseEquals(owner, transaction.from) && BigInt(id) === BigInt(asset.tokenId!);
-      return isThisOne ? paid(recipient, 1n) : undefined;
-    }
-    if (!method || !data.startsWith(TRANSFER_FUNCTION_SIGNATURE)) return undefined;
-    const [recipient, number] = decodeTransferData('transfer', data);
-    if (!asset.tokenId) return paid(recipient, BigInt(number));
-    return BigInt(number) === BigInt(asset.tokenId) ? paid(recipient, 1n) : undefined;
+    const call = readTokenCall(transaction);
+    if (!toLowerCaseEquals(to, asset.address) || toBigInt(value)) return undefined;
+    if (!call || call.method !== (asset.tokenId ? getTransferMethod(asset) : 'transfer')) return undefined;
+    if (!asset.tokenId) return paid(call.party, call.amount);
+    const isOwn = !call.owner || toLowerCaseEquals(call.owner, transaction.from);
+    return isOwn && call.amount === BigInt(asset.tokenId) ? paid(call.party, 1n) : undefined;
   } catch {
     return undefined;
   }

@@ -4,15 +4,18 @@ import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import type { Say } from '../page/useBusySign';
 import { infoToast } from '../texts/notices';
-import { ensureAllowance, limitAllowance } from './allowance';
 import type { Whole } from './ContractCall';
 import { getWallet } from './getWallet';
+import { payLmr } from './payLmr';
 import { AlreadyPledgedError, pledge } from './pledge';
 import { readContract } from './readContract';
 import { finishEarlierPurchase } from './sendAndWait';
 import { tellFailure } from './tellFailure';
 
 const factory = () => getContractConfig().factory;
+
+/** Nobody tells the pledge for stock beforehand. */
+const ANY_AMOUNT = 99_999_999_999n * 10n ** 18n;
 
 /**
  * Checks that the factory created this collection. Its address comes from the back end, and a contract with an
@@ -45,10 +48,12 @@ async function setProductAmount(
   progress: Say,
 ): Promise<true> {
   const signer = await signerFor(password, address, collection, progress);
-  await ensureAllowance(signer, factory());
-  progress('Setting...');
   const terms = [collection as Address, BigInt(stage), BigInt(amount)] as const;
-  await signer.send('factory', factory(), 'stakeStage', terms, `stakeStage/${terms.join('/').toLowerCase()}`);
+  const purchase = `stakeStage/${terms.join('/')}`.toLowerCase();
+  await payLmr(signer, { purchase, spender: factory(), price: 0n, most: ANY_AMOUNT }, () => {
+    progress('Setting...');
+    return signer.send('factory', factory(), 'stakeStage', terms, purchase);
+  });
   infoToast('success!');
   return true;
 }
@@ -58,10 +63,13 @@ async function setProductAmount(
  * rejects on failure unless noted. `progress` gets the text of each step; `useBusySign` hides the indicator at the end.
  */
 export const ContractOps = {
-  /** Pledges LMR for a collection of one's own. Tells the user how it went, and never rejects. */
-  async createCollection(password: string, address: string, progress: Say): Promise<boolean> {
+  /**
+   * Pledges this much LMR, in minimal units, for a collection of one's own. Tells the user how it went, and never
+   * rejects.
+   */
+  async createCollection(password: string, address: string, amount: bigint, progress: Say): Promise<boolean> {
     try {
-      await pledge(await getWallet(password, address), progress);
+      await pledge(await getWallet(password, address), amount, progress);
       infoToast('success');
       return true;
     } catch (failure) {
@@ -72,24 +80,25 @@ export const ContractOps = {
   },
 
   /**
-   * Buys a product for no more than `limit`, in minimal units of LMR. The factory tells no price beforehand, so it is
-   * allowed to take only that much, and a dearer purchase reverts. False if an earlier try has succeeded instead.
+   * Buys a product for a price in minimal units of LMR. The factory does not tell its own beforehand, so it is allowed
+   * to take `most`, and a dearer purchase reverts. False if an earlier try has succeeded instead.
    */
   async doBuyProduct(
     password: string,
     address: string,
     stage: Whole,
     collection: string,
-    limit: bigint,
+    cost: { price: bigint; most: bigint },
     progress: Say,
   ): Promise<boolean> {
     const signer = await signerFor(password, address, collection, progress);
     const terms = [collection as Address, BigInt(stage)] as const;
     const purchase = `mint/${terms.join('/')}`.toLowerCase();
     if (await finishEarlierPurchase(address, purchase)) return false;
-    await limitAllowance(signer, factory(), limit);
-    progress('Minting...');
-    await signer.send('factory', factory(), 'mint', terms, purchase);
+    await payLmr(signer, { purchase, spender: factory(), ...cost }, () => {
+      progress('Minting...');
+      return signer.send('factory', factory(), 'mint', terms, purchase);
+    });
     return true;
   },
 
@@ -102,7 +111,6 @@ export const ContractOps = {
     progress: Say,
   ): Promise<true> {
     const signer = await signerFor(password, address, collection, progress);
-    await ensureAllowance(signer, collection);
     progress('locking...');
     await signer.send('collection', collection, 'lock', [BigInt(tokenId), BigInt(orderId)]);
     return true;
@@ -116,7 +124,6 @@ export const ContractOps = {
     progress: Say,
   ): Promise<true> {
     const signer = await signerFor(password, address, collection, progress);
-    await ensureAllowance(signer, collection);
     progress('unlocking...');
     await signer.send('collection', collection, 'unlock', [BigInt(tokenId)]);
     return true;

@@ -1,8 +1,9 @@
 import type { Address } from 'viem';
 import { getContractConfig } from '../ChainConfig';
-import { approveLmr, ensureAllowance, readAllowance } from './allowance';
+import { approveLmr, readAllowance } from './allowance';
 import type { Whole } from './ContractCall';
 import { getWallet, type Signer } from './getWallet';
+import { payLmr } from './payLmr';
 import { readContract } from './readContract';
 import { finishEarlierPurchase } from './sendAndWait';
 
@@ -24,10 +25,9 @@ function contractSdk(signer: Signer) {
   const getLMRContract = () => ({
     getBlance: () => readContract('erc20', lmr, 'balanceOf', [signer.address]),
     allowanceProxy: () => readAllowance(signer.address, Proxy),
-    approveProxy: () => approveLmr(signer, Proxy),
-    /** Approves the proxy unless its allowance covers the price. */
-    ensureAllowance: (price: bigint) => ensureAllowance(signer, Proxy, price),
+    approveProxy: (amount: bigint) => approveLmr(signer, Proxy, amount),
   });
+  const mint = (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)], `mint/${stage}`);
   return {
     ...reads,
     getLMRContract,
@@ -39,7 +39,13 @@ function contractSdk(signer: Signer) {
       unLock: (tokenId: Whole) => signer.send('cell', NFT, 'unlock', [BigInt(tokenId)]),
     }),
     getProxyContract: () => ({
-      mint: (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)], `mint/${stage}`),
+      mint,
+      /** Lets the proxy take the price, or `most`, and mints. */
+      buy: (stage: Whole, cost: { price: bigint; most: bigint }, onAllowed: () => void) =>
+        payLmr(signer, { purchase: `mint/${stage}`, spender: Proxy, ...cost }, () => {
+          onAllowed();
+          return mint(stage);
+        }),
       mintWithPoints: (stage: Whole) =>
         signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)], `mintWithPoints/${stage}`),
       /** Whether an earlier try has succeeded, which may itself be the reason for a low balance. */

@@ -1,9 +1,8 @@
 import type { Address } from 'viem';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
-import { saleKeys } from '../holdings/saleKeys';
 import { formatTokenId } from '../texts/stages';
-import { readContract } from './readContract';
+import { readBlock, readContract } from './readContract';
 
 export interface CellNftEntry {
   /** Decimal text. */
@@ -22,13 +21,19 @@ const MOST_NFTS = 5000;
 
 export const getNftAddress = (): string => getContractConfig().NFT;
 
+const readDetail = (id: bigint) =>
+  readContract('cell', getNftAddress(), 'getDetailByTokenId', [id]).catch(nothingIfRefused);
+
+/** Who has a service NFT in a block after `since`. Nothing while the node does not know of one, or of the NFT. */
+export async function readOwner(id: string, since = '0'): Promise<string | undefined> {
+  const [block, detail] = await Promise.all([readBlock(), readDetail(BigInt(id))]);
+  return block > BigInt(since) ? detail?.[0].toLowerCase() : undefined;
+}
+
 async function readEntry(owner: string, id: bigint): Promise<CellNftEntry[]> {
   const address = getNftAddress();
-  const detail = await readContract('cell', address, 'getDetailByTokenId', [id]).catch(nothingIfRefused);
-  if (detail?.[0].toLowerCase() !== owner.toLowerCase()) {
-    await saleKeys.forget(owner, id);
-    return [];
-  }
+  const detail = await readDetail(id);
+  if (detail?.[0].toLowerCase() !== owner.toLowerCase()) return [];
   const [holder, status, stage] = detail;
   const nftIdText = formatTokenId(stage, id);
   return [

@@ -1,11 +1,10 @@
 import { strings } from 'app/i18n/strings';
-import { Lock } from 'kit/controllers/Lock';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import type { Say } from '../page/useBusySign';
-import { ensureAllowance } from './allowance';
 import { generateRandomString } from './generateRandomString';
 import type { Signer } from './getWallet';
+import { payLmr } from './payLmr';
 import { readContract } from './readContract';
 import { finishEarlierTry } from './sendAndWait';
 
@@ -18,21 +17,23 @@ export class AlreadyPledgedError extends Error {
 
 const PURCHASE = 'pledge';
 
-/** The page can be left and opened again while its pledge is under way. */
-const pledges = new Lock();
+/** What the factory takes for a collection, in minimal units of LMR. */
+export const readPledge = () => readContract('factory', getContractConfig().factory, 'stakeAmount', []);
 
-/** Locks LMR in the factory for a new collection, and ends when that is in a block. */
-export const pledge = (signer: Signer, progress: Say) =>
-  pledges.run(async () => {
-    const { factory } = getContractConfig();
-    if (await finishEarlierTry({ from: signer.address, purchase: PURCHASE })) return;
-    const own = await readContract('factory', factory, 'ownerToCollection', [signer.address]).catch(
-      nothingIfRefused,
-    );
-    if (own && BigInt(own[0]) !== 0n) throw new AlreadyPledgedError();
-    progress('Approving...');
-    await ensureAllowance(signer, factory);
+/** Locks the `shown` amount in the factory for a new collection, and ends when that is in a block. */
+export async function pledge(signer: Signer, shown: bigint, progress: Say): Promise<void> {
+  const { factory } = getContractConfig();
+  if (await finishEarlierTry({ from: signer.address, purchase: PURCHASE })) return;
+  const [own, amount] = await Promise.all([
+    readContract('factory', factory, 'ownerToCollection', [signer.address]).catch(nothingIfRefused),
+    readPledge(),
+  ]);
+  if (own && BigInt(own[0]) !== 0n) throw new AlreadyPledgedError();
+  if (amount > shown) throw new Error(strings('borvik.price_changed'));
+  progress('Approving...');
+  await payLmr(signer, { purchase: PURCHASE, spender: factory, price: amount }, () => {
     progress('Create Collection...');
     const names = [generateRandomString(8), generateRandomString(5)] as const;
-    await signer.send('factory', factory, 'createCollection', names, PURCHASE);
+    return signer.send('factory', factory, 'createCollection', names, PURCHASE);
   });
+}

@@ -1,6 +1,6 @@
 import type { Address } from 'viem';
 import { decodeFunctionResult } from 'viem/utils';
-import { ContractError } from 'kit/rpc/ContractReader';
+import { ContractError, MULTICALL } from 'kit/rpc/ContractReader';
 import { marketplaceAbis } from '../marketplaceAbis';
 import {
   encodeCall,
@@ -10,6 +10,14 @@ import {
   type ResultOf,
 } from './ContractCall';
 import { marketNode } from './marketNode';
+
+const GET_BLOCK_NUMBER = '0x42cbb15c';
+
+/** The newest block that the node knows. Reads that are started together with this one answer for that very block. */
+export async function readBlock(): Promise<bigint> {
+  const { reader } = await marketNode();
+  return BigInt(await reader.call(MULTICALL, GET_BLOCK_NUMBER));
+}
 
 /**
  * Reads from one of the marketplace's contracts. Reads started together are batched into one request. A `ContractError`

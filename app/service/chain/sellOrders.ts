@@ -1,18 +1,20 @@
 import type { Address } from 'viem';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
+import { NodeUnreachableError } from 'kit/rpc/errors';
 import { parseAmount } from 'kit/units/parseAmount';
 import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
 import type { Say } from '../page/useBusySign';
 import type { AskRecord } from '../records/orders';
 import { infoToast, successToast } from '../texts/notices';
-import { ensureAllowance } from './allowance';
 import { askInMarket } from './askWalletPassword';
 import { encodeCall } from './ContractCall';
 import { failureText } from './failureText';
+import { readOwner } from './getNftList';
 import { getWallet, type Signer } from './getWallet';
-import { readContract } from './readContract';
+import { payLmr } from './payLmr';
+import { readBlock, readContract } from './readContract';
 import { finishEarlierPurchase, finishEarlierTry, OutcomeUnknownError } from './sendAndWait';
 import { tellFailure } from './tellFailure';
 
@@ -58,7 +60,8 @@ function offerTerms(seller: Address, nftId: string, priceWei: bigint) {
 async function createOffer(signer: Signer, nftId: string, priceWei: bigint): Promise<void> {
   const seller = signer.address;
   const earlier = (await saleKeys.read(seller)).get(nftId);
-  await saleKeys.remember(seller, nftId, priceWei);
+  const block = String(await readBlock());
+  await saleKeys.remember(seller, nftId, { price: String(priceWei), block });
   try {
     await signer.send('ask', getContractConfig().ask, 'createAsk', offerTerms(seller, nftId, priceWei));
   } catch (error) {
@@ -70,9 +73,9 @@ async function createOffer(signer: Signer, nftId: string, priceWei: bigint): Pro
 
 /** Until an offer is in a block, the chain says that there is none to take back. */
 async function waitForOffer(seller: Address, nftId: string): Promise<void> {
-  const price = (await saleKeys.read(seller)).get(nftId);
-  if (!price) return;
-  const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(price)));
+  const sale = (await saleKeys.read(seller)).get(nftId);
+  if (!sale) return;
+  const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(sale.price)));
   await finishEarlierTry({ from: seller, to: getContractConfig().ask, data });
 }
 
@@ -86,11 +89,9 @@ export async function doSellNFT(
 ): Promise<ProductNft | undefined> {
   const priceWei = readPrice(price);
   if (!priceWei) return refusePrice();
-  const { erc20Helper } = getContractConfig();
   try {
     progress(strings('borvik.Approv2'));
     const signer = await getWallet(password, owner);
-    await ensureAllowance(signer, erc20Helper);
     await approveAsSeller(signer, progress);
     progress(strings('borvik.Sell1'));
     await createOffer(signer, nft.nftId, priceWei);
@@ -101,7 +102,10 @@ export async function doSellNFT(
   return { ...nft, isSell: 1, price: String(priceWei) };
 }
 
-/** Takes an offer back. Tells the user how it went, and gives the changed record if it is no longer on offer. */
+/**
+ * Takes an offer back. Tells the user how it went, and gives the changed record if it is no longer on offer. That has no
+ * owner if somebody has bought the NFT meanwhile.
+ */
 export async function calcelSellNFT(
   progress: Say,
   password: string,
@@ -109,6 +113,7 @@ export async function calcelSellNFT(
   nft: ProductNft,
 ): Promise<ProductNft | undefined> {
   const { NFT, ask } = getContractConfig();
+  let isSold = false;
   try {
     progress(strings('borvik.Load'));
     const signer = await getWallet(password, owner);
@@ -117,12 +122,18 @@ export async function calcelSellNFT(
     await waitForOffer(signer.address, nft.nftId);
     await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
   } catch (error) {
-    if (!failureText(error).includes(NO_SUCH_ASK))
-      return void tellFailure(`${strings('borvik.cancelerr')} : `, error);
+    const tell = (failure: unknown) => tellFailure(`${strings('borvik.cancelerr')} : `, failure);
+    if (!failureText(error).includes(NO_SUCH_ASK)) return void tell(error);
+    const sale = (await saleKeys.read(owner)).get(nft.nftId);
+    const holder = await readOwner(nft.nftId, sale?.block).catch(() => undefined);
+    // A node that is behind the offer knows nothing of it.
+    if (!holder) return void tell(new NodeUnreachableError());
+    isSold = holder !== owner.toLowerCase();
   }
   await saleKeys.forget(owner, nft.nftId);
-  successToast(strings('borvik.Cancel2'));
-  return { ...nft, isSell: 0, price: 0 };
+  if (isSold) infoToast(strings('borvik.sold_meanwhile'));
+  else successToast(strings('borvik.Cancel2'));
+  return { ...nft, isSell: 0, price: 0, owner: isSold ? undefined : nft.owner };
 }
 
 const purchaseOf = (stage?: number) => `resale/${stage}`;
@@ -155,11 +166,13 @@ export async function fillSellOrder(
   try {
     progress('Loading...');
     const signer = await getWallet(password, buyer);
-    progress('Approve allowance...');
-    await ensureAllowance(signer, erc20Helper, price);
     await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
-    progress('Fill Ask...');
-    await signer.send('ask', ask, 'fillAsk', terms, purchaseOf(stage));
+    progress('Approve allowance...');
+    const purchase = purchaseOf(stage);
+    await payLmr(signer, { purchase, spender: erc20Helper, price }, () => {
+      progress('Fill Ask...');
+      return signer.send('ask', ask, 'fillAsk', terms, purchase);
+    });
   } catch (error) {
     return tellBuyFailure(error);
   }

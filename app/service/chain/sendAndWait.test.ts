@@ -1,9 +1,11 @@
-import { maxUint256, parseEther } from 'viem';
+import { concat, keccak256, maxUint256, parseEther, toHex, type Hex } from 'viem';
 import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
 import { NodeUnreachableError } from 'kit/rpc/errors';
 import { HttpNode } from 'kit/rpc/HttpNode';
 import { until } from 'kit/testing/until';
-import { deploy } from 'sandbox/contracts/deploy';
+import { dialogs } from 'platform/alerts/dialogs';
+import { keyValueStore } from 'platform/storage';
+import { deploy, type Contract } from 'sandbox/contracts/deploy';
 import { Customer } from 'sandbox/market/Customer';
 import { giveMoney } from 'sandbox/settleChain';
 import { startWorld, type RunningWorld } from 'sandbox/startWorld';
@@ -21,6 +23,8 @@ const loadApp = () => ({
   ...(require('./failureText') as typeof import('./failureText')),
   ...(require('./getNftList') as typeof import('./getNftList')),
   ...(require('./sellOrders') as typeof import('./sellOrders')),
+  ...(require('app/marketplace/purchase/mintStage') as typeof import('app/marketplace/purchase/mintStage')),
+  ...(require('app/marketplace/holdings/readHoldings') as typeof import('app/marketplace/holdings/readHoldings')),
 });
 
 const mockTold = jest.fn();
@@ -47,10 +51,11 @@ beforeAll(async () => {
   await ann.market.lmr.write('mint', ann.address, parseEther('2000000'));
   // The wallet is on another network than the marketplace, unless a test says otherwise.
   await until(() => NetworkController.state.network === '1');
-  await (await sdk()).getLMRContract().approveProxy();
+  await (await sdk()).getLMRContract().approveProxy(maxUint256);
 }, 60_000);
 afterEach(async () => {
   jest.restoreAllMocks();
+  await keyValueStore.removeItem('CURRENT_NODE_URL_KEY');
   await ann.chain.release();
 });
 afterAll(() => world.stop());
@@ -98,7 +103,7 @@ test('a payment with a lost answer is not forgotten over another job', async () 
   const node = new HttpNode(`${world.url}/chain56`, '56');
   await ann.chain.rpc('evm_mine');
   await TransactionController.lookUp(node, TransactionController.state.transactions.at(-1)!);
-  await (await sdk()).getLMRContract().approveProxy();
+  await (await sdk()).getLMRContract().approveProxy(maxUint256);
   await mint();
   expect([await count(), money - (await ann.lmr())]).toEqual([nfts + 1, parseEther('4800')]);
 });
@@ -166,6 +171,31 @@ test('a transfer and purchases at one moment take a nonce each, and a purchase c
   expect([await count(), await ann.sent()]).toEqual([nfts + 1, sent + 2]);
 });
 
+test('an unusual fee is paid only after the user has agreed, whoever tells what is usual', async () => {
+  const sent = await ann.sent();
+  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(function (this: HttpNode, asked) {
+    return asked.method === 'eth_gasPrice' ? Promise.resolve('0x174876e800') : request.call(this, asked);
+  });
+  const answer = async (index: number) => {
+    await until(() => dialogs.list().length === 1);
+    const [{ id, message, buttons }] = dialogs.list();
+    dialogs.remove(id);
+    buttons[index].onPress!('');
+    return message;
+  };
+  for (const mode of ['ok', 'fail'] as const) {
+    world.fault('gas', { mode });
+    const refused = mint().catch(app.failureText);
+    expect(await answer(0)).toMatch(/unusually high gas fee: up to 0\.0\d+ BNB/);
+    expect([await refused, await ann.sent()]).toEqual(['The transaction was not carried out.', sent]);
+  }
+  world.fault('gas', { mode: 'ok' });
+  const paid = mint();
+  await answer(1);
+  await paid;
+  expect(await ann.sent()).toBe(sent + 1);
+});
+
 test('a collection that the factory does not know gets no allowance', async () => {
   const { address } = await deploy(ann.chain, 'Collection', ['Fake', 'FAKE', '']);
   const sent = await ann.sent();
@@ -175,14 +205,54 @@ test('a collection that the factory does not know gets no allowance', async () =
   expect(await ann.sent()).toBe(sent);
 });
 
+test('a price that has risen since it was shown is not paid, and no allowance stays behind', async () => {
+  const { proxy, factory, lmr } = ann.market;
+  const stageThree = keccak256(concat([toHex(3, { size: 32 }), toHex(3, { size: 32 })]));
+  const setAmount = ({ address }: Contract, slot: Hex, amount: string) =>
+    ann.chain.rpc('anvil_setStorageAt', address, slot, toHex(parseEther(amount), { size: 32 }));
+  const money = await ann.lmr();
+  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
+  // It rises while the approval waits for its block, and then while the payment does.
+  for (const blocks of [0, 1]) {
+    const sent = await ann.sent();
+    await ann.chain.hold();
+    const outcome = app.mintStage(await sdk(), ann.address, 3, '4800', () => {});
+    await untilSent(sent + 1);
+    if (blocks) {
+      await ann.chain.rpc('evm_mine');
+      await untilSent(sent + 2);
+    }
+    await setAmount(proxy, stageThree, '40000');
+    await ann.chain.release();
+    expect(await outcome).toBe('costsMore');
+    await setAmount(proxy, stageThree, '4800');
+    await untilSent(sent + 2 + blocks);
+    expect([money - (await ann.lmr()), await lmr.read('allowance', ann.address, proxy.address)]).toEqual([
+      0n,
+      0n,
+    ]);
+  }
+
+  const sent = await ann.sent();
+  await setAmount(factory, toHex(3), '5000000');
+  await app.ContractOps.createCollection(PASSWORD, ann.address, parseEther('1000000'), () => {});
+  await setAmount(factory, toHex(3), '1000000');
+  expect([mockTold.mock.lastCall[0], await ann.sent()]).toEqual([
+    expect.stringContaining('The price has changed'),
+    sent,
+  ]);
+  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
+});
+
 test('a merchant pledges once, however often they try, stocks a product, and it can be bought', async () => {
   const { ContractOps } = app;
   const say = () => {};
   const pledge = async (password = PASSWORD) => [
-    await ContractOps.createCollection(password, ann.address, say),
+    await ContractOps.createCollection(password, ann.address, parseEther('1000000'), say),
     mockTold.mock.lastCall[0],
   ];
-  await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, maxUint256);
+  // With the approval given, the pledge itself is the next thing that is sent.
+  await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, parseEther('1000000'));
   const [money, sent] = [await ann.lmr(), await ann.sent()];
   expect(await pledge('wrong')).toEqual([false, expect.stringMatching(/^failed to create.*password/s)]);
   loseNode({ arrives: true });
@@ -193,14 +263,59 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect([money - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('1000000'), sent + 1]);
 
   const [collection] = await ann.market.factory.read('ownerToCollection', ann.address);
-  const buy = (limit = 1_000_000_000n) =>
-    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, limit, say).catch(app.failureText);
+  const buy = (price = 1_000_000_000n) =>
+    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, { price, most: price }, say).catch(
+      app.failureText,
+    );
   await ContractOps.setProductPrice(PASSWORD, ann.address, collection, say);
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
   expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
-  // The pledge has left the factory an unlimited allowance, which must not pay for a dearer product.
   expect(await buy(999_999_999n)).toMatch('The price has changed');
   expect([await buy(), await buy()]).toEqual([true, 'sold out']);
+});
+
+test('behind a node of several machines, payments follow their approvals, and each other', async () => {
+  await keyValueStore.setItem('CURRENT_NODE_URL_KEY', `${world.url}/chain56/hosted`);
+  const collections = [await ann.collection(0), await ann.collection(2)];
+  const held = () => Promise.all([undefined, ...collections].map(async one => (await ann.nfts(one)).length));
+  const [nfts, cost] = [await held(), { price: parseEther('4800'), most: parseEther('4848') }];
+  const buy = ({ address }: Contract) =>
+    app.ContractOps.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
+  await Promise.all([
+    ...collections.map(buy),
+    // Its page was left and opened again.
+    buy(collections[0]),
+    (await sdk()).getProxyContract().buy(3, cost, () => {}),
+  ]);
+  expect(await held()).toEqual(nfts.map(count => count + 1));
+}, 60_000);
+
+test('an offer is forgotten when its NFT is sold, but not by a node that is behind', async () => {
+  const before = await ann.chain.rpc('eth_blockNumber');
+  const nft = { nftId: await ann.getNft(5), owner: ann.address };
+  await app.doSellNFT(() => {}, PASSWORD, '1.5', ann.address, nft);
+  const listed = async () => (await app.saleKeys.read(ann.address)).has(nft.nftId);
+  const read = async () => (await app.readOwnNfts(ann.address))!.find(({ nftId }) => nftId === nft.nftId);
+  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(function (this: HttpNode, asked) {
+    const [call, block] = (asked.params ?? []) as unknown[];
+    return request.call(this, block === 'latest' ? { ...asked, params: [call, before] } : asked);
+  });
+  expect([await read(), await listed()]).toEqual([undefined, true]);
+  jest.restoreAllMocks();
+  expect(await read()).toMatchObject({ isSell: 1, price: String(parseEther('1.5')) });
+
+  const buyer = new Customer(world.chains[56], world.chains[56].accounts[5].address);
+  const { lmr, cell, manager, ask, erc20Helper } = ann.market;
+  await lmr.write('mint', buyer.address, parseEther('2'));
+  await lmr.send(buyer.address, 'approve', erc20Helper.address, parseEther('2'));
+  await manager.send(buyer.address, 'setApprovalForModule', ask.address, true);
+  await ask.send(buyer.address, 'fillAsk', cell.address, nft.nftId, lmr.address, parseEther('1.5'));
+  const cancelled = await app.calcelSellNFT(() => {}, PASSWORD, ann.address, nft);
+  expect([cancelled, mockTold.mock.lastCall[0]]).toEqual([
+    expect.objectContaining({ isSell: 0, owner: undefined }),
+    'This NFT has been sold meanwhile.',
+  ]);
+  expect([await read(), await listed()]).toEqual([undefined, false]);
 });
 
 test('a listing is forgotten only when the chain has none', async () => {
@@ -209,7 +324,7 @@ test('a listing is forgotten only when the chain has none', async () => {
   const listed = async () => (await app.saleKeys.read(ann.address)).get(nft.nftId);
   await app.doSellNFT(() => {}, PASSWORD, '1.5', ann.address, nft);
   expect(await cancel('wrong')).toBeUndefined();
-  expect(await listed()).toBe('1500000000000000000');
+  expect(await listed()).toMatchObject({ price: '1500000000000000000' });
   await ann.market.ask.send(ann.address, 'cancelAsk', ann.market.cell.address, nft.nftId);
   expect(await cancel(PASSWORD)).toMatchObject({ isSell: 0, price: 0 });
   expect(await listed()).toBeUndefined();

@@ -1,11 +1,13 @@
 import type { Hex } from 'viem';
 import { Engine } from 'app/engine/Engine';
+import { renderFromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
 import { sleep } from 'kit/controllers/sleep';
 import type { Provider } from 'kit/rpc/Provider';
 import { sameEffect, sameNonce } from 'kit/transactions/nextNonce';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
+import { confirm } from 'platform/alert';
 import { infoToast } from '../texts/notices';
 import { untilSeen } from '../texts/untilSeen';
 import { marketNode } from './marketNode';
@@ -109,6 +111,14 @@ export async function finishEarlierPurchase(from: string, purchase: string): Pro
   return true;
 }
 
+/** No sheet shows the fees of these transactions, so an unusual one is asked about. */
+async function acceptFee(fee: bigint): Promise<void> {
+  const answers = { ok: strings('navigation.ok'), cancel: strings('navigation.cancel') };
+  const question = strings('borvik.high_fee', { fee: renderFromWei(fee) });
+  if (!(await confirm(strings('borvik.hint'), question, answers)))
+    throw new Error(strings('borvik.not_carried_out'));
+}
+
 /**
  * Sends a contract call and waits for its receipt, or takes up an earlier try. It goes through the wallet's own list of
  * transactions, so that the two never take the same nonce, and so that one that is under way is still known after a
@@ -117,7 +127,9 @@ export async function finishEarlierPurchase(from: string, purchase: string): Pro
 export async function sendAndWait(call: Call): Promise<Receipt> {
   const { node } = await marketNode();
   const first = await starting.run(
-    async () => (await findTry(node, call)) ?? controller().sendDirectly(node, call, call.purchase),
+    async () =>
+      (await findTry(node, call)) ??
+      controller().sendDirectly(node, call, { purchase: call.purchase, acceptFee }),
   );
   const receipt = await waitForReceipt(node, first);
   if (!receipt) throw new Error(strings('borvik.not_carried_out'));

@@ -1,6 +1,6 @@
 import { strings } from 'app/i18n/strings';
 import { dropTrailingSlash } from './dropTrailingSlash';
-import { findChainIdFault, findRpcUrlFault, openNetwork } from './networkEntries';
+import { completeExplorerUrl, findChainIdFault, findRpcUrlFault, openNetwork } from './networkEntries';
 
 const text = (name?: string) => name && strings(`app_settings.${name}`, { maxSafeChainId: 4503599627370476 });
 const saved = [{ rpcUrl: 'https://one.example/' }, { rpcUrl: 'https://two.example/key' }];
@@ -40,6 +40,14 @@ test.each([
   ['0X38', 'invalid_number'],
   ['1e3', 'invalid_number'],
 ])('the chain id %j', (chainId, fault) => expect(findChainIdFault(chainId)).toBe(text(fault)));
+
+test.each([
+  ['', ''],
+  [' scan.example.org/ ', 'https://scan.example.org/'],
+  ['http://localhost:4000', 'http://localhost:4000'],
+  ['my explorer', undefined],
+  ['ftp://scan.example.org', undefined],
+])('the explorer %j becomes %j', (typed, url) => expect(completeExplorerUrl(typed)).toBe(url));
 
 test('an address that is not kept opens as one to add', () => {
   expect(openNetwork('https://gone.example', saved)).toMatchObject({

@@ -83,6 +83,13 @@ export function findRpcUrlFault(
   return undefined;
 }
 
+/** The address of a block explorer in full; nothing for what cannot be one. It may also be empty. */
+export function completeExplorerUrl(address: string): string | undefined {
+  const typed = address.trim();
+  const url = !typed || /^[a-z][a-z\d+.-]*:\/\//i.test(typed) ? typed : `https://${typed}`;
+  return !url || readWebAddress(url) ? url : undefined;
+}
+
 /** What is wrong with a chain id, which is decimal or begins with "0x". */
 export function findChainIdFault(chainId: string): string | undefined {
   if (!chainId) return text('chain_id_required');

@@ -1,9 +1,16 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useBusy } from 'app/components/hooks/useBusy';
+import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { findNodeFault } from './findNodeFault';
-import { findChainIdFault, findRpcUrlFault, openNetwork, type NetworkEntries } from './networkEntries';
+import {
+  completeExplorerUrl,
+  findChainIdFault,
+  findRpcUrlFault,
+  openNetwork,
+  type NetworkEntries,
+} from './networkEntries';
 
 type Field = keyof NetworkEntries;
 
@@ -24,9 +31,14 @@ export function useNetworkForm(network: string | undefined, onPassed: (entries: 
   const { mode } = opened;
   const urlFault = findRpcUrlFault(entries.rpcUrl, saved, mode === 'edit' ? network : undefined);
   const chainIdFault = findChainIdFault(entries.chainId);
+  const blockExplorerUrl = completeExplorerUrl(entries.blockExplorerUrl);
   const warnings: Partial<Record<Field, string>> = {
     rpcUrl: judged.rpcUrl && mode !== 'view' ? urlFault : undefined,
     chainId: (judged.chainId && chainIdFault) || nodeFault,
+    blockExplorerUrl:
+      judged.blockExplorerUrl && blockExplorerUrl === undefined
+        ? strings('app_settings.invalid_block_explorer_url')
+        : undefined,
   };
   const isChanged = JSON.stringify(entries) !== JSON.stringify(opened.entries);
   // A node that did not answer may be asked again.
@@ -50,14 +62,14 @@ export function useNetworkForm(network: string | undefined, onPassed: (entries: 
     submit: () =>
       run(async () => {
         if (!isChanged) return;
-        setJudged({ rpcUrl: true, chainId: true });
-        if (urlFault || chainIdFault) return;
+        setJudged({ rpcUrl: true, chainId: true, blockExplorerUrl: true });
+        if (urlFault || chainIdFault || blockExplorerUrl === undefined) return;
         const fault = await findNodeFault(entries.rpcUrl, entries.chainId);
         setNodeFault(fault);
         if (fault) return;
         // The URL is about to be saved, so the form must not flag it as a duplicate.
         setJudged({});
-        onPassed(entries);
+        onPassed({ ...entries, blockExplorerUrl });
       }),
   };
 }

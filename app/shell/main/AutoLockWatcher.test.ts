@@ -1,7 +1,9 @@
+import { DeviceEventEmitter } from 'react-native';
 import { lockSuspension } from 'app/access/lockSuspension';
 import { pickImages } from 'platform/pickFiles';
 import { setAppState } from 'platform/testing/appState';
 import { imagePicker } from 'platform/testing/pickers';
+import 'platform/webView';
 import { AutoLockWatcher } from './AutoLockWatcher';
 
 jest.mock('platform/appState', () => require('platform/testing/appState'));
@@ -60,3 +62,17 @@ it.each([
     now.mockRestore();
   },
 );
+
+it('gives a page that opens the camera or the files the same time, once', async () => {
+  const navigate = jest.fn();
+  await setAppState('active');
+  const watcher = new AutoLockWatcher({ navigate }, 0);
+  DeviceEventEmitter.emit('pageOpensDialog');
+  await setAppState('background');
+  await setAppState('active');
+  expect(navigate).not.toHaveBeenCalled();
+
+  await setAppState('background');
+  expect(navigate).toHaveBeenCalledTimes(1);
+  watcher.stopListening();
+});

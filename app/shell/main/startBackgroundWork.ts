@@ -17,6 +17,7 @@ import {
 } from 'app/store/slices/relvoAvailability';
 import { store } from 'app/store/store';
 import { onConnectivity } from 'platform/connectivity';
+import { deriveKeyEarly } from './deriveKeyEarly';
 import { startTransactionChecks } from './startTransactionChecks';
 
 /** Some countries are not served by the hosted nodes; the offline page says so. */
@@ -51,11 +52,7 @@ export function startBackgroundWork(navigation: Navigation): () => void {
     store.dispatch,
   );
   TransactionNotifier.init({ navigation, ...actions });
-  const stopChecks = startTransactionChecks();
   void checkNodeAvailability(navigation);
-  const stopWatching = watchConnection(navigation);
-  return () => {
-    stopChecks();
-    stopWatching();
-  };
+  const stops = [startTransactionChecks(), watchConnection(navigation), deriveKeyEarly()];
+  return () => stops.forEach(stop => stop());
 }

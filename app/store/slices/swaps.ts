@@ -83,15 +83,18 @@ const withListedNames = (tokens: SwapToken[], names: Map<string, string>): SwapT
       })
     : tokens;
 
+/** The service's tokens and the account's own, whose symbols and decimals come from their contracts. */
 const mergedTokensSelector = createSelector(
   [swapsControllerTokens, (state: RootState) => controllers(state).TokensController?.tokens],
   (swapsTokens, trackedTokens) => {
     const merged = new Map<string, SwapToken>();
     for (const token of [...(swapsTokens ?? []), ...(trackedTokens ?? [])]) {
       const address = token?.address?.toLowerCase();
-      if (!address || merged.has(address)) continue;
+      if (!address) continue;
       const { balanceError, image, ...fields } = token as Partial<SwapToken> & Pick<SwapToken, 'symbol'>;
-      merged.set(address, { occurrences: 0, ...fields, decimals: Number(token.decimals), address });
+      const { symbol, decimals } = token;
+      const known = merged.get(address) ?? { occurrences: 0, ...fields };
+      merged.set(address, { ...known, symbol, decimals: Number(decimals), address });
     }
     return [...merged.values()];
   },

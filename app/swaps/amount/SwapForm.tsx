@@ -7,6 +7,7 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { CurrencyKeypad } from 'app/components/UI/keypad/CurrencyKeypad';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { SafeScrollScreen } from 'app/components/UI/layout/SafeScrollScreen';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
@@ -34,6 +35,7 @@ import { LargeAmount } from '../parts/LargeAmount';
 import { useSwapsTokenBalance } from '../parts/useSwapsTokenBalance';
 import { TokenPickerButton } from '../tokens/TokenPickerButton';
 import { TokenPickerSheet } from '../tokens/TokenPickerSheet';
+import { askContract } from '../trade/askContract';
 import { trackToken } from '../trade/trackToken';
 import { AmountNote } from './AmountNote';
 import { MaxSlippageSheet } from './MaxSlippageSheet';
@@ -89,12 +91,14 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
   const isWrapping = shouldEnableDirectWrapping(pair, chainId);
 
   async function getQuotes() {
-    if (!source || !destination || !units) return;
-    if (holding.balance) await trackToken(source);
-    const both = [source, destination];
-    onGetQuotes(
-      setQuotesNavigationsParams(source.address, destination.address, String(units), slippage, both),
-    );
+    if (!source || !destination) return;
+    const both = await Promise.all([source, destination].map(askContract));
+    const [sold, bought] = both;
+    setPair(latest => (latest === chosen ? { ...pair, source: sold, destination: bought } : latest));
+    const soldUnits = readAmount(amount, sold.decimals);
+    if (!soldUnits) return;
+    if (holding.balance) await trackToken(sold);
+    onGetQuotes(setQuotesNavigationsParams(sold.address, bought.address, String(soldUnits), slippage, both));
   }
 
   /** Shows whoever taps the amount where it is typed. */
@@ -180,9 +184,10 @@ export function SwapForm({ sourceAddress, isLoading, onGetQuotes }: SwapFormProp
             containerStyle={styles.button}
             disabled={!destination || !units || blocked || isBusy}
             onPress={() =>
-              run(getQuotes).catch(error =>
-                AppLogger.error(error, 'Swaps: Error while adding the source token'),
-              )
+              run(getQuotes).catch(error => {
+                void AppLogger.error(error, 'Swaps: The contracts of the tokens do not answer');
+                showToast(strings('add_asset.no_answer'), { type: 'error' });
+              })
             }
           >
             {strings('swaps.get_quotes')}

@@ -23,7 +23,7 @@ export function SwapsQuotesView({ navigation, route }: ScreenProps<'SwapsQuotesV
   const hasLeft = useRef(false);
   useEffect(() => navigation.addListener('beforeRemove', () => (hasLeft.current = true)), [navigation]);
 
-  const known = [...listed, ...(tokens ?? [])];
+  const known = [...(tokens ?? []), ...listed];
   const [sourceToken, destinationToken] = [sourceTokenAddress, destinationTokenAddress].map(address =>
     known.find(token => token.address === address.toLowerCase()),
   );

@@ -53,7 +53,7 @@ function start(failing?: string, how?: 'adding' | 'sending' | 'switching') {
       return { result, transactionMeta: { id: transaction.to, transaction } };
     },
   };
-  const TokensController = { state: { tokens: [{ address: gold }] }, addToken: jest.fn() };
+  const TokensController = { addToken: jest.fn() };
   Object.assign(Engine, {
     context: {
       TransactionController: controller,
@@ -81,7 +81,10 @@ test('both records join what the map holds by then, also when the node tells no 
       paramsForAnalytics: { approvalIds: [gold] },
     },
   });
-  expect(addToken.mock.calls).toEqual([[silver, 'SLV', 6]]);
+  expect(addToken.mock.calls).toEqual([
+    [silver, 'SLV'],
+    [gold, 'GLD'],
+  ]);
 });
 
 test('the tokens are not put into the list of another network', async () => {

@@ -1,6 +1,6 @@
 import type { EventParams } from 'app/analytics/Analytics';
 import type { UnmeasuredSwap } from 'app/dapp/approvals/swaps/trackSwap';
-import { readTokenCall } from 'app/dapp/approvals/transaction/readTokenCall';
+import { readPlainApproval } from 'app/dapp/approvals/transaction/readPlainApproval';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import type { SwapsTokenInfo } from 'app/engine/swaps';
@@ -76,7 +76,7 @@ export async function executeSwap({
     if (!added) return;
     const { transactionMeta, result } = added;
     approvalIds.push(transactionMeta.id);
-    const upTo = readTokenCall('approve', transactionMeta.transaction)?.amount.toString();
+    const upTo = readPlainApproval(transactionMeta.transaction)?.amount.toString();
     remember(transactionMeta.id, {
       action: 'approval',
       sourceToken,

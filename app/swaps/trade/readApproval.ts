@@ -1,5 +1,5 @@
 import { withLimit } from 'app/dapp/approvals/allowance/spendLimit';
-import { readTokenCall } from 'app/dapp/approvals/transaction/readTokenCall';
+import { readPlainApproval } from 'app/dapp/approvals/transaction/readPlainApproval';
 import type { SwapsState } from 'kit/controllers/SwapsController';
 import type { SwapsTransaction } from 'kit/swaps/Quote';
 import { toBigInt } from 'kit/units/toBigInt';
@@ -22,7 +22,7 @@ export function readApproval(
   { approvalTransaction, approvalReset }: SwapsState,
   own: OwnLimit,
 ): Approval | undefined {
-  const call = approvalTransaction && readTokenCall('approve', approvalTransaction);
+  const call = approvalTransaction && readPlainApproval(approvalTransaction);
   if (!call) return undefined;
   const limit = own.limit ?? call.amount;
   const approval = { ...approvalTransaction, data: withLimit(call, limit) };

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { TextField } from 'app/components/UI/inputs/TextField';
-import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { MOST_DECIMALS } from 'kit/controllers/TokensController';
@@ -13,8 +12,8 @@ import { useContractAddress } from './useContractAddress';
 interface Particulars {
   symbol: string;
   decimals: string;
-  /** The decimals came from the contract. They decide how much is sent, so nobody types over them. */
-  isLookedUp?: boolean;
+  /** What the contract has told. Nobody types over that. */
+  told?: { symbol: string };
 }
 
 const empty: Particulars = { symbol: '', decimals: '' };
@@ -25,7 +24,7 @@ async function lookUp(address: string): Promise<Particulars> {
     contracts.getERC20TokenDecimals(address),
     contracts.getERC721AssetSymbol(address).catch(() => ''),
   ]);
-  return { symbol, decimals: String(decimals), isLookedUp: true };
+  return { symbol, decimals: String(decimals), told: { symbol } };
 }
 
 function decimalsWarning(decimals: string): string | undefined {
@@ -51,7 +50,7 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
 
   const changeAddress = (text: string) => {
     contract.field.onChangeText(text);
-    if (particulars.isLookedUp && text.trim() !== address) setParticulars(empty);
+    if (particulars.told && text.trim() !== address) setParticulars(empty);
   };
   const fillIn = async () => {
     if (!(await contract.check())) return;
@@ -63,12 +62,8 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
     void run(async () => {
       setChecked({ symbol: true, decimals: true });
       if (!(await contract.check()) || warningSymbol || warningDecimals) return;
-      // Looks the token up again, in case that has not happened yet: the contract's values override what was typed.
-      const told = await lookUp(address).catch(() => undefined);
-      if (!contract.isStillShown()) return;
-      await importToken({ address, symbol, decimals: told?.decimals ?? decimals }, 'Custom token');
-      onDone();
-    }).catch(error => AppLogger.error(error, 'The token cannot be imported'));
+      if (await importToken({ address, symbol, decimals }, 'Custom token')) onDone();
+    });
 
   return (
     <ImportFrame
@@ -92,6 +87,7 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
         autoCapitalize="characters"
         autoCorrect={false}
         returnKeyType="next"
+        readOnly={!!particulars.told?.symbol}
         value={particulars.symbol}
         error={checked.symbol && warningSymbol}
         onChangeText={text => setParticulars({ ...particulars, symbol: text })}
@@ -104,7 +100,7 @@ export function CustomTokenForm({ onDone }: { onDone: () => void }) {
         placeholder="18"
         inputMode="numeric"
         maxLength={2}
-        readOnly={particulars.isLookedUp}
+        readOnly={!!particulars.told}
         value={decimals}
         error={checked.decimals && warningDecimals}
         onChangeText={text => setParticulars({ ...particulars, decimals: text.replace(/\D/g, '') })}

@@ -4,7 +4,6 @@ import { useBusy } from 'app/components/hooks/useBusy';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { AlertBanner } from 'app/components/UI/status/AlertBanner';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
-import { AppLogger } from 'app/engine/AppLogger';
 import { MAINNET } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';
@@ -40,9 +39,9 @@ export function TokenSearchTab({ navigation, onDone }: { navigation: Navigation;
   };
   const submit = () =>
     run(async () => {
-      await importToken({ ...selectedAsset!, image: selectedAsset!.iconUrl }, 'Add token dropdown');
-      onDone();
-    }).catch(error => AppLogger.error(error, 'The token cannot be imported'));
+      const { address, symbol, iconUrl } = selectedAsset!;
+      if (await importToken({ address, symbol, image: iconUrl }, 'Add token dropdown')) onDone();
+    });
 
   return (
     <ImportFrame kind="token" disabled={!selectedAsset} busy={busy} onImport={submit} onCancel={onDone}>

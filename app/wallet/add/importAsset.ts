@@ -1,4 +1,6 @@
 import { EventTracking } from 'app/analytics/EventTracking';
+import { showToast } from 'app/components/UI/sheets/Toast';
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import type { TokenInput } from 'kit/controllers/TokensController';
@@ -9,14 +11,21 @@ function network() {
   return { network_name: type, chain_id: chainId };
 }
 
-/** Adds a token to the selected account's list. */
+/** Adds a token to the selected account's list, or tells the user that its contract does not answer. */
 export async function importToken(
   { address, symbol, decimals, image }: TokenInput,
   source: 'Custom token' | 'Add token dropdown',
-): Promise<void> {
-  await Engine.context.TokensController.addToken(address, symbol, decimals, image);
+): Promise<boolean> {
+  try {
+    await Engine.context.TokensController.addToken(address, symbol, decimals, image);
+  } catch (error) {
+    void AppLogger.error(error, 'The token cannot be imported');
+    showToast(strings('add_asset.no_answer'), { type: 'error' });
+    return false;
+  }
   const token = { token_address: address, token_symbol: symbol };
   EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.TOKEN_ADDED, { ...token, ...network(), source });
+  return true;
 }
 
 /** Adds a collectible if the chain gives it to the selected account, and else tells the user why not. */

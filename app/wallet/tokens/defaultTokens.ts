@@ -1,7 +1,6 @@
 import { zeroAddress } from 'viem';
 import { isValidAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
-import { MOST_DECIMALS } from 'kit/controllers/TokensController';
 import { keyValueStore } from 'platform/storage';
 import type { Holder } from '../currentHolder';
 import { NftIndexService } from '../NftIndexService';
@@ -50,25 +49,18 @@ export async function requestNewTokenList(chainId: string): Promise<DefaultToken
   }
 }
 
-/**
- * Gives the holder the tokens of the list that they neither have nor have hidden. The decimals decide how much is
- * sent, so a token counts only when its contract names the same ones.
- */
+/** Gives the holder the tokens of the list that they neither have nor have hidden. */
 export async function addDefaultTokens(list: DefaultToken[], holder: Holder): Promise<void> {
-  const { AssetsContractController, TokensController } = Engine.context;
-  const newIn = (candidates: DefaultToken[]) => {
-    if (!holder.isCurrent()) return [];
-    const { tokens, ignoredTokens } = TokensController.state;
-    const settled = [zeroAddress, ...ignoredTokens, ...tokens.map(token => token.address)];
-    const known = new Set(settled.map(address => address.toLowerCase()));
-    return candidates.filter(({ address }) => !known.has(address.toLowerCase()));
-  };
-  const confirmed = await Promise.all(
-    newIn(list.filter(token => Number(token.chainId) === Number(holder.chainId))).map(async token => {
-      const decimals = await AssetsContractController.getERC20TokenDecimals(token.address).catch(() => NaN);
-      return decimals === Number(token.decimals) && decimals <= MOST_DECIMALS ? [token] : [];
-    }),
+  if (!holder.isCurrent()) return;
+  const { TokensController } = Engine.context;
+  const { tokens, ignoredTokens } = TokensController.state;
+  const settled = [zeroAddress, ...ignoredTokens, ...tokens.map(token => token.address)];
+  const known = new Set(settled.map(address => address.toLowerCase()));
+  const added = list.filter(
+    ({ address, chainId }) => Number(chainId) === Number(holder.chainId) && !known.has(address.toLowerCase()),
   );
-  const added = newIn(confirmed.flat()).map(token => ({ ...token, image: token.logoURI }));
-  if (added.length) await TokensController.addTokens(added);
+  if (added.length)
+    await TokensController.addTokens(
+      added.map(({ address, symbol, logoURI }) => ({ address, symbol, image: logoURI })),
+    );
 }

@@ -17,6 +17,7 @@ export function documentRoutes(world: World): Service['routes'] {
       { name: 'Lighthouse', url: `${url}/chain56/lighthouse` },
       { name: 'Slow Barge', url: `${url}/chain56/slow` },
       { name: 'Sunken Ship', url: `${url}/chain56/dead` },
+      { name: 'Rusty Anchor', url: `${url}/chain56/stuck` },
     ],
 
     'GET /apps/static/json/update.json': () => ({ code: 1, data: world.update }),

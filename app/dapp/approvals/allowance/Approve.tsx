@@ -17,9 +17,10 @@ import { ApprovalFrame } from '../parts/ApprovalFrame';
 import { ReviewEditSlider } from '../parts/ReviewEditSlider';
 import { SheetLink } from '../parts/SheetLink';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
-import { readTokenCall } from '../transaction/readTokenCall';
+import { showPeerNotice } from '../showPeerNotice';
+import { readPlainApproval } from '../transaction/readPlainApproval';
+import { renderCall } from '../transaction/renderCall';
 import { gasParams, requestParams } from '../transaction/requestParams';
-import { tellPeerOutcome } from '../transaction/tellPeerOutcome';
 import { TransactionNotice } from '../transaction/TransactionNotice';
 import { useRequestedTransaction } from '../transaction/useRequestedTransaction';
 import { useTransactionEvents } from '../transaction/useTransactionEvents';
@@ -27,7 +28,7 @@ import { useToken } from '../transaction/useToken';
 import { ApproveDetailsCard } from './ApproveDetailsCard';
 import { ApproveReview } from './ApproveReview';
 import { ContractNicknameEditor } from './ContractNicknameEditor';
-import { renderAllowance, withLimit, type SpendLimitChoice } from './spendLimit';
+import { withLimit, type SpendLimitChoice } from './spendLimit';
 import { SpendLimitEditor } from './SpendLimitEditor';
 
 const EVENTS = EventTracking.ANALYTICS_EVENTS;
@@ -38,12 +39,12 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
   const { request, reject, isBusy } = sheet;
   const { transaction } = request.data;
   const { kind, host, isLink } = parseRequester(request.origin);
-  const asked = readTokenCall('approve', transaction)!;
+  const asked = readPlainApproval(transaction)!;
   const [data, setData] = useState(transaction.data);
   // Read back from the data, so that the sheet can show no other limit than the one that is signed.
-  const approval = readTokenCall('approve', { ...transaction, data })!;
+  const approval = readPlainApproval({ ...transaction, data })!;
   const contractAddress = toChecksumAddress(asked.token);
-  const token = useToken(asked.token, 'ERC20 Token');
+  const token = useToken(asked, 'ERC20 Token');
   const [choice, setChoice] = useState(PROPOSED);
   const [page, setPage] = useState<'review' | 'limit' | 'details' | 'nickname'>('review');
   const review = () => setPage('review');
@@ -68,14 +69,11 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
   useTransactionEvents(request.id, {
     isReady: !!token,
     onStarted: () => track(EVENTS.APPROVAL_STARTED),
-    onRejected() {
-      track(EVENTS.APPROVAL_CANCELLED);
-      tellPeerOutcome(request.origin, false);
-    },
+    onRejected: () => track(EVENTS.APPROVAL_CANCELLED),
   });
   const onSent = () => {
     track(EVENTS.APPROVAL_COMPLETED);
-    tellPeerOutcome(request.origin, true);
+    showPeerNotice(request.origin, strings('notifications.wc_sent_tx_title'));
   };
 
   const editPermission = () => {
@@ -130,7 +128,7 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
       ) : page === 'details' ? (
         <ApproveDetailsCard
           {...{ host, contractAddress, data, copyContractAddress }}
-          allowance={token ? renderAllowance(approval.amount, token) : ''}
+          allowance={token ? renderCall(approval, token) : ''}
           toggleViewDetails={review}
         />
       ) : (

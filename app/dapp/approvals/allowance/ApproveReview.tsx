@@ -12,18 +12,18 @@ import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SheetLink } from '../parts/SheetLink';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
-import type { ShownToken } from 'app/send/transfer/lookUpToken';
-import type { TokenCall } from '../transaction/readTokenCall';
+import type { TokenCall } from 'app/engine/transactionData';
+import { renderCall } from '../transaction/renderCall';
 import type { TransactionRequest } from '../transaction/requestParams';
+import type { CalledToken } from '../transaction/useToken';
 import { CopyAddressButton } from './CopyAddressButton';
-import { renderAllowance } from './spendLimit';
 
 interface Props {
   request: TransactionRequest;
   /** As it will be signed. */
   approval: TokenCall;
   /** Missing while it is looked up. */
-  token?: ShownToken;
+  token?: CalledToken;
   toggleEditPermission: () => void;
   copyContractAddress: () => void;
   onUpdateContractNickname: () => void;
@@ -38,24 +38,27 @@ export function ApproveReview({ request, approval, token, ...actions }: Props) {
   const question = isLink
     ? 'spend_limit_edition.allow_to_address_access'
     : 'spend_limit_edition.allow_to_access';
-  const advice = isLink
+  const trust = isLink
     ? 'spend_limit_edition.you_trust_this_address'
     : 'spend_limit_edition.you_trust_this_site';
+  const isNFT = !!token?.tokenId;
 
   return (
     <>
       <RequestOriginHeader currentPageInformation={{ ...page, origin, spenderAddress: approval.party }} />
       <View testID="allow-access">
-        <Question title={strings(question, { tokenSymbol: token?.symbol ?? '…' })}>
-          {strings(advice)}
+        <Question title={strings(question, { tokenSymbol: token?.name ?? token?.symbol ?? '…' })}>
+          {strings(isNFT ? 'approval.one_nft' : trust)}
         </Question>
       </View>
-      {token?.isUnreadable ? <WarningNotice warningMessage={strings('approval.unknown_decimals')} /> : null}
+      {token?.isUnreadable && !isNFT ? (
+        <WarningNotice warningMessage={strings('approval.unknown_decimals')} />
+      ) : null}
       <FactBox>
         <Fact
           testID="approve-allowance"
-          label={strings('spend_limit_edition.allowance')}
-          value={token && renderAllowance(approval.amount, token)}
+          label={strings(isNFT ? 'wallet.collectible' : 'spend_limit_edition.allowance')}
+          value={token && renderCall(approval, token)}
         />
         <AddressFact
           testID="approve-spender"
@@ -66,7 +69,8 @@ export function ApproveReview({ request, approval, token, ...actions }: Props) {
           <CopyAddressButton onPress={actions.copyContractAddress} />
         </AddressFact>
         <View style={styles.links}>
-          {token ? (
+          {/* Another limit would be another NFT, which a contract that tells no decimals may give out as well. */}
+          {token && !isNFT && !token.isUnreadable ? (
             <SheetLink
               testID="edit-permission-button"
               text={strings('spend_limit_edition.edit_permission')}

@@ -1,5 +1,5 @@
 import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
-import { readTokenCall } from '../transaction/readTokenCall';
+import { readPlainApproval } from '../transaction/readPlainApproval';
 import { readSpendLimit, withLimit } from './spendLimit';
 
 it.each<readonly [string, bigint | undefined]>([
@@ -17,6 +17,6 @@ it.each<readonly [string, bigint | undefined]>([
 it('a new limit changes the amount and nothing else', () => {
   const to = `0x${'1'.repeat(40)}`;
   const data = `${generateApproveData({ spender: `0x${'ab'.repeat(20)}`, value: 'ffff' })}c0ffee`;
-  const asked = readTokenCall('approve', { to, data })!;
+  const asked = readPlainApproval({ to, data })!;
   expect(withLimit(asked, 0x1234n)).toBe(data.replace('ffffc0ffee', '1234c0ffee'));
 });

@@ -1,8 +1,7 @@
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
-import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
+import { generateApproveData, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { readAmount } from 'app/send/transfer/readAmount';
-import type { TokenCall } from '../transaction/readTokenCall';
 
 /** What stands in the spend-limit editor. */
 export interface SpendLimitChoice {

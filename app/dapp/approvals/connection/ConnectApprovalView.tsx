@@ -10,26 +10,21 @@ interface ConnectApprovalViewProps {
   currentPageInformation: PageInformation;
   onConfirm: () => void;
   onCancel: () => void;
-  /** A peer asks for a session. */
-  walletConnectRequest?: boolean;
 }
 
 /** Asks whether a page or a WalletConnect peer may see the account. */
 export function ConnectApprovalView(props: ConnectApprovalViewProps) {
-  const { currentPageInformation: page, walletConnectRequest } = props;
+  const { currentPageInformation: page } = props;
   const track = useRequestEvents('CONNECT_REQUEST_STARTED', page);
 
   const connect = () => {
     props.onConfirm();
     track('CONNECT_REQUEST_COMPLETED');
-    if (walletConnectRequest)
-      showPeerNotice(strings('notifications.wc_connected_title', { title: page.title }));
+    showPeerNotice(page.origin ?? '', strings('notifications.wc_connected_title', { title: page.title }));
   };
   const cancel = () => {
     track('CONNECT_REQUEST_CANCELLED');
     props.onCancel();
-    if (walletConnectRequest)
-      showPeerNotice(strings('notifications.wc_connected_rejected_title'), 'rejected');
   };
 
   return (

@@ -9,7 +9,6 @@ export function SessionSheet({ request, confirm, reject }: ApprovalSheetProps<'W
   const { page, origin, data } = request;
   return (
     <ConnectApprovalView
-      walletConnectRequest
       currentPageInformation={{ ...page, origin, title: page?.title || parseRequester(origin).host }}
       onConfirm={() =>
         void confirm(() => sessionHub.emit(SESSION_APPROVED, data.peerId)).catch(AppLogger.error)

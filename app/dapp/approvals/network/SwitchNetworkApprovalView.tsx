@@ -7,6 +7,8 @@ import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { acceptApproval } from '../acceptApproval';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
+import { Fact } from '../parts/Fact';
+import { FactBox } from '../parts/FactBox';
 import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
@@ -16,7 +18,7 @@ export function SwitchNetworkApprovalView(props: ApprovalSheetProps<'SWITCH_ETHE
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const { page, origin, data } = props.request;
-  const { type, chainName, chainColor, rpcUrl = '' } = data;
+  const { type, chainId, chainName, chainColor, rpcUrl = '' } = data;
 
   return (
     <ApprovalFrame
@@ -57,6 +59,10 @@ export function SwitchNetworkApprovalView(props: ApprovalSheetProps<'SWITCH_ETHE
           </View>
         </>
       )}
+      {/* A name is anybody's choice. */}
+      <FactBox>
+        <Fact label={strings('add_custom_network.chain_id')} value={chainId} />
+      </FactBox>
     </ApprovalFrame>
   );
 }

@@ -1,17 +1,15 @@
 import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { SiteFavicon } from 'app/components/UI/pictures/SiteFavicon';
 import { SheetDragContext } from 'app/components/UI/sheets/BottomSheet';
 import { renderShortAddress } from 'app/engine/addresses';
 import { getHost, getUrlObj } from 'app/engine/browserInput';
-import { knownNetworks, type KnownNetwork, type NetworkType } from 'app/engine/networks';
-import type { RootState } from 'app/store/RootState';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { parseRequester } from '../../parseRequester';
 import type { PageMeta } from '../queue/ApprovalRequest';
+import { NetworkLine } from './NetworkLine';
 
 const ICON_SIZE = 48;
 
@@ -24,14 +22,16 @@ export interface PageInformation extends PageMeta {
   spenderAddress?: string;
 }
 
+interface Props {
+  currentPageInformation: PageInformation;
+  /** Of the request's own network, where the present one may be another by then. */
+  chainId?: string;
+}
+
 /** Who asks, and on which network. The recorded origin names the site; the page's address only adds its scheme. */
-export function RequestOriginHeader({ currentPageInformation }: { currentPageInformation: PageInformation }) {
+export function RequestOriginHeader({ currentPageInformation, chainId }: Props) {
   const { colors } = useTheme();
   const drag = useContext(SheetDragContext);
-  const { type, nickname } = useSelector(
-    ({ engine }: RootState) => engine.backgroundState.NetworkController.provider,
-  );
-  const network: KnownNetwork | undefined = knownNetworks[type as NetworkType];
   const { url = '', origin = url, icon, currentEnsName, spenderAddress } = currentPageInformation;
   const { kind, host, address, isLink } = parseRequester(origin);
   const site = [address, url].find(one => one.includes('://') && getHost(one) === host);
@@ -64,17 +64,7 @@ export function RequestOriginHeader({ currentPageInformation }: { currentPageInf
           {name}
         </Text>
       </View>
-      <View style={styles.row}>
-        <View
-          style={[
-            styles.dot,
-            { backgroundColor: network?.color ?? colors.error.default, borderColor: colors.border.default },
-          ]}
-        />
-        <Text numberOfLines={1} style={[typography.caption, styles.name, { color: colors.text.alternative }]}>
-          {nickname || network?.shortName}
-        </Text>
-      </View>
+      <NetworkLine chainId={chainId} />
     </View>
   );
 }
@@ -91,5 +81,4 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
   name: { flexShrink: 1, minWidth: 0, textAlign: 'center' },
-  dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth },
 });

@@ -77,9 +77,12 @@ export class ApprovalQueue {
     }
   }
 
-  /** Rejects one request. */
-  reject(request: ApprovalRequest): void {
-    if (this.canAnswer()) this.refuseAll(one => one === request);
+  /** Rejects one request for the user. False when it could not be answered, or has ended already. */
+  reject(request: ApprovalRequest): boolean {
+    const isOpen = this.requests.includes(request) && this.state.get().answering !== request;
+    if (!isOpen || !this.canAnswer()) return false;
+    this.refuseAll(one => one === request);
+    return true;
   }
 
   /** Rejects all waiting requests, and all that arrive within `QUIET_TIME`. */

@@ -9,7 +9,7 @@ const kinds = ['CONNECT_ACCOUNTS', 'ADD_ETHEREUM_CHAIN', 'SWITCH_ETHEREUM_CHAIN'
 /** Queues the requests to connect, to add a network and to switch to one. Returns a function that unsubscribes. */
 export function followApprovals(queue: ApprovalQueue, controller: ApprovalController): () => void {
   const queued = new Set<string>();
-  return controller.subscribe(() => {
+  const take = () => {
     const pending = controller.state.pendingApprovals;
     for (const id of queued) {
       if (id in pending) continue;
@@ -29,5 +29,7 @@ export function followApprovals(queue: ApprovalQueue, controller: ApprovalContro
         refuse: () => controller.reject(id, userRejected('User rejected the request.')),
       });
     }
-  });
+  };
+  take();
+  return controller.subscribe(take);
 }

@@ -1,3 +1,4 @@
+import { numberToHex } from 'viem';
 import { askForCamera } from 'app/access/scanner/askForCamera';
 import type { EngineContext } from 'app/engine/createControllers';
 import { isSwapsAllowed } from 'app/engine/swaps';
@@ -12,8 +13,11 @@ import { PersonalMessageManager } from 'kit/controllers/PersonalMessageManager';
 import { TokensController } from 'kit/controllers/TokensController';
 import { TransactionController } from 'kit/controllers/TransactionController';
 import { TypedMessageManager } from 'kit/controllers/TypedMessageManager';
+import type { Provider, RpcRequest } from 'kit/rpc/Provider';
 import { cameraPermission } from 'platform/camera';
 import { setAppState } from 'platform/testing/appState';
+import { openQuestions } from '../../rpc/openQuestions';
+import type { Requester } from '../../rpc/Requester';
 import { ApprovalQueue } from './ApprovalQueue';
 import { followRequests } from './followRequests';
 
@@ -24,6 +28,11 @@ jest.mock('../swaps/approveSwap', () => ({ approveSwap() {} }));
 
 const me = `0x${'1'.repeat(40)}`;
 const other = `0x${'2'.repeat(40)}`;
+/** Every token has two decimals. */
+const node = {
+  request: async ({ params }: RpcRequest) =>
+    params?.[0].data === '0x313ce567' ? numberToHex(2, { size: 32 }) : '0x',
+} as Provider;
 const on = (chainId: string) => ({ network: chainId, provider: { chainId } }) as NetworkState;
 
 class Network extends Controller<NetworkState> {
@@ -41,6 +50,7 @@ function start() {
     TokensController: new TokensController({
       onPreferencesStateChange() {},
       onNetworkStateChange() {},
+      config: { provider: node },
     } as any),
     TransactionController: new TransactionController({
       getNetworkState: () => network.state,
@@ -49,9 +59,8 @@ function start() {
   };
   const lock = { isOpen: true };
   const queue = new ApprovalQueue(() => lock.isOpen);
-  const stop = followRequests(queue, context as unknown as EngineContext, origin =>
-    origin === 'tab.example' ? 'https://tab.example/a' : undefined,
-  );
+  const listen = () => followRequests(queue, context as unknown as EngineContext);
+  const stop = listen();
   const outcome = (answer: Promise<unknown>) => answer.catch(error => error.code ?? error.message);
   let ids = 0;
   // Wrapped, so that awaiting the question does not wait for its answer.
@@ -61,6 +70,7 @@ function start() {
     queue,
     lock,
     stop,
+    listen,
     kinds: () => queue.requests.map(one => one.kind),
     connect: (origin = 'a.example') =>
       outcome(context.ApprovalController.add({ id: `c${++ids}`, origin, type: 'CONNECT_ACCOUNTS' })),
@@ -68,10 +78,12 @@ function start() {
       outcome(context.PersonalMessageManager.addUnapprovedMessageAsync({ from: me, data: '0x00', origin })),
     suggest: () =>
       context.TokensController.watchAsset({ address: other, symbol: 'T', decimals: 2 }, 'ERC20').then(asked),
-    send: (origin: string | undefined, fields: object = {}) =>
+    send: (origin: string | undefined, fields: object = {}, id?: string) =>
       context.TransactionController.addTransaction(
         { from: me, to: other, gas: '0x5208', ...fields },
         origin,
+        undefined,
+        id,
       ).then(asked),
   };
 }
@@ -169,14 +181,59 @@ it('a page that asks again after each no can be silenced, also when it changes i
   expect([await third, await app.sign('d.evil.example')]).toEqual([4001, 4001]);
 });
 
-it('a transaction does not outlive its network, nor borrow the address of another tab', async () => {
+it('a transaction does not outlive its network', async () => {
   const app = start();
   const { answer } = await app.send('a.example');
-  await app.send('tab.example');
-  expect(app.queue.requests.map(one => one.page?.url)).toEqual([undefined, 'https://tab.example/a']);
   app.NetworkController.update(on('1'));
   expect(await answer).toBe(4001);
   expect(app.kinds()).toEqual([]);
+});
+
+describe('of two requesters of the same name', () => {
+  const ask = (id: string, isWalletConnect: boolean) => ({
+    id,
+    requester: { isWalletConnect } as Requester,
+    page: { url: `https://a.example/${id}`, title: '' },
+  });
+  afterEach(() => openQuestions.set([]));
+
+  it('each transaction shows its own page', async () => {
+    const app = start();
+    openQuestions.set([ask('1', false), ask('2', false)]);
+    for (const id of ['2', '1']) await app.send('a.example', {}, id);
+    expect(app.queue.requests.map(one => one.page?.url)).toEqual([
+      'https://a.example/2',
+      'https://a.example/1',
+    ]);
+  });
+
+  it.each([
+    ['a peer takes along its own requests, also one that was still on its way', true, ['1']],
+    ['a page leaves them, and their sheets say so', false, ['1', '2', '3']],
+  ])('%s', async (_, isPeer, left) => {
+    const app = start();
+    const leaving = { ...ask('2', isPeer), hasLeft: true };
+    await app.send('a.example', {}, '1');
+    const { answer } = await app.send('a.example', {}, '2');
+    openQuestions.set([ask('1', isPeer), leaving, { ...leaving, id: '3' }]);
+    await app.send('a.example', {}, '3');
+    expect(app.queue.requests.map(one => one.id)).toEqual(left);
+    if (isPeer) expect(await answer).toBe(4001);
+  });
+});
+
+it('what was asked while nobody listened is taken up, except what an earlier run of the app has left', async () => {
+  const app = start();
+  app.stop();
+  const page = { url: 'https://a.example', title: '' };
+  openQuestions.set([{ id: 'mine', requester: {} as Requester, page }]);
+  void [app.connect(), app.sign(), await app.suggest()];
+  for (const id of ['mine', 'forgotten']) await app.send('a.example', {}, id);
+  const stop = app.listen();
+  expect(app.kinds()).toEqual(['CONNECT_ACCOUNTS', 'SIGN_MESSAGE', 'WATCH_ASSET', 'TRANSACTION']);
+  expect(app.queue.requests.at(-1)?.id).toBe('mine');
+  stop();
+  openQuestions.set([]);
 });
 
 const swaps = getSwapsContractAddress('56')!;

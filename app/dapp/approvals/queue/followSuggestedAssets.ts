@@ -4,7 +4,7 @@ import { listen } from './listen';
 
 /** Queues suggested tokens; a new suggestion replaces the older one. Returns a function that unsubscribes. */
 export function followSuggestedAssets(queue: ApprovalQueue, controller: TokensController): () => void {
-  return listen(controller.hub, 'pendingSuggestedAsset', (suggestion: SuggestedAsset) => {
+  const take = (suggestion: SuggestedAsset) => {
     const { id, origin = '', meta } = suggestion;
     const stop = controller.subscribe(({ suggestedAssets }) => {
       if (suggestedAssets.some(one => one.id === id)) return;
@@ -20,5 +20,7 @@ export function followSuggestedAssets(queue: ApprovalQueue, controller: TokensCo
       data: suggestion,
       refuse: () => controller.rejectWatchAsset(id),
     });
-  });
+  };
+  controller.state.suggestedAssets.forEach(take);
+  return listen(controller.hub, 'pendingSuggestedAsset', take);
 }

@@ -6,8 +6,9 @@ import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { onAppState } from 'platform/appState';
+import { questionOf } from '../../rpc/openQuestions';
 import { isOwnSwap } from '../swaps/isOwnSwap';
-import { readTokenCall } from '../transaction/readTokenCall';
+import { readPlainApproval } from '../transaction/readPlainApproval';
 import type { ApprovalQueue } from './ApprovalQueue';
 import type { ApprovalRequest } from './ApprovalRequest';
 import { listen } from './listen';
@@ -19,7 +20,6 @@ export function followTransactions(
     TransactionController,
     NetworkController,
   }: Pick<EngineContext, 'TransactionController' | 'NetworkController'>,
-  getPageUrl: (origin: string) => string | undefined,
 ): () => void {
   // A sheet names the present network and its fees, so it cannot show a transaction of another one.
   const refuseStrangers = () => {
@@ -41,13 +41,12 @@ export function followTransactions(
         });
       return;
     }
-    const url = getPageUrl(origin);
     TransactionController.hub.once(`${id}:finished`, () => queue.remove(id));
     queue.add({
       id,
-      kind: readTokenCall('approve', transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
+      kind: readPlainApproval(transaction) ? 'TOKEN_APPROVE' : 'TRANSACTION',
       origin,
-      page: url ? { url } : undefined,
+      page: questionOf(id)?.page,
       data: record,
       refuse: () => TransactionController.cancelTransaction(id),
     });
@@ -63,6 +62,10 @@ export function followTransactions(
     if (state === 'background' && !lockCover.get() && !isAskingForCamera())
       queue.refuseAll(one => one === shown && isTransaction(one));
   };
+
+  // Only those of pages and peers: the swaps flow has its own way to go on.
+  for (const record of TransactionController.state.transactions)
+    if (record.status === 'unapproved' && questionOf(record.id)) take(record);
 
   const stops = [
     listen(TransactionController.hub, 'unapprovedTransaction', take),

@@ -32,7 +32,7 @@ import { signMessage } from './signMessage';
 export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetProps<'SIGN_MESSAGE'>) {
   const { origin, page, data } = request;
   const { signType, messageParams } = data;
-  const { kind, host } = parseRequester(origin);
+  const { host } = parseRequester(origin);
   const lines = useMemo(() => messageLines(request), [request]);
   const [isExpanded, setExpanded] = useState(false);
   const collapse = () => setExpanded(false);
@@ -51,7 +51,6 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
 
   const cancelSignature = () => {
     reject();
-    if (kind === 'peer') showPeerNotice(strings('notifications.wc_signed_rejected_title'), 'rejected');
     track('SIGN_REQUEST_CANCELLED');
   };
 
@@ -59,7 +58,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
     trackButton('TRANSACTIONS_CONFIRM_SIGNATURE');
     confirm(async () => {
       await signMessage(data);
-      if (kind === 'peer') showPeerNotice(strings('notifications.wc_signed_title'));
+      showPeerNotice(origin, strings('notifications.wc_signed_title'));
       track('SIGN_REQUEST_COMPLETED');
     }).catch((error: Error) => {
       if (error.message.startsWith(KEYSTONE_TX_CANCELED)) {

@@ -6,8 +6,11 @@ import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal'
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
+import { isGrant, readTokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { FeeSummary } from 'app/send/fees/FeeSummary';
+import { feeTexts } from 'app/send/fees/feeTexts';
 import { GasEditor } from 'app/send/fees/GasEditor';
 import { useTokenBalance } from 'app/send/useTokenBalance';
 import { parseRequester } from '../../parseRequester';
@@ -15,10 +18,9 @@ import { ApprovalFrame } from '../parts/ApprovalFrame';
 import { ReviewEditSlider } from '../parts/ReviewEditSlider';
 import { SheetLink } from '../parts/SheetLink';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
-import { readTokenCall } from './readTokenCall';
+import { showPeerNotice } from '../showPeerNotice';
 import { gasParams, requestParams } from './requestParams';
-import { suggestedFee } from './suggestedFee';
-import { tellPeerOutcome } from './tellPeerOutcome';
+import { isFarAboveMarket, suggestedFee } from './suggestedFee';
 import { TransactionDataView } from './TransactionDataView';
 import { TransactionNotice } from './TransactionNotice';
 import { TransactionReviewView } from './TransactionReviewView';
@@ -38,12 +40,12 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const { request, reject, isBusy } = sheet;
   const { origin, data: record } = request;
   const { transaction } = record;
-  const transfer = readTokenCall('transfer', transaction);
-  const approval = readTokenCall('approve', { ...transaction, value: undefined });
-  const call = transfer ?? approval;
-  const token = useToken(call?.token, 'ERC20');
-  const held = useTokenBalance({ address: transfer?.token }, transaction.from);
-  const isShort = transfer && held.balance !== undefined && held.balance < transfer.amount;
+  const call = readTokenCall(transaction);
+  const token = useToken(call, 'ERC20');
+  const moved = call && !isGrant(call) ? token : undefined;
+  const isOwn = !call?.owner || toLowerCaseEquals(call.owner, transaction.from);
+  const held = useTokenBalance(isOwn && moved ? moved : {}, transaction.from);
+  const isShort = !!call && held.balance !== undefined && held.balance < call.amount;
   const actionKey = useActionKey(record);
   const numbering = useNonce(transaction.from);
   const [open, setOpen] = useState<'data' | 'nonce'>();
@@ -52,7 +54,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const isShown = (!call || !!token) && !held.isLoading;
   const { coin, fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
     view: 'Approval',
-    token: transfer && token,
+    token: moved,
     nonce: numbering.ownNonce,
     isShown,
     problem: isShort ? { message: strings('transaction.insufficient'), over: false } : undefined,
@@ -65,8 +67,13 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const suggested = isOwnFee ? undefined : suggestedFee(record, fees.market.gasEstimateType);
   const { host } = parseRequester(origin);
 
-  const symbol = (transfer ? token : coin)?.symbol;
-  const assetType = transfer ? 'ERC20' : 'ETH';
+  const isTooHigh = !!suggested && isFarAboveMarket(suggested, fees.market);
+  const feeFigures = fees.fee && feeTexts(fees.fee);
+  const withNFT = (total?: string) =>
+    total && `${moved?.name}  (${strings('unit.token_id')}${moved?.tokenId}) + ${total}`;
+
+  const { symbol } = moved ?? coin;
+  const assetType = moved?.tokenId ? 'ERC721' : moved ? 'ERC20' : 'ETH';
   const params = () =>
     requestParams(request, fees, symbol, { asset_type: { value: assetType, anonymous: true } });
   const tracking = () => ({
@@ -84,12 +91,11 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
     onRejected() {
       if (!fees.isEditing) trackLater(TRANSACTIONS_CANCEL_TRANSACTION, tracking);
       EventTracking.trackEvent(DAPP_TRANSACTION_CANCELLED, params());
-      tellPeerOutcome(origin, false);
     },
   });
   const onSent = () => {
     EventTracking.trackEvent(DAPP_TRANSACTION_COMPLETED, params());
-    tellPeerOutcome(origin, true);
+    showPeerNotice(origin, strings('notifications.wc_sent_tx_title'));
   };
   const edit = () => {
     fees.edit();
@@ -135,13 +141,28 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
         onConfirmPress={() => send(onSent)}
         confirmed={isBusy}
         confirmDisabled={!canConfirm}
-        notice={<TransactionNotice {...doubts} reject={reject} />}
+        notice={
+          <>
+            <TransactionNotice {...doubts} reject={reject} />
+            {isTooHigh ? (
+              <WarningNotice
+                warningMessage={strings('transaction.high_gas_price', {
+                  currentGasPrice: feeFigures?.gasFeeMaxNative ?? feeFigures?.gasFeeNative,
+                })}
+              />
+            ) : null}
+          </>
+        }
       >
-        <TransactionReviewView {...{ request, actionKey, coin, transfer, approval, token }} />
+        <TransactionReviewView {...{ request, actionKey, coin, call, token }} />
         <FeeSummary
           fees={fees}
           noMargin
           hideTotal={!isShown}
+          {...(moved?.tokenId && {
+            totalNative: withNFT(feeFigures?.totalNative),
+            totalMaxNative: withNFT(feeFigures?.totalMaxNative),
+          })}
           onEdit={edit}
           origin={suggested && host}
           originWarning={suggested?.isOutdated}

@@ -1,6 +1,8 @@
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { strings } from 'app/i18n/strings';
-import { renderAmount } from 'app/send/transfer/renderAmount';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
+import { toLowerCaseEquals } from 'app/engine/general';
+import { isGrant, type TokenCall } from 'app/engine/transactionData';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { toBigInt } from 'kit/units/toBigInt';
 import { AddressFact } from '../parts/AddressFact';
@@ -8,56 +10,93 @@ import { Fact } from '../parts/Fact';
 import { FactBox } from '../parts/FactBox';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
-import type { ShownToken } from 'app/send/transfer/lookUpToken';
-import type { TokenCall } from './readTokenCall';
+import { renderCall } from './renderCall';
 import type { TransactionRequest } from './requestParams';
 import { TransactionSummaryCard } from './TransactionSummaryCard';
+import type { CalledToken } from './useToken';
 
 interface Props {
   request: TransactionRequest;
   actionKey: string;
   coin: AssetRecord;
-  transfer?: TokenCall;
-  /** An approval comes here only when it sends coins along. */
-  approval?: TokenCall;
-  /** The token of `transfer` or `approval`, once it has been looked up. */
-  token?: ShownToken;
+  call?: TokenCall;
+  /** The token of the call, once it has been looked up. */
+  token?: CalledToken;
 }
 
 /** Who asks, what moves, from which account and to whom. */
-export function TransactionReviewView({ request, actionKey, coin, transfer, approval, token }: Props) {
+export function TransactionReviewView({ request, actionKey, coin, call, token }: Props) {
   const { from, to, value } = request.data.transaction;
-  const recipient = transfer?.party ?? to;
-  const toLabel = strings('transactions.to');
+  const coins = toBigInt(value);
+  const grants = !!call && isGrant(call);
+  const recipient = grants ? undefined : (call?.party ?? to);
+  const moved = call && token && renderCall(call, token);
+  const item = token?.tokenId ? `${moved} ${token.name}` : moved;
   return (
     <>
       <RequestOriginHeader
-        currentPageInformation={{ ...request.page, origin: request.origin, spenderAddress: recipient }}
+        currentPageInformation={{
+          ...request.page,
+          origin: request.origin,
+          spenderAddress: call?.party ?? to,
+        }}
       />
-      {approval && token ? (
-        <WarningNotice
-          warningMessage={`${strings('transaction.approve_warning')} ${renderAmount(approval.amount, token)}`}
-        />
-      ) : null}
       <TransactionSummaryCard
         actionKey={actionKey}
-        asset={transfer ? token : coin}
-        amount={transfer?.amount ?? toBigInt(value)}
+        asset={call && !coins ? token : coin}
+        amount={call && !coins ? call.amount : coins}
+        figure={!coins && (grants || token?.tokenId) ? moved : undefined}
       />
-      {token?.isUnreadable ? <WarningNotice warningMessage={strings('approval.unknown_decimals')} /> : null}
+      {call && token ? <CallNotice {...{ call, token, item }} /> : null}
       <SigningAccountCard address={from} />
       <FactBox>
-        {recipient ? (
-          <AddressFact testID="transaction-recipient" label={toLabel} address={recipient} />
+        {/* The coins stand above in the place of what else moves. */}
+        {call && coins ? (
+          <Fact testID="transaction-item" label={strings('transaction.asset')} value={item} />
+        ) : null}
+        {call?.owner && !toLowerCaseEquals(call.owner, from) ? (
+          <AddressFact label={strings('transactions.from')} address={call.owner} />
+        ) : null}
+        {grants ? (
+          <AddressFact
+            testID="approve-spender"
+            label={strings('spend_limit_edition.spender')}
+            address={call.party}
+          />
+        ) : recipient ? (
+          <AddressFact
+            testID="transaction-recipient"
+            label={strings('transactions.to')}
+            address={recipient}
+          />
         ) : (
-          <Fact label={toLabel} value={strings('transactions.to_contract')} />
+          <Fact label={strings('transactions.to')} value={strings('transactions.to_contract')} />
         )}
         {/* Any contract can bear a well-known symbol. */}
-        {transfer ? <AddressFact label={strings('nickname.contract')} address={transfer.token} /> : null}
-        {approval ? (
-          <AddressFact label={strings('spend_limit_edition.spender')} address={approval.party} />
-        ) : null}
+        {call ? <AddressFact label={strings('nickname.contract')} address={call.token} /> : null}
       </FactBox>
+    </>
+  );
+}
+
+/** What the user should know of a call before they confirm it. */
+function CallNotice({ call, token, item }: { call: TokenCall; token: CalledToken; item?: string }) {
+  if (call.method === 'setApprovalForAll')
+    return call.amount ? (
+      <WarningNotice warningMessage={strings('approval.all_nfts_warning')} />
+    ) : (
+      <ThemedText centered grey>
+        {strings('approval.all_nfts_taken_back')}
+      </ThemedText>
+    );
+  return (
+    <>
+      {isGrant(call) ? (
+        <WarningNotice warningMessage={`${strings('transaction.approve_warning')} ${item}`} />
+      ) : null}
+      {token.isUnreadable && !token.tokenId ? (
+        <WarningNotice warningMessage={strings('approval.unknown_decimals')} />
+      ) : null}
     </>
   );
 }

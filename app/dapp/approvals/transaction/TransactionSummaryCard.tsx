@@ -14,16 +14,18 @@ interface Props {
   asset?: AssetRecord;
   /** In minimal units. */
   amount: bigint;
+  /** What stands in the place of the amount: NFTs or an allowance. */
+  figure?: string;
 }
 
 /** What a transaction does, and how much it moves, with every digit. */
-export function TransactionSummaryCard({ actionKey, asset, amount }: Props) {
+export function TransactionSummaryCard({ actionKey, asset, amount, figure }: Props) {
   const { colors } = useTheme();
   const priceOf = usePrices();
   const isCoinFirst = usePrimaryCurrency() === 'ETH';
   const price = asset && priceOf(asset);
-  const assetAmount = asset && renderAmount(amount, asset);
-  const fiatValue = price && renderWorth(amount, asset, price)?.toUpperCase();
+  const assetAmount = figure ?? (asset && renderAmount(amount, asset));
+  const fiatValue = figure ? asset?.name : price && renderWorth(amount, asset, price)?.toUpperCase();
   const [first, second] = isCoinFirst || !fiatValue ? [assetAmount, fiatValue] : [fiatValue, assetAmount];
 
   return (

@@ -1,4 +1,5 @@
-import { suggestedFee } from './suggestedFee';
+import type { GasFeeState } from 'kit/controllers/GasFeeController';
+import { isFarAboveMarket, suggestedFee } from './suggestedFee';
 
 const price = { gasPrice: '0x3b9aca01' };
 const both = { maxFeePerGas: '0x77359400', maxPriorityFeePerGas: '0x0' };
@@ -22,4 +23,17 @@ it("the node's own price is not put in the site's mouth", () => {
   expect(
     suggestedFee({ transaction: { from: '0x', ...price }, isPriceEstimated: true }, 'legacy'),
   ).toBeUndefined();
+});
+
+const high = { suggestedMaxFeePerGas: '1.2', suggestedMaxPriorityFeePerGas: '1' };
+it.each([
+  ['fee-market', { high }, both, true],
+  ['fee-market', { high }, price, false],
+  ['legacy', { high: '0.5' }, price, true],
+  ['legacy', { high: '1' }, price, false],
+  ['eth_gasPrice', { gasPrice: '0.5' }, price, true],
+  ['none', {}, price, false],
+])('on a %s chain with %j the fee %j is far too high: %s', (gasEstimateType, gasFeeEstimates, fees, isIt) => {
+  const suggested = suggestedFee({ transaction: { from: '0x', ...fees } }, gasEstimateType)!;
+  expect(isFarAboveMarket(suggested, { gasEstimateType, gasFeeEstimates } as GasFeeState)).toBe(isIt);
 });

@@ -1,9 +1,11 @@
 import { fromWei } from 'app/engine/numbers';
-import type { FeeNumbers } from 'app/send/fees/fees';
+import { feeAdvice } from 'app/components/UI/gasEditors/feeAdvice';
+import { numbersOf, type FeeNumbers } from 'app/send/fees/fees';
+import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { toBigInt } from 'kit/units/toBigInt';
 
-interface SuggestedFee {
+export interface SuggestedFee {
   numbers: FeeNumbers;
   /** The requester gave a legacy gas price on an EIP-1559 chain. */
   isOutdated: boolean;
@@ -28,4 +30,12 @@ export function suggestedFee(
     numbers: { suggestedMaxFeePerGas: gwei(most), suggestedMaxPriorityFeePerGas: gwei(tip) },
     isOutdated: !hasBoth,
   };
+}
+
+const priceOf = (numbers?: FeeNumbers) => numbers?.suggestedMaxFeePerGas ?? numbers?.suggestedGasPrice;
+
+/** Whether the gas editors would call this fee too high. */
+export function isFarAboveMarket({ numbers }: SuggestedFee, market: GasFeeState): boolean {
+  const high = priceOf(numbersOf('high', market));
+  return high !== undefined && !!feeAdvice('max_fee', priceOf(numbers), { high: String(high) });
 }

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { getTransactionReviewActionKey } from 'app/engine/transactionData';
+import { getTransactionReviewActionKey, readTokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
-import { readTokenCall } from './readTokenCall';
 
 /** The title that says what a transaction does. A contract call is "unknown method" until its lookup finishes. */
 export function useActionKey({ transaction, chainId }: TransactionRecord): string {
@@ -16,7 +15,7 @@ export function useActionKey({ transaction, chainId }: TransactionRecord): strin
     strings('transactions.tx_review_confirm'),
     strings('transactions.tx_review_transfer'),
   ];
-  if (readTokenCall('transfer', transaction)) return transfer;
+  if (readTokenCall(transaction)?.method === 'transfer') return transfer;
   if (!transaction.data) return title ?? confirm;
   // These two titles would claim that the amount below them is all that moves.
   return !title || title === transfer || title === confirm ? unknown : title;

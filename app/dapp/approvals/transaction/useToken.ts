@@ -1,13 +1,41 @@
 import { useEffect, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { isCollectibleAddress, type TokenCall } from 'app/engine/transactionData';
 import { lookUpToken, type ShownToken } from 'app/send/transfer/lookUpToken';
 
-/** The token of a request, once it is known. */
-export function useToken(contract: string | undefined, unknownSymbol: string): ShownToken | undefined {
-  const [token, setToken] = useState<ShownToken>();
+/** What a token call is about. */
+export interface CalledToken extends ShownToken {
+  /** Set for an NFT: what the call names is then no amount. */
+  tokenId?: string;
+  /** Of an NFT's collection. */
+  name?: string;
+}
+
+async function lookUp(
+  { token: contract, method, amount }: Pick<TokenCall, 'token' | 'method' | 'amount'>,
+  unknownSymbol: string,
+): Promise<CalledToken> {
+  const tokenId = String(amount);
+  const isAlwaysNFT = method === 'safeTransferFrom' || method === 'setApprovalForAll';
+  const [isNFT, token, name] = await Promise.all([
+    isAlwaysNFT || isCollectibleAddress(contract, tokenId).catch(() => undefined),
+    lookUpToken(contract, '', Engine.context),
+    Engine.context.AssetsContractController.getERC721AssetName(contract).catch(() => ''),
+  ]);
+  const symbol = token.symbol || (isNFT ? 'NFT' : unknownSymbol);
+  // While nobody knows what the number means, it is shown as it stands.
+  if (isNFT === undefined) return { ...token, symbol, decimals: 0, isUnreadable: true };
+  return { ...token, symbol, ...(isNFT && { tokenId, name: name.trim() || symbol }) };
+}
+
+/** The token of a call, once its contract has been asked. */
+export function useToken(call: TokenCall | undefined, unknownSymbol: string): CalledToken | undefined {
+  const [found, setFound] = useState<CalledToken>();
+  const { token, method, amount } = call ?? {};
   useEffect(() => {
-    if (contract) lookUpToken(contract, unknownSymbol, Engine.context).then(setToken, AppLogger.error);
-  }, [contract, unknownSymbol]);
-  return token;
+    if (token && method && amount !== undefined)
+      lookUp({ token, method, amount }, unknownSymbol).then(setFound, AppLogger.error);
+  }, [token, method, amount, unknownSymbol]);
+  return found;
 }

@@ -3,6 +3,7 @@ import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { Engine } from 'app/engine/Engine';
 import type { QRSignRequest } from 'kit/keyrings/QRExchange';
 import { space } from 'app/theme/scale';
+import { NetworkLine } from '../../approvals/parts/NetworkLine';
 import { RequestOriginHeader } from '../../approvals/parts/RequestOriginHeader';
 import type { ApprovalRequest } from '../../approvals/queue/ApprovalRequest';
 import { parseRequester } from '../../parseRequester';
@@ -44,7 +45,12 @@ export function QRSignModal({ request, requester, isVisible, onHidden }: QRSignM
           onReject={reject}
         >
           {isNamed ? (
-            <RequestOriginHeader currentPageInformation={{ ...requester.page, origin: requester.origin }} />
+            <RequestOriginHeader
+              currentPageInformation={{ ...requester.page, origin: requester.origin }}
+              chainId={request.chainId}
+            />
+          ) : request.chainId ? (
+            <NetworkLine chainId={request.chainId} />
           ) : null}
         </QRSignPanel>
       </View>

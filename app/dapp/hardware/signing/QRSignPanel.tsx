@@ -1,9 +1,11 @@
 import { bytesToHex } from '@noble/hashes/utils';
 import { useState, type ReactNode } from 'react';
+import { useSelector } from 'react-redux';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import { chainIdSelector } from 'app/store/slices/engine';
 import { ForeignRequestError, type QRSignRequest } from 'kit/keyrings/QRExchange';
 import type { UR } from 'kit/ur/UR';
 import { openAppSettings } from 'platform/links';
@@ -28,6 +30,7 @@ interface QRSignPanelProps {
 export function QRSignPanel({ request, showHint, isCameraAllowed, onReject, children }: QRSignPanelProps) {
   const [isScanning, setScanning] = useState(false);
   const [error, setError] = useState('');
+  const presentChainId = useSelector(chainIdSelector);
   const title = strings('transactions.sign_title_scan') + strings('transactions.sign_title_device');
 
   const scan = () => {
@@ -65,7 +68,12 @@ export function QRSignPanel({ request, showHint, isCameraAllowed, onReject, chil
       >
         {/* An error takes the place of the requester, so that the whole code stays in sight on a small phone. */}
         {error ? null : children}
-        <SigningAccountCard address={request.from} showFiatBalance={false} />
+        <SigningAccountCard
+          address={request.from}
+          // The balance would be that of the present network.
+          operation={request.chainId && request.chainId !== presentChainId ? 'signing' : undefined}
+          showFiatBalance={false}
+        />
         <ErrorBanner text={error} onPress={() => setError('')} />
         {isCameraAllowed === false ? (
           <ErrorBanner

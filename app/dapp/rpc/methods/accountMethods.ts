@@ -37,8 +37,9 @@ export const accountMethods = (requester: Requester): MethodTable => ({
     const activeAccounts = listPermittedAccounts(requester);
     const from = transaction.from ?? activeAccounts[0];
     checkActiveAccountAndChainId({ address: from, chainId: transaction.chainId, activeAccounts });
-    return askUser(requester, () =>
+    return askUser(requester, id =>
       Engine.context.NetworkController.provider.request({
+        id,
         method: 'eth_sendTransaction',
         params: [{ ...transaction, from }],
         origin: requester.isWalletConnect

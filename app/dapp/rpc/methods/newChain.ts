@@ -1,4 +1,7 @@
 import { settings } from 'app/buildSettings';
+import { Engine } from 'app/engine/Engine';
+import { knownNetworks } from 'app/engine/networks';
+import { lookOf } from 'app/send/recipient/confusables';
 import { clipLabel, LONGEST_NAME } from 'kit/rpc/clipLabel';
 import { isRecord } from 'kit/rpc/engine/Middleware';
 import { invalidParams, RpcError } from 'kit/rpc/errors';
@@ -36,6 +39,18 @@ export function readAddresses({ rpcUrls, blockExplorerUrls = null }: Record<stri
       `Expected null or array with at least one valid string HTTPS URL 'blockExplorerUrl'. Received: ${quoted(blockExplorerUrls)}`,
     );
   return { rpcUrl, blockExplorerUrl };
+}
+
+/** Fails for a name that a network of the wallet bears: the two could not be told apart above a request. */
+export function checkName(chainName: string): void {
+  const { frequentRpcList } = Engine.context.PreferencesController.state;
+  const names = [
+    ...frequentRpcList.map(({ nickname }) => nickname),
+    ...Object.values(knownNetworks).flatMap(({ name, shortName }) => [name, shortName]),
+  ];
+  const look = lookOf(chainName);
+  if (names.some(name => name && lookOf(name) === look))
+    throw invalidParams(`A network with the name "${chainName}" has been added already.`);
 }
 
 export function readNames({ chainName = null, nativeCurrency = null }: Record<string, unknown>) {

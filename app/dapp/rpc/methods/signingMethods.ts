@@ -45,7 +45,9 @@ export function signingMethods(requester: Requester): MethodTable {
   function signTyped(params: MessageParams, version: TypedDataVersion) {
     // Data that the sheet could not display is rejected before the user is asked.
     reading(() => outlineTypedData(params.data, version));
-    return askUser(requester, () => TypedMessageManager.addUnapprovedMessageAsync(params, version));
+    return askUser(requester, vexelId =>
+      TypedMessageManager.addUnapprovedMessageAsync({ ...params, vexelId }, version),
+    );
   }
 
   const signStructure =
@@ -65,13 +67,15 @@ export function signingMethods(requester: Requester): MethodTable {
       const params = check(data, from);
       if (typeof data !== 'string' || (data.length !== 66 && data.length !== 67))
         throw invalidParams('eth_sign requires 32 byte message hash');
-      return askUser(requester, () => MessageManager.addUnapprovedMessageAsync(params));
+      return askUser(requester, vexelId => MessageManager.addUnapprovedMessageAsync({ ...params, vexelId }));
     },
     personal_sign(request) {
       const [first, second] = listOf(request);
       const isSwapped = looksLikeAddress(first) && !looksLikeAddress(second);
       const params = isSwapped ? check(second, first) : check(first, second);
-      return askUser(requester, () => PersonalMessageManager.addUnapprovedMessageAsync(params));
+      return askUser(requester, vexelId =>
+        PersonalMessageManager.addUnapprovedMessageAsync({ ...params, vexelId }),
+      );
     },
     eth_signTypedData(request) {
       const [data, from] = listOf(request);

@@ -12,7 +12,7 @@ import { activeChainId } from '../providerState';
 import type { Requester } from '../Requester';
 import { readChainId, readChainParameter } from './chainParams';
 import { analyticsOf, findCustomNetwork, switchQuestion } from './customNetworks';
-import { checkNode, checkRegistry, readAddresses, readNames } from './newChain';
+import { checkName, checkNode, checkRegistry, readAddresses, readNames } from './newChain';
 
 const KEYS = ['chainId', 'chainName', 'blockExplorerUrls', 'nativeCurrency', 'rpcUrls', 'iconUrls'];
 const { ANALYTICS_EVENTS: events, trackEvent } = EventTracking;
@@ -50,6 +50,7 @@ export async function wallet_addEthereumChain(requester: Requester, request: Eng
   try {
     await checkNode(addresses.rpcUrl, hex);
     const described = { chainId: hex, ...addresses, ...readNames(parameter) };
+    checkName(described.chainName);
     network = { ...described, alert: await checkRegistry(described) };
   } finally {
     looks--;

@@ -23,8 +23,9 @@ export async function wallet_watchAsset(requester: Requester, request: EngineReq
     decimals,
     image: isImage(image) ? image : undefined,
   } as TokenInput;
-  await askUser(requester, async () => {
+  await askUser(requester, async id => {
     const { result } = await Engine.context.TokensController.watchAsset(asset, String(suggestion.type), {
+      id,
       origin: requester.hostname,
       meta: requester.getPageMeta(),
     }).catch((error: Error) => {

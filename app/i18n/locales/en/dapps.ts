@@ -23,6 +23,11 @@ export const dappsTexts = {
     reject_all: 'Reject all requests',
     unknown_decimals:
       'The decimals of this token could not be read, so amounts are shown in its smallest units.',
+    all_nfts: 'All NFTs',
+    all_nfts_warning:
+      'Whoever gets this permission can take every NFT that you hold in this collection, now and later. Only approve if you trust them fully.',
+    all_nfts_taken_back: 'This takes back the permission to move your NFTs of this collection.',
+    one_nft: 'Whoever gets this permission can take this NFT. Only approve if you trust them.',
   },
 
   approve: { title: 'Approve', deeplink: 'Deeplink', qr_code: 'QR Code' },
@@ -103,6 +108,7 @@ export const dappsTexts = {
     no_answer: 'The dapp did not answer. Ask it for a new link and try again.',
     already_connected:
       'This session is already connected. Close the current session before starting a new one.',
+    newer_version: 'This link needs version 2 of WalletConnect. Lumacor supports only version 1.',
     no_active_sessions: 'You have no active sessions',
     end_session_title: 'End Session',
     end: 'End',

@@ -32,6 +32,7 @@ export const settingsTexts = {
       'Resetting your account will clear your transaction activity. Transactions under way stay.',
     invalid_rpc_prefix: 'URIs require the appropriate HTTPS prefix',
     invalid_rpc_url: 'Invalid RPC URL',
+    invalid_block_explorer_url: 'Invalid block explorer URL',
     clear_browser_history_desc: 'Clear browser history',
     clear_browser_cookies_desc: 'Clear browser cookies',
     clear: 'CLEAR',

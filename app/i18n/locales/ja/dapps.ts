@@ -21,6 +21,11 @@ export const dappsTexts = {
     may_revert: 'この取引は失敗する見込みです。失敗した場合もガス代はかかります。',
     reject_all: 'すべてのリクエストを拒否',
     unknown_decimals: 'このトークンの小数桁数を取得できなかったため、数量は最小単位で表示されます。',
+    all_nfts: 'すべてのNFT',
+    all_nfts_warning:
+      '承認先は、このコレクションでお持ちのすべてのNFTを、今後手に入れるものも含めて動かせるようになります。完全に信頼できる相手だけを承認してください。',
+    all_nfts_taken_back: 'このコレクションのNFTを動かす承認を取り消します。',
+    one_nft: '承認先は、このNFTを動かせるようになります。信頼できる相手だけを承認してください。',
   },
 
   approve: { title: '承認', deeplink: 'ディープリンク', qr_code: 'QRコード' },
@@ -101,6 +106,8 @@ export const dappsTexts = {
     no_answer: 'dAppから応答がありません。新しいリンクを取得して、もう一度お試しください。',
     already_connected:
       'このセッションはすでに接続されています。新しく始める前に、現在のセッションを終了してください。',
+    newer_version:
+      'このリンクにはWalletConnectのバージョン2が必要です。Lumacorはバージョン1のみに対応しています。',
     no_active_sessions: '接続中のセッションはありません',
     end_session_title: 'セッションを終了',
     end: '終了',

@@ -33,6 +33,7 @@ export const settingsTexts = {
       'アカウントをリセットすると、取引履歴が消去されます。処理中の取引は残ります。',
     invalid_rpc_prefix: 'URLはHTTPSで始まる必要があります',
     invalid_rpc_url: 'RPC URLが正しくありません',
+    invalid_block_explorer_url: 'ブロックエクスプローラーのURLが正しくありません',
     clear_browser_history_desc: '閲覧履歴を消去',
     clear_browser_cookies_desc: 'Cookieを消去',
     clear: '消去',

@@ -21,6 +21,11 @@ export const dappsTexts = {
     may_revert: '이 거래는 실패할 것으로 예상됩니다. 실패하더라도 가스비는 부과됩니다.',
     reject_all: '모든 요청 거부',
     unknown_decimals: '이 토큰의 소수 자릿수를 읽을 수 없어 수량을 최소 단위로 표시합니다.',
+    all_nfts: '모든 NFT',
+    all_nfts_warning:
+      '승인 대상은 이 컬렉션에서 보유한 모든 NFT를 지금은 물론 앞으로도 옮길 수 있게 됩니다. 완전히 신뢰할 때만 승인하세요.',
+    all_nfts_taken_back: '이 컬렉션의 NFT를 옮길 수 있는 승인을 취소합니다.',
+    one_nft: '승인 대상이 이 NFT를 옮길 수 있게 됩니다. 신뢰할 때만 승인하세요.',
   },
 
   approve: { title: '승인', deeplink: '딥링크', qr_code: 'QR 코드' },
@@ -100,6 +105,7 @@ export const dappsTexts = {
   walletconnect_sessions: {
     no_answer: 'dApp이 응답하지 않습니다. 새 링크를 받아 다시 시도하세요.',
     already_connected: '이미 연결된 세션입니다. 새 세션을 시작하기 전에 현재 세션을 종료하세요.',
+    newer_version: '이 링크에는 WalletConnect 버전 2가 필요합니다. Lumacor는 버전 1만 지원합니다.',
     no_active_sessions: '연결된 세션이 없습니다',
     end_session_title: '세션 종료',
     end: '종료',

@@ -31,6 +31,7 @@ export const settingsTexts = {
     reset_account_modal_message: '계정을 초기화하면 거래 내역이 지워집니다. 진행 중인 거래는 남습니다.',
     invalid_rpc_prefix: 'URI는 HTTPS로 시작해야 합니다',
     invalid_rpc_url: 'RPC URL이 올바르지 않습니다',
+    invalid_block_explorer_url: '블록 탐색기 URL이 올바르지 않습니다',
     clear_browser_history_desc: '방문 기록 지우기',
     clear_browser_cookies_desc: '브라우저 쿠키 지우기',
     clear: '지우기',

@@ -20,6 +20,11 @@ export const dappsTexts = {
     may_revert: '此交易预计会失败。即使失败，您仍需支付矿工费。',
     reject_all: '拒绝所有请求',
     unknown_decimals: '无法读取此代币的小数位数，数量以最小单位显示。',
+    all_nfts: '所有 NFT',
+    all_nfts_warning:
+      '授权对象将能转移您在此系列中持有的所有 NFT，包括以后获得的。请仅在完全信任对方时授权。',
+    all_nfts_taken_back: '此操作将收回转移您在此系列中 NFT 的授权。',
+    one_nft: '授权对象将能转移此 NFT。请仅在信任对方时授权。',
   },
 
   approve: { title: '授权', deeplink: '深度链接', qr_code: '二维码' },
@@ -96,6 +101,7 @@ export const dappsTexts = {
   walletconnect_sessions: {
     no_answer: 'DApp 没有响应。请获取新的链接后重试。',
     already_connected: '此会话已连接。请先结束当前会话，再开始新的会话。',
+    newer_version: '此链接需要 WalletConnect 第 2 版。Lumacor 仅支持第 1 版。',
     no_active_sessions: '当前没有会话',
     end_session_title: '结束会话',
     end: '结束',

@@ -31,6 +31,7 @@ export const settingsTexts = {
     reset_account_modal_message: '重置账户会清除您的交易记录。处理中的交易会保留。',
     invalid_rpc_prefix: 'URI 必须以 HTTPS 开头',
     invalid_rpc_url: 'RPC URL 无效',
+    invalid_block_explorer_url: '区块浏览器 URL 无效',
     clear_browser_history_desc: '清除浏览记录',
     clear_browser_cookies_desc: '清除浏览器 Cookie',
     clear: '清除',

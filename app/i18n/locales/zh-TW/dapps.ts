@@ -20,6 +20,11 @@ export const dappsTexts = {
     may_revert: '這筆交易預計會失敗。即使失敗，您仍須支付礦工費。',
     reject_all: '拒絕所有請求',
     unknown_decimals: '無法讀取這個代幣的小數位數，數量以最小單位顯示。',
+    all_nfts: '所有 NFT',
+    all_nfts_warning:
+      '授權對象將能轉移您在這個系列中持有的所有 NFT，包括日後取得的。請只在完全信任對方時授權。',
+    all_nfts_taken_back: '這項操作會收回轉移您在這個系列中 NFT 的授權。',
+    one_nft: '授權對象將能轉移這個 NFT。請只在信任對方時授權。',
   },
 
   approve: { title: '授權', deeplink: '深層連結', qr_code: 'QR 碼' },
@@ -96,6 +101,7 @@ export const dappsTexts = {
   walletconnect_sessions: {
     no_answer: 'DApp 沒有回應。請取得新的連結後再試一次。',
     already_connected: '這個連線已經建立。請先結束目前的連線，再建立新的連線。',
+    newer_version: '這個連結需要 WalletConnect 第 2 版。Lumacor 只支援第 1 版。',
     no_active_sessions: '目前沒有連線',
     end_session_title: '結束連線',
     end: '結束',

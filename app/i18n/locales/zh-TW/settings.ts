@@ -31,6 +31,7 @@ export const settingsTexts = {
     reset_account_modal_message: '重設帳戶會清除您的交易紀錄。處理中的交易會保留。',
     invalid_rpc_prefix: 'URI 必須以 HTTPS 開頭',
     invalid_rpc_url: 'RPC URL 無效',
+    invalid_block_explorer_url: '區塊瀏覽器 URL 無效',
     clear_browser_history_desc: '清除瀏覽紀錄',
     clear_browser_cookies_desc: '清除瀏覽器 Cookie',
     clear: '清除',

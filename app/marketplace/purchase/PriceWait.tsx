@@ -1,0 +1,14 @@
+import { strings } from 'app/i18n/strings';
+import { LoadFailure } from 'app/service/page/LoadFailure';
+import { ShopText } from 'app/service/page/ShopText';
+import type { Remote } from 'app/service/remote/useRemote';
+
+/** Why nothing can be bought yet: its price in LMR has not come. */
+export const PriceWait = ({ isLoading, refresh }: Pick<Remote<unknown>, 'isLoading' | 'refresh'>) =>
+  isLoading ? (
+    <ShopText ink="quiet" centered>
+      {strings('borvik.dataloading')}
+    </ShopText>
+  ) : (
+    <LoadFailure retry={refresh} />
+  );
