@@ -61,7 +61,7 @@ test('only the launch code of its run opens the password, and the first one coun
 });
 
 test('a phone without a screen lock refuses, and no choice is noted', async () => {
-  phone.passcode = false;
+  Object.assign(phone, { passcode: false, biometry: null });
   await expect(start('code').setGenericPassword('correct horse', 'BIOMETRICS')).rejects.toThrow(
     new Error('Passcode not set.'),
   );
