@@ -44,7 +44,6 @@ export class SendFlow {
     await app.withWallet();
     if (chainId === 1) await app.call('NetworkController', 'setProviderType', 'mainnet');
     await expect.poll(async () => (await this.engine()).NetworkController.network).toBe(String(chainId));
-    await app.call('CurrencyRateController', 'setNativeCurrency', chain.ticker);
     await app.call(
       'TokensController',
       'addTokens',

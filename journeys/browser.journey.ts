@@ -96,6 +96,23 @@ test('tabs keep their pages, come back after a restart, and are closed', async (
   await browser.expectPage('Lumacor', 'market.localhost');
 });
 
+test('of many tabs the last five keep their pages, and the others load again where they were', async ({
+  app,
+}) => {
+  const browser = await Browser.open(app);
+  await browser.enter(browser.url('library', '/sites/Shelf?Row=A'));
+  await browser.expectPage('Library', 'library.localhost');
+  for (let count = 0; count < 5; count++) {
+    await browser.choose('New tab');
+    await browser.expectPage('Lumacor', 'market.localhost');
+  }
+  await expect(app.page.locator('iframe')).toHaveCount(5);
+  await browser.control('show-tabs-button').click();
+  await button(app, 'library.localhost').click();
+  await browser.expectPage('Library', 'library.localhost');
+  await expect(app.page.locator('iframe')).toHaveCount(5);
+});
+
 test('a favourite is added from the menu, and shown and removed by the home page', async ({ app }) => {
   const browser = await Browser.open(app);
   await browser.page.getByRole('link', { name: 'A library' }).click();

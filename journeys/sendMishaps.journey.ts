@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { parseEther } from 'viem';
+import { parseEther, parseGwei } from 'viem';
 import { expect, test, type AppPage } from './app';
 import { SendFlow, stranger } from './SendFlow';
 
@@ -136,6 +136,31 @@ test('without an estimate the gas of a plain transfer is offered, and the user c
   await flow.byId('gas-editor-save').click();
   const { to: token } = await flow.send();
   await expect.poll(() => flow.read(token, 'balanceOf', friend)).toBe(1_000_000n);
+});
+
+test('a typed fee stays while the gas service and then the node are away', async ({ app, page }) => {
+  const { flow, me } = await toConfirmation(app);
+  await flow.editFee();
+  const price = flow.byId('gas_price-input');
+  await price.fill('7');
+  const engine = () => flow.engine();
+
+  await page.route('**/gas/**', route => route.abort());
+  await app.call('GasFeeController', 'fetchGasFeeEstimates');
+  expect((await engine()).GasFeeController.gasEstimateType).toBe('eth_gasPrice');
+  await expect(price).toHaveValue('7');
+
+  await page.route('**/chain56**', route => route.abort());
+  await app.call('AccountTrackerController', 'refresh').catch(() => undefined);
+  await expect
+    .poll(async () => (await engine()).AccountTrackerController.accounts[me].balanceError)
+    .toBe(true);
+  await expect(price).toHaveValue('7');
+  await page.unroute('**/chain56**');
+  await app.call('AccountTrackerController', 'refresh');
+  await flow.byId('gas-editor-save').click();
+  await expect(flow.sendButton).toBeEnabled();
+  expect(await flow.send()).toMatchObject({ gasPrice: parseGwei('7') });
 });
 
 test('a fee beyond all reason is told as a shortfall', async ({ app }) => {

@@ -4,7 +4,9 @@ import { benchEngine } from './bench/engine';
 import { benchFeed } from './bench/feed';
 import type { Figure } from './bench/Figure';
 import { benchHistory } from './bench/history';
+import { benchLarge } from './bench/large';
 import { benchLogIn } from './bench/logIn';
+import { benchPayment } from './bench/payment';
 import { benchProvider } from './bench/provider';
 import { benchQuiet } from './bench/quiet';
 import { benchSaving } from './bench/saving';
@@ -19,6 +21,8 @@ const groups: Record<string, () => Promise<Figure[]>> = {
   quiet: benchQuiet,
   engine: benchEngine,
   history: benchHistory,
+  large: benchLarge,
+  payment: benchPayment,
   shop: benchShop,
   feed: benchFeed,
   provider: benchProvider,

@@ -22,9 +22,6 @@ beforeAll(() => Promise.all([persistor.start(), setLocale('en')]));
 beforeEach(() => {
   jest.clearAllMocks();
   setRpcTarget = jest.spyOn(Engine.context.NetworkController, 'setRpcTarget').mockReturnValue();
-  jest
-    .spyOn(Engine.context.CurrencyRateController, 'setNativeCurrency')
-    .mockResolvedValue(undefined as never);
   const frequentRpcList = [
     { rpcUrl: 'https://node.example/', chainId: '56', ticker: 'BNB', nickname: 'Own' },
   ];

@@ -124,7 +124,7 @@ test('coins and tokens are worth their price', async () => {
       identities: { [FIRST]: { address: FIRST, name: 'Mine' } },
     },
     CurrencyRateController: { currentCurrency: 'usd', nativeCurrency: 'BNB', conversionRate: 300 },
-    NetworkController: { provider: { type: 'rpc', rpcTarget: chain.url, chainId: '56' } },
+    NetworkController: { provider: { type: 'rpc', rpcTarget: chain.url, chainId: '56', ticker: 'BNB' } },
     AccountTrackerController: { accounts: { [FIRST]: { balance: '0xde0b6b3a7640000' } } },
   });
   expect(engine.getTotalFiatAccountBalance()).toBe(300);
@@ -144,7 +144,9 @@ test('coins and tokens are worth their price', async () => {
 });
 
 test('a wallet that another device sends', async () => {
-  const engine = startApp({});
+  const provider = { type: 'rpc', rpcTarget: chain.url, chainId: '56', ticker: 'BNB' };
+  const engine = startApp({ NetworkController: { provider } });
+  expect(engine.state.CurrencyRateController.nativeCurrency).toBe('BNB');
   const identity = (name: string) => ({ name, address: '' });
   const payload = {
     accounts: { hd: [FIRST, SECOND], simpleKeyPair: [] },
@@ -171,6 +173,7 @@ test('a wallet that another device sends', async () => {
     [SECOND, 'Daily'],
   ]);
   expect(selectedAddress).toBe(FIRST);
+  expect(engine.state.CurrencyRateController.nativeCurrency).toBe('ETH');
   expect(engine.state.KeyringController.keyrings).toEqual([
     { type: 'HD Key Tree', accounts: [FIRST, SECOND] },
   ]);

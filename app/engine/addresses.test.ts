@@ -80,6 +80,7 @@ test('small helpers', async () => {
   ]);
   const silent = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined));
   await expect(timeoutFetch('https://silent.test', {}, 5)).rejects.toThrow(/^timeout$/);
+  expect(silent.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
   silent.mockRestore();
 });
 

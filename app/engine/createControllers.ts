@@ -114,6 +114,8 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     gate,
   });
   void currencyRate.start();
+  // However the network changes, the price that is followed is that of its coin.
+  onNetworkStateChange(({ provider: { ticker = '' } }) => void currencyRate.setNativeCurrency(ticker));
 
   const gasFee = new GasFeeController({
     messenger,

@@ -15,11 +15,16 @@ const VIEW_NAMES: Record<string, string> = {
   TransactionsHome: 'TransactionsView',
 };
 
-/** A fetch that fails with "timeout" when the answer takes longer than `timeout` ms. */
+/** A fetch that fails with "timeout", and is ended, when the answer takes longer than `timeout` ms to begin. */
 export function timeoutFetch(url: string, options?: RequestInit, timeout = 500): Promise<Response> {
+  const abort = new AbortController();
+  options?.signal?.addEventListener('abort', () => abort.abort());
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error('timeout')), timeout);
-    fetch(url, options)
+    const timer = setTimeout(() => {
+      reject(new Error('timeout'));
+      abort.abort();
+    }, timeout);
+    fetch(url, { ...options, signal: abort.signal })
       .then(resolve, reject)
       .finally(() => clearTimeout(timer));
   });

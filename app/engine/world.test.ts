@@ -29,8 +29,7 @@ test('every service that the engine asks has an answer', async () => {
 
   NetworkController.setRpcTarget(`${world.url}/chain56`, '56', 'BNB', 'BSC Main Network');
   await until(() => NetworkController.state.network === '56');
-  await context.CurrencyRateController.setNativeCurrency('BNB');
-  expect(context.CurrencyRateController.state.conversionRate).toBeGreaterThan(0);
+  await until(() => context.CurrencyRateController.state.conversionRate);
   expect(await context.GasFeeController.fetchGasFeeEstimates()).toMatchObject({ gasEstimateType: 'legacy' });
   await until(() => Engine.getTotalFiatAccountBalance() > 0);
 

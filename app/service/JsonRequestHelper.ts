@@ -1,7 +1,8 @@
-import { timeoutFetch } from 'app/engine/general';
+import { later } from 'kit/controllers/later';
 import { readUpTo } from 'kit/rpc/fetchJson';
 import { BASE_HEADERS, type HeaderPair } from './ServiceRequestHelper';
 
+/** Milliseconds until a request is ended, its reply's body included: the phone allows only a few at once to a host. */
 const TIMEOUT = 30_000;
 const LONGEST_REPLY = 10_000_000;
 
@@ -14,10 +15,21 @@ export const JsonRequestHelper = {
     headers: HeaderPair[] | false = false,
     body: unknown = false,
   ): Promise<any> {
-    const options = { method, headers: JsonRequestHelper.addHeader(headers) };
-    return JsonRequestHelper.handleResponse(
-      await timeoutFetch(url, body ? { ...options, body: JSON.stringify(body) } : options, TIMEOUT),
-    );
+    const abort = new AbortController();
+    const cancel = later(() => abort.abort(), TIMEOUT);
+    try {
+      const response = await fetch(url, {
+        method,
+        headers: JsonRequestHelper.addHeader(headers),
+        ...(body ? { body: JSON.stringify(body) } : {}),
+        signal: abort.signal,
+      });
+      return await JsonRequestHelper.handleResponse(response);
+    } catch (error) {
+      throw abort.signal.aborted ? new Error('timeout') : error;
+    } finally {
+      cancel();
+    }
   },
 
   async handleResponse(response: Response): Promise<any> {

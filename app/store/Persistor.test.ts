@@ -3,9 +3,10 @@ import { fileStore, keyValueStore } from 'platform/storage';
 import { Persistor } from './Persistor';
 import { rootReducer } from './rootReducer';
 import { initBackgroundState, updateBackgroundState } from './slices/engine';
-import { toggleReceiveModal } from './slices/modals';
+import { setCurrentRoute } from './slices/navigation';
 import { addRecent } from './slices/recents';
 import { setLockTime } from './slices/settings';
+import { newAssetTransaction } from './slices/transaction';
 import { checkedAuth, passwordSet } from './slices/user';
 import { version } from './version';
 
@@ -180,12 +181,37 @@ test('changes are written together, shortly after them, and never two at a time'
   expect([write.mock.calls.length, most]).toEqual([2, 1]);
 });
 
+test('what begins anew with each start, and what stays the same, is not written', async () => {
+  await withVault('old');
+  const { store, persistor } = launch();
+  await persistor.flush();
+  const write = jest.spyOn(fileStore, 'setItem');
+  store.dispatch(setCurrentRoute('Asset'));
+  store.dispatch(newAssetTransaction({ isETH: true }));
+  store.dispatch(updateBackgroundState('GasFeeController', { gasEstimateType: 'eth_gasPrice' }));
+  store.dispatch(vault('old'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(write).not.toHaveBeenCalled();
+
+  // Nobody knows what a failed write has left.
+  const original = write.getMockImplementation()!;
+  store.dispatch(vault('new'));
+  write.mockImplementationOnce(async (key, text) => {
+    await original(key, text);
+    throw new Error('ended late');
+  });
+  await expect(persistor.flush()).rejects.toThrow('ended late');
+  store.dispatch(vault('old'));
+  await persistor.flush();
+  expect(await savedVault()).toBe('old');
+});
+
 test('a slice that has no text does not keep the vault from being saved', async () => {
   const { store, persistor } = launch();
   await persistor.start();
   const event: Record<string, unknown> = {};
   event.target = event;
-  store.dispatch(toggleReceiveModal(event));
+  store.dispatch(addRecent(event as never));
   store.dispatch(vault('safe'));
   await persistor.flush();
   expect(await savedVault()).toBe('safe');

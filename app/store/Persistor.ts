@@ -5,7 +5,7 @@ import { soleTab } from 'platform/soleTab';
 import { restore } from './restoreAction';
 import type { RootState } from './RootState';
 import { rootStorage } from './rootStorage';
-import { fromSavedText, toSavedText } from './savedText';
+import { fromSavedText, toSavedText, type Pieces } from './savedText';
 
 type PersistorStatus = 'restoring' | 'ready' | 'failed';
 
@@ -21,7 +21,8 @@ export class Persistor {
   #status: PersistorStatus = 'restoring';
   #listeners = new Set<() => void>();
   #restored?: Promise<void>;
-  #saved?: RootState;
+  /** What lies on the disk; nothing while that is unsure. */
+  #saved?: Pieces;
   #saving: Promise<void> = Promise.resolve();
   #cancelSave?: () => void;
   /** Why the status is `failed`. */
@@ -122,11 +123,12 @@ export class Persistor {
   }
 
   async #write() {
-    const state = this.store.getState();
-    if (state === this.#saved) return;
     try {
-      await rootStorage.setItem(KEY, toSavedText(state, reportPart));
-      this.#saved = state;
+      const text = toSavedText(this.store.getState(), reportPart);
+      if (this.#saved?.length === text.length && this.#saved.every((piece, at) => piece === text[at])) return;
+      this.#saved = undefined;
+      await rootStorage.setItem(KEY, text.join(''));
+      this.#saved = text;
     } catch (error) {
       void AppLogger.error(error, { message: 'Error persisting data' });
       throw error;

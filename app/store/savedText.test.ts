@@ -32,7 +32,7 @@ test('whatever happens to a list, what is read back is what was there', async ()
       state,
       updateBackgroundState('TransactionController', { transactions, methodData: {} }),
     );
-    const read = await fromSavedText(toSavedText(state, fail));
+    const read = await fromSavedText(toSavedText(state, fail).join(''));
     const expected = transactions.map(entry => entry ?? null);
     expect([step, read.engine?.backgroundState]).toEqual([
       step,

@@ -2,8 +2,17 @@ import type { SavedState } from './restoreAction';
 import type { RootState } from './RootState';
 import { version } from './version';
 
-/** Slices that begin anew with each start. */
-const unsavedSlices = new Set(['onboarding', 'mint']);
+/** Slices and controllers that begin anew with each start. */
+const unsavedSlices = new Set([
+  'alert',
+  'GasFeeController',
+  'mint',
+  'modals',
+  'navigation',
+  'onboarding',
+  'transaction',
+  'wizard',
+]);
 
 /** What is found out or fetched again at each start, by slice or controller. */
 const unsavedFields: Record<string, readonly string[] | undefined> = {
@@ -29,8 +38,8 @@ const unsavedFields: Record<string, readonly string[] | undefined> = {
 /** Entries of long lists are written in blocks of so many. */
 const BLOCK = 100;
 
-/** JSON text in pieces. Unchanged pieces are reused, and all are joined only once, at the end. */
-type Pieces = string[];
+/** JSON text in pieces. Unchanged pieces are reused, and all are joined only when they are written. */
+export type Pieces = string[];
 
 /** Caches the last serialised value at each path. State is immutable, so the same reference has the same JSON. */
 const written = new Map<string, { value: unknown; pieces: Pieces }>();
@@ -107,14 +116,14 @@ function partPieces(name: string, part: object, report: Report): Pieces | undefi
  * Serialises the state to JSON, reusing the text of unchanged parts. A part that cannot be serialised is passed to
  * `report` and keeps its previous text.
  */
-export function toSavedText({ engine, ...slices }: RootState, report: Report): string {
+export function toSavedText({ engine, ...slices }: RootState, report: Report): Pieces {
   const parts = (record: object) =>
     Object.entries(record)
       .filter(([name, part]) => part && !unsavedSlices.has(name))
       .map(([name, part]): [string, Pieces | undefined] => [name, partPieces(name, part, report)]);
   const mirror = recordPieces([['backgroundState', recordPieces(parts(engine.backgroundState))]]);
   const state = recordPieces([['engine', mirror], ...parts(slices)]);
-  return [`{"version":${version},"state":`, ...state, '}'].join('');
+  return [`{"version":${version},"state":`, ...state, '}'];
 }
 
 const revive = (_key: string, value: { [BIG_INTEGER]: string } | null) =>

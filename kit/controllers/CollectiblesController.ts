@@ -207,6 +207,10 @@ export class CollectiblesController extends Controller<CollectiblesState> {
   }
 
   async #isLost(account: string, { address, tokenId, standard }: Collectible): Promise<boolean> {
+    // One question is enough for most.
+    const owner =
+      standard === ERC721 && (await this.options.getERC721OwnerOf(address, tokenId).catch(nothingIfRefused));
+    if (owner) return getAddress(owner) !== getAddress(account);
     try {
       return !(await this.isCollectibleOwner(account, address, tokenId));
     } catch (error) {

@@ -23,7 +23,7 @@ export function chain(node: WorldChain): Service {
       // This one has stopped at the chain's first block.
       'POST /stuck': () => json({ id: 1, jsonrpc: '2.0', result: { number: '0x0', timestamp: '0x0' } }),
       // Two machines, one of them a block behind.
-      'POST /hosted': async request => {
+      'POST /lighthouse': async request => {
         const told = await behind(request.json());
         return 'answer' in told ? json(told.answer) : ask({ text: () => JSON.stringify(told.ask) });
       },

@@ -23,7 +23,6 @@ const wallet = {
 const kept = async () => (await PasswordKeychain.getGenericPassword())?.password;
 const open = (password: string) => Engine.context.KeyringController.verifyPassword(password);
 
-afterEach(() => jest.restoreAllMocks());
 beforeEach(async () => {
   await persistor.start();
   PasswordKeychain.init('code');
@@ -32,14 +31,11 @@ beforeEach(async () => {
 });
 
 test.each([
-  { yes: true, works: true, keeps: 'desk password', disabled: null },
-  { yes: false, works: true, keeps: undefined, disabled: 'true' },
-  { yes: true, works: false, keeps: undefined, disabled: null },
-])('the finger is asked for: %j', async ({ yes, works, keeps, disabled }) => {
-  if (!works)
-    jest.spyOn(phone.keychain, 'set').mockImplementation(() => {
-      throw new Error('The keychain is full');
-    });
+  { yes: true, passcode: true, keeps: 'desk password', disabled: null },
+  { yes: false, passcode: true, keeps: undefined, disabled: 'true' },
+  { yes: true, passcode: false, keeps: undefined, disabled: null },
+])('the finger is asked for: %j', async ({ yes, passcode, keeps, disabled }) => {
+  Object.assign(phone, passcode ? {} : { passcode, biometry: null });
   jest.mocked(confirm).mockResolvedValue(yes);
   await importSyncedWallet(wallet);
   await open('desk password');

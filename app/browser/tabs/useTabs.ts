@@ -5,6 +5,9 @@ import type { RootState } from 'app/store/RootState';
 import * as actions from 'app/store/slices/browser';
 import type { TabKind } from '../tab/tabKinds';
 
+/** Each page needs tens of megabytes, and a phone ends an app that takes too many. */
+const LIVE_PAGES = 5;
+
 export interface TabRequest {
   newTabUrl?: string;
   /** The same address with a new time opens a further tab. */
@@ -44,11 +47,14 @@ export function useTabs(kind: TabKind, { newTabUrl, timestamp }: TabRequest) {
     // eslint-disable-next-line react-hooks/exhaustive-deps -- each request opens one tab, whatever else changes
   }, [newTabUrl, timestamp]);
 
-  // A saved tab loads its page when it is first shown. A covered screen does not follow what another one shows.
+  // The tabs last shown keep their pages, the others load when they are shown. A covered screen does not follow what
+  // another one shows.
   const isFocused = useIsFocused();
   const [shown, setShown] = useState<number[]>([]);
-  if (isReady && (isFocused || !shown.length) && activeTab !== null && shown[0] !== activeTab)
-    setShown([activeTab, ...shown.filter(id => id !== activeTab)]);
+  if (isReady && (isFocused || !shown.length) && activeTab !== null && shown[0] !== activeTab) {
+    const others = tabs.map(tab => tab.id).filter(id => id !== activeTab);
+    setShown([activeTab, ...shown.filter(id => others.includes(id))].slice(0, LIVE_PAGES));
+  }
 
   return {
     tabs,

@@ -2,6 +2,7 @@ import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
+import { longList } from 'app/components/UI/layout/longList';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
 import { renderShortText } from 'app/engine/general';
@@ -87,6 +88,7 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
     <FlatList<AssetRecord>
       style={styles.list}
       data={[coin, ...tokens, ...collectibles]}
+      {...longList}
       keyExtractor={({ address, tokenId }) => `${address} ${tokenId}`}
       renderItem={({ item }) => (
         <Pressable

@@ -45,7 +45,7 @@ test('a preset follows the market, except while it is being sent', () => {
   expectPrice('7.123456789');
 });
 
-test("the user's numbers count once saved, and stay until the kind of market changes", () => {
+test("the user's numbers count once saved", () => {
   const { result, move, type, expectPrice } = open();
   type({ suggestedGasPrice: '8' });
   expectPrice('5');
@@ -56,8 +56,43 @@ test("the user's numbers count once saved, and stay until the kind of market cha
   act(() => result.current.editor.save());
   move(prices('9'));
   expectPrice('0.5');
-  move({ gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '3' } });
+});
+
+const nodePrice: GasFeeState = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '3' } };
+
+test('what the user typed or chose stays while the gas service fails, and follows it again afterwards', () => {
+  const { result, move, type, expectPrice } = open();
+  move(nodePrice);
   expectPrice('3');
+  move(prices('5'));
+
+  type({ suggestedGasPrice: '8' });
+  move(nodePrice);
+  expect(result.current.editor.numbers.suggestedGasPrice).toBe('8');
+  act(() => result.current.editor.change({}, 'high'));
+  act(() => result.current.editor.save());
+  expectPrice('90');
+  move({ gasEstimateType: 'legacy', gasFeeEstimates: { low: '1', medium: '5', high: '70' } });
+  expectPrice('70');
+
+  // Another network has other prices.
+  move({ gasEstimateType: 'none', gasFeeEstimates: {} });
+  move(nodePrice);
+  expectPrice('3');
+});
+
+test('the open editor keeps its fields while the node does not answer, but nothing can be sent', async () => {
+  const request = { transaction: { from: ME, to: OTHER } };
+  const { result, rerender, type } = open(request);
+  await act(async () => mockEstimates[ME]({ gas: 30000n }));
+  type({ suggestedGasPrice: '8' });
+  rerender({});
+  expect(result.current.fee).toBeUndefined();
+  expect(result.current.editor).toMatchObject({ isComplete: true, numbers: { suggestedGasPrice: '8' } });
+  act(() => result.current.editor.save());
+  rerender(request);
+  await act(async () => mockEstimates[ME]({ gas: 40000n }));
+  expect(result.current.fee?.fields).toMatchObject({ gas: toHex(40000), gasPrice: toHex(parseGwei('8')) });
 });
 
 test.each([

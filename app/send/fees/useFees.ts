@@ -75,6 +75,14 @@ interface FeeEditing {
   cancel: () => void;
 }
 
+interface Chosen {
+  /** The network and kind of estimates to which the choice applies. */
+  place: string;
+  choice: FeeChoice;
+  /** The user saved it. */
+  isOwn?: boolean;
+}
+
 interface Draft {
   /** As it stands in the fields. */
   shown: FeeChoice;
@@ -108,13 +116,22 @@ export function useFees({
   const [market, setMarket] = useState(live);
   const [animateOnChange, setAnimateOnChange] = useState(false);
   const [isAnimating, setAnimating] = useState(false);
-  if (!stopUpdateGas && market !== live) {
+  const place = `${chainId} ${market.gasEstimateType}`;
+  const [chosen, setChosen] = useState<Chosen>();
+  const [draft, setDraft] = useState<Draft>();
+  // What the user chose keeps the estimates it was chosen from while a service fails and others take their place.
+  const isOwn = !!draft || (chosen?.place === place && !!chosen.isOwn);
+  const isOtherKind = live.gasEstimateType !== 'none' && live.gasEstimateType !== market.gasEstimateType;
+  if (!stopUpdateGas && market !== live && !(isOwn && isOtherKind)) {
     setMarket(live);
     setAnimateOnChange(market.gasEstimateType !== 'none');
   }
   const needed = useGasLimit(knownGasLimit === undefined ? transaction : undefined, chainId);
   const gasLimit = knownGasLimit ?? needed?.gas;
   const wouldRevert = !!needed?.wouldRevert;
+  // The open editor goes on with the last gas while the node is asked again or does not answer.
+  const [lastGas, setLastGas] = useState(gasLimit);
+  if (gasLimit !== undefined && gasLimit !== lastGas) setLastGas(gasLimit);
   const context = useFeeContext({
     asset,
     transaction: onlyGas ? undefined : transaction,
@@ -123,10 +140,6 @@ export function useFees({
     otherGas,
   });
 
-  // A choice applies only to the network and estimate type for which it was made.
-  const place = `${chainId} ${market.gasEstimateType}`;
-  const [chosen, setChosen] = useState<{ place: string; choice: FeeChoice }>();
-  const [draft, setDraft] = useState<Draft>();
   const [isEditing, setEditing] = useState(false);
   const isKnown = market.gasEstimateType !== 'none';
   if (isKnown && chosen?.place !== place) {
@@ -137,18 +150,19 @@ export function useFees({
 
   const compute = useCallback(
     (one: FeeChoice | undefined) =>
-      one && gasLimit !== undefined ? computeFee(one, market, gasLimit, context) : undefined,
-    [market, gasLimit, context],
+      one && lastGas !== undefined ? computeFee(one, market, lastGas, context) : undefined,
+    [market, lastGas, context],
   );
-  const fee = useMemo(() => compute(choice), [compute, choice]);
+  const inForce = useMemo(() => compute(choice), [compute, choice]);
+  const fee = gasLimit === undefined ? undefined : inForce;
   const good = draft?.good ?? choice;
-  const edited = useMemo(() => (good === choice ? fee : compute(good)), [compute, good, choice, fee]);
+  const edited = useMemo(() => (good === choice ? inForce : compute(good)), [compute, good, choice, inForce]);
   const shown = draft?.shown ?? choice;
 
   const change = (numbers: FeeNumbers, option?: FeeOption) => {
     if (!good) return;
     setAnimateOnChange(false);
-    const next: FeeChoice = option ? { option } : { numbers: readNumbers(numbers, shown, gasLimit) };
+    const next: FeeChoice = option ? { option } : { numbers: readNumbers(numbers, shown, lastGas) };
     const isGood = !next.numbers || isComplete(next.numbers);
     setDraft({ shown: next, good: isGood ? next : good });
   };
@@ -180,7 +194,7 @@ export function useFees({
       problem: edited && check?.(edited),
       change,
       save: () => {
-        if (good && shown === good) setChosen({ place, choice: good });
+        if (good && shown === good) setChosen({ place, choice: good, isOwn: true });
         close();
       },
       cancel: close,

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { longList } from 'app/components/UI/layout/longList';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { isSmartContractAddress } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -42,6 +43,7 @@ export function ContactAddressList({
     return (
       <FlatList
         data={rows}
+        {...longList}
         keyExtractor={row => (typeof row === 'string' ? row : row.address)}
         renderItem={({ item }) =>
           typeof item === 'string' ? (
@@ -82,8 +84,9 @@ function useContractChecks(contacts: Record<string, { address: string; chainId: 
   useEffect(() => {
     let isHere = true;
     const end = () => isHere && setChecked(contacts);
-    for (const { address, chainId } of Object.values(contacts))
-      void isSmartContractAddress(address, chainId).then(end, end);
+    // The first answer ends the sign, so one question is enough.
+    const [first] = Object.values(contacts);
+    if (first) void isSmartContractAddress(first.address, first.chainId).then(end, end);
     return () => {
       isHere = false;
     };

@@ -275,7 +275,7 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
 });
 
 test('behind a node of several machines, payments follow their approvals, and each other', async () => {
-  await keyValueStore.setItem('CURRENT_NODE_URL_KEY', `${world.url}/chain56/hosted`);
+  await keyValueStore.setItem('CURRENT_NODE_URL_KEY', `${world.url}/chain56/lighthouse`);
   const collections = [await ann.collection(0), await ann.collection(2)];
   const held = () => Promise.all([undefined, ...collections].map(async one => (await ann.nfts(one)).length));
   const [nfts, cost] = [await held(), { price: parseEther('4800'), most: parseEther('4848') }];

@@ -34,12 +34,11 @@ async function firstNetwork() {
 
 /** Makes BNB Smart Chain the first entry of the saved networks and the current one. */
 async function addFirstNetwork(): Promise<void> {
-  const { PreferencesController, NetworkController, CurrencyRateController } = Engine.context;
+  const { PreferencesController, NetworkController } = Engine.context;
   const { url, chainId, nickname, explorer } = await firstNetwork();
   const { href } = new URL(url);
   PreferencesController.addToFrequentRpcList(href, chainId, 'BNB', nickname, { blockExplorerUrl: explorer });
   NetworkController.setRpcTarget(href, chainId, 'BNB', nickname);
-  await CurrencyRateController.setNativeCurrency('BNB');
 }
 
 /** Clears the password from the keychain, so that it must be typed again after every restart. */

@@ -1,13 +1,13 @@
 import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { CardSlice } from 'app/components/UI/layout/CardSlice';
 import { FadeIn } from 'app/components/UI/layout/FadeIn';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { NoCollectiblesPicture } from 'app/images/NoCollectiblesPicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { space } from 'app/theme/scale';
-import { CardSlice } from '../CardSlice';
 import { useImportAsset } from '../useImportAsset';
 import { CollectibleContractRow } from './CollectibleContractRow';
 import { useContractGroups } from './useContractGroups';

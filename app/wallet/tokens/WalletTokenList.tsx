@@ -2,12 +2,13 @@ import { useCallback, type ReactElement } from 'react';
 import { FlatList, StyleSheet, Text, View, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { CardSlice } from 'app/components/UI/layout/CardSlice';
+import { longList } from 'app/components/UI/layout/longList';
 import { strings } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { CardSlice } from '../CardSlice';
 import { useImportAsset } from '../useImportAsset';
 import { TokenRow } from './TokenRow';
 import { useDefaultTokens } from './useDefaultTokens';
@@ -31,6 +32,7 @@ export function WalletTokenList({ navigation, tokens = [], header, refreshContro
     <FlatList
       testID="tokens"
       data={tokens}
+      {...longList}
       keyExtractor={token => token.address || '0x'}
       renderItem={({ item, index }) => (
         <CardSlice index={index} count={tokens.length}>

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
+import { longList } from 'app/components/UI/layout/longList';
 import { RefreshOnPull } from 'app/components/UI/layout/RefreshOnPull';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
@@ -38,6 +39,7 @@ export function CollectibleListView({
   const paddingBottom = useBottomRoom();
   return (
     <FlatList
+      {...longList}
       contentContainerStyle={{ paddingBottom }}
       data={collectibles}
       keyExtractor={({ address, tokenId }) => `${address}_${tokenId}`}
