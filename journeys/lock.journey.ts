@@ -5,17 +5,10 @@ import {
   holdToReveal,
   openInSettings,
   rememberPassword,
+  stayAway,
 } from './account';
 import { expect, PASSWORD, test, type AppPage } from './app';
 import { readQrCode } from './readQrCode';
-
-async function stayAway(app: AppPage) {
-  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
-  await app.setVisible(false);
-  await expect(app.page.getByTestId('lock-screen')).toBeVisible();
-  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
-  await app.setVisible(true);
-}
 
 test('the phrase shows to whoever knows the password and holds the button, and goes with the lock', async ({
   app,
@@ -42,6 +35,21 @@ test('the phrase shows to whoever knows the password and holds the button, and g
   await app.logIn();
   await expectHome(app);
   await expect(page.getByTestId('reveal-private-credential-screen')).toHaveCount(0);
+});
+
+test('a half-written page stands there again after the log-in', async ({ app }) => {
+  const { page } = app;
+  await app.withWallet();
+  await expectHome(app);
+  await openInSettings(app, 'ContactForm', { mode: 'add' });
+  await page.getByTestId('contact-name-input').fill('Doctor Mori');
+  // The second lock falls while the first one's log-in is still open.
+  await stayAway(app);
+  await expect(page.getByTestId('login-password-input')).toBeVisible();
+  await stayAway(app);
+  await app.logIn();
+  await expect(page.getByTestId('lock-screen')).toHaveCount(0);
+  await expect(page.getByTestId('contact-name-input')).toHaveValue('Doctor Mori');
 });
 
 test('a remembered password lifts the lock by itself, until the app starts anew', async ({ app }) => {

@@ -98,7 +98,10 @@ test('the account on the confirmation pays, whichever is selected meanwhile', as
   expect(await flow.nonceOf(me)).toBe(1);
 });
 
-test('the lock before the signature sends nothing, also after the log-in', async ({ app, page }) => {
+test('the lock before the signature sends nothing, and the payment stands there again after the log-in', async ({
+  app,
+  page,
+}) => {
   const { flow, me } = await toConfirmation(app);
   const answer = await flow.delay('eth_getTransactionCount');
   await flow.sendButton.click();
@@ -109,9 +112,10 @@ test('the lock before the signature sends nothing, also after the log-in', async
   await expect.poll(() => flow.ownRecords()).toMatchObject([{ status: 'failed' }]);
   await app.setVisible(true);
   await app.logIn();
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+  await page.getByRole('alertdialog').getByRole('button').click();
   expect(await flow.nonceOf(me)).toBe(0);
+  await flow.send();
+  expect(await flow.nonceOf(me)).toBe(1);
 });
 
 test('without an estimate the gas of a plain transfer is offered, and the user can give more', async ({

@@ -212,14 +212,14 @@ test('a purchase that the lock interrupts says afterwards how it ended', async (
   const product = { productId: 1, stage: 1, productPrice: 600 };
   const item = { product, institutionEntity: { insCollectionAddr: collection.address } };
   await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  await openPage(app, 'buyPackage', { item });
 
-  // The first time the approval is under way, the second time the payment.
+  // The first time the approval is under way, the second time the payment. The page survives the lock between them.
   for (const [sent, notice] of [
     [1, 'The wallet was locked'],
     [2, 'Successfully purchased'],
   ] as const) {
-    await expect(page.getByTestId('home-tab')).toBeVisible();
-    await openPage(app, 'buyPackage', { item });
     await ann.chain.hold();
     await button(page.getByTestId('checkout'), 'NFT Purchase').click();
     await givePassword(app);

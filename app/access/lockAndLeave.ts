@@ -3,7 +3,7 @@ import { Engine } from 'app/engine/Engine';
 import { resetTo } from 'app/navigation/navigation';
 import { logOut } from 'app/store/slices/user';
 import { store } from 'app/store/store';
-import { asksForPassword } from './login/findEntryRoute';
+import { hasPassword } from './login/findEntryRoute';
 import { PasswordKeychain } from './PasswordKeychain';
 
 /** Locks the wallet on the user's wish, and leaves for the log-in, or for onboarding when there is no password. */
@@ -14,7 +14,7 @@ export async function lockAndLeave(): Promise<void> {
     void AppLogger.error(error, 'The keychain could not be emptied');
   }
   await Engine.context.KeyringController.setLocked();
-  if (await asksForPassword()) {
+  if (await hasPassword()) {
     resetTo('Login');
     store.dispatch(logOut());
   } else resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });

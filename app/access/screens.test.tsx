@@ -88,12 +88,12 @@ describe('the log-in', () => {
   });
 });
 
-test('the lock screen gives up after four tries with a password that is wrong', async () => {
+test('the lock screen asks for the password after four tries with a kept one that is wrong', async () => {
   await PasswordKeychain.setGenericPassword('wrong horse', 'REMEMBER_ME');
   await Engine.context.KeyringController.setLocked();
   const read = jest.spyOn(PasswordKeychain, 'getGenericPassword');
   await show(<LockScreen navigation={{ goBack: jest.fn() }} />);
-  await waitFor(() => expect(resetTo).toHaveBeenCalledWith('Login'), { timeout: 10_000 });
+  await screen.findByTestId('login-password-input', {}, { timeout: 10_000 });
   expect([read.mock.calls.length, isUnlocked()]).toEqual([4, false]);
 });
 

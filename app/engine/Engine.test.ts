@@ -178,6 +178,6 @@ test('a wallet that another device sends', async () => {
     { type: 'HD Key Tree', accounts: [FIRST, SECOND] },
   ]);
   expect(engine.state.TransactionController.transactions).toMatchObject([
-    { networkID: '1', transactionHash: '0xab', transaction: { from: FIRST } },
+    { networkID: '1', chainId: '1', transactionHash: '0xab', transaction: { from: FIRST } },
   ]);
 });

@@ -56,6 +56,7 @@ export async function syncWallet(context: EngineContext, payload: SyncPayload): 
     transactions: transactions.map(({ id, vexelNetworkId, origin, status, time, hash, rawTx, txParams }) => ({
       id: String(id),
       networkID: vexelNetworkId,
+      chainId: vexelNetworkId,
       origin,
       status: status as TransactionStatus,
       time,

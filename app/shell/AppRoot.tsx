@@ -18,9 +18,11 @@ import { GestureRoot } from 'platform/gestures';
 import { KeyboardProvider } from 'platform/keyboard';
 import { launchCode } from 'platform/launchCode';
 import { onUrl } from 'platform/links';
+import { soleTab } from 'platform/soleTab';
 import { hideSplash } from 'platform/splash';
 import { RootNavigator } from './RootNavigator';
 import { FailedStart } from './start/FailedStart';
+import { OpenElsewhere } from './start/OpenElsewhere';
 import { takeLink } from './start/takeLink';
 
 /** What must exist before any screen. */
@@ -61,6 +63,13 @@ const awaitLanguage = () => localeReady.then(() => true);
 function RestoredApp() {
   const hasLanguage = useLoaded(awaitLanguage);
   const status = useSyncExternalStore(persistor.subscribe, persistor.getStatus, persistor.getStatus);
+  const isElsewhere = useSyncExternalStore(soleTab.subscribe, soleTab.isElsewhere, soleTab.isElsewhere);
+  if (isElsewhere && hasLanguage)
+    return (
+      <ThemeProvider>
+        <OpenElsewhere />
+      </ThemeProvider>
+    );
   if (status === 'restoring' || !hasLanguage) return null;
   return (
     <ThemeProvider>

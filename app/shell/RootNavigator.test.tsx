@@ -188,14 +188,14 @@ describe('lock', () => {
     await setAppState('active');
     await pass(60_000);
     expect(keyring().isUnlocked()).toBe(isOpen);
-    expect(open()).toBe(isOpen ? 'Home(Home)' : 'Login');
+    expect(open()).toBe(isOpen ? 'Home(Home)' : 'Home(Home) LockScreen');
     await dispatch(setLockTime(30_000));
   });
 
   test.each([40_000, -3_600_000])('holds when timers stood still and the clock moved by %d', async ms => {
     await setAppState('background');
     jest.setSystemTime(Date.now() + ms);
-    await comeBackTo('Login');
+    await comeBackTo('Home(Home) LockScreen');
     expect(keyring().isUnlocked()).toBe(false);
   });
 
@@ -255,21 +255,59 @@ describe('lock', () => {
     await pass(6000);
   });
 
-  test('open questions end at the log-in, and a tapped notice waits for it', async () => {
+  describe('with a typed password', () => {
     let answer: number | undefined;
-    await settle(() => {
-      alert('Delete?');
-      void showActionSheet({ options: ['Delete', 'Keep'], cancelIndex: 1 }).then(index => (answer = index));
-    });
-    await stayAway(30_000);
-    await settle(() => tapPush(JSON.stringify({ action: 'tx', id: 'seven' })));
-    await comeBackTo('Login');
-    expect([shownAlerts(), answer]).toEqual([[], 1]);
 
-    await signIn();
-    await pass(1000);
-    expect(open()).toBe('Home(Home) TransactionsHome(TransactionsView)');
-    expect(TransactionNotifier.getTransactionToView()).toBe('seven');
+    /** Leaves the app with pages, a phrase and two questions open, and comes back to the log-in. */
+    async function leaveAndReturn() {
+      answer = undefined;
+      await go('SettingsView');
+      await go('RevealPrivateCredentialView');
+      await go('ImportPrivateKey');
+      await go('SendFlowView');
+      await settle(() => {
+        alert('Delete?');
+        void showActionSheet({ options: ['Delete', 'Keep'], cancelIndex: 1 }).then(index => (answer = index));
+      });
+      await stayAway(30_000);
+      await comeBackTo(`${left} LockScreen`);
+      // A page that goes on with its work may lead to another secret.
+      await go('ImportPrivateKey');
+      expect(open()).toBe(`${left} LockScreen`);
+      await pass(1000);
+    }
+    const left = 'Home(Home) SettingsView(SettingsFlow(Settings)) SendFlowView(SendTo)';
+
+    async function typePassword() {
+      await settle(() => fireEvent.changeText(screen.getByTestId('login-password-input'), PASSWORD));
+      await settle(() => fireEvent.press(screen.getByText('UNLOCK')));
+    }
+
+    test('it uncovers what was left, without the phrase and the key, and opens a tapped notice', async () => {
+      await leaveAndReturn();
+      await settle(() => tapPush(JSON.stringify({ action: 'tx', id: 'seven' })));
+      await typePassword();
+      await comeBackTo(`${left} TransactionsHome(TransactionsView)`);
+      expect(TransactionNotifier.getTransactionToView()).toBe('seven');
+      expect([shownAlerts().map(({ title }) => title), answer]).toEqual([['Delete?'], undefined]);
+      await settle(() => fireEvent.press(screen.getByText('Keep', { includeHiddenElements: true })));
+    });
+
+    test('another account begins anew', async () => {
+      const { PreferencesController } = Engine.context;
+      const other = await keyring().addNewAccount();
+      await leaveAndReturn();
+      await act(async () => PreferencesController.setSelectedAddress(other));
+      await typePassword();
+      await comeBackTo('Home(Home)');
+    });
+
+    test('whoever changes the account leaves everything behind, open questions too', async () => {
+      await leaveAndReturn();
+      await settle(() => fireEvent.press(screen.getByText('Change Account')));
+      expect(open()).toBe('OnboardingRootNav(SingleEmailBoarding)');
+      expect([shownAlerts(), answer]).toEqual([[], 1]);
+    });
   });
 });
 

@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 import { AppLogger } from 'app/engine/AppLogger';
 import { later } from 'kit/controllers/later';
+import { soleTab } from 'platform/soleTab';
 import { restore } from './restoreAction';
 import type { RootState } from './RootState';
 import { rootStorage } from './rootStorage';
@@ -89,7 +90,7 @@ export class Persistor {
 
   async #restore() {
     try {
-      const reading = withTimeout(rootStorage.getItem(KEY), READ_TIMEOUT);
+      const reading = soleTab.isOurs.then(() => withTimeout(rootStorage.getItem(KEY), READ_TIMEOUT));
       const [text, next] = await Promise.all([reading, this.loadNext()]);
       if (text) this.store.dispatch(restore(await fromSavedText(text)));
       next(this.store, this.flush);

@@ -113,8 +113,8 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     3,
   ],
   [
-    'clearing the history leaves the home page',
-    [browser.createNewTab('x'), { ...browser.clearHistory(), id: 7 }],
+    'clearing the history leaves the home page, and no site that was opened despite a warning',
+    [browser.createNewTab('x'), browser.addToWhitelist('bad.example'), { ...browser.clearHistory(), id: 7 }],
     s => s.browser,
     { history: [], whitelist: [], tabs: [{ url: AppDefaults.HOMEPAGE_URL, id: 7 }], activeTab: 7 },
   ],

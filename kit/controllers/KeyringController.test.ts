@@ -160,6 +160,30 @@ it('removes accounts but never the phrase', async () => {
   expect(await keyring.addNewAccount()).toBe(FIRST);
 });
 
+it('holds an address once, by the phrase or by its imported key', async () => {
+  const { keyring } = setUp();
+  await keyring.createNewVaultAndRestore('secret', PHRASE);
+  const known = await keyring.addNewAccount();
+  const key = await keyring.exportAccount('secret', known);
+  await keyring.removeAccount(known);
+  await keyring.importAccountWithStrategy('privateKey', [key]);
+  const next = await keyring.addNewAccount();
+  expect(await keyring.getAccounts()).toEqual([FIRST, next, known]);
+
+  // Earlier versions could write it twice.
+  const records = (await encryptor.decrypt('secret', keyring.state.vault!)) as { data: object }[];
+  const [phrase, imported] = records;
+  const accounts = [FIRST, known].map((address, index) => ({ address, index }));
+  const vault = await encryptor.encrypt('secret', [
+    { ...phrase, data: { ...phrase.data, accounts } },
+    imported,
+  ]);
+  const earlier = setUp({ vault, keyrings: [] }).keyring;
+  await earlier.submitPassword('secret');
+  await earlier.removeAccount(known);
+  expect(await earlier.getAccounts()).toEqual([FIRST]);
+});
+
 it('keeps keyrings of a kind that it does not know', async () => {
   const { keyring } = setUp();
   await keyring.createNewVaultAndRestore('secret', PHRASE);

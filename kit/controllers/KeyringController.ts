@@ -218,7 +218,8 @@ export class KeyringController extends Controller<KeyringState> {
 
   /** Like `addNewAccount`, but does not give the account a name. */
   addNewAccountWithoutUpdate(_keyring?: KeyringState['keyrings'][number]): Promise<string> {
-    return this.#change(() => this.#hdKeyring().addAccount());
+    // An account whose key was imported belongs to that keyring.
+    return this.#change(() => this.#hdKeyring().addAccount(this.#accounts()));
   }
 
   /** Brings back the first account of the recovery phrase after its removal. Any other address changes nothing. */
@@ -242,13 +243,15 @@ export class KeyringController extends Controller<KeyringState> {
     return address;
   }
 
-  /** Removes an account from its keyring. The recovery phrase stays, whatever becomes of its accounts. */
+  /** Removes an account. The recovery phrase stays, whatever becomes of its accounts. */
   async removeAccount(address: string): Promise<void> {
     await this.#change(async () => {
-      const keyring = this.#keyringOf(address);
-      keyring.removeAccount(address);
-      const isEmpty = keyring.type === KeyringTypes.simple && keyring.getAccounts().length === 0;
-      if (isEmpty) this.#keyrings = this.#keyrings.filter(one => one !== keyring);
+      this.#keyringOf(address);
+      // Vaults of earlier versions may hold an account twice: by the phrase and by its imported key.
+      for (const keyring of this.#keyrings) keyring.removeAccount(address);
+      this.#keyrings = this.#keyrings.filter(
+        one => one.type !== KeyringTypes.simple || one.getAccounts().length > 0,
+      );
     });
     this.options.removeIdentity?.(address);
   }

@@ -60,12 +60,15 @@ export class HdKeyring extends LocalKeyring {
     return this.#accounts.map(account => account.address);
   }
 
-  /** Adds the account after the last one and gives its address. */
-  async addAccount(): Promise<string> {
-    const index = Math.max(-1, ...this.#accounts.map(account => account.index)) + 1;
-    const address = addressOfKey(await this.#keyAt(index));
-    this.#accounts = [...this.#accounts, { index, address }];
-    return address;
+  /** Adds the account after the last one and gives its address. Those that are `taken` are left out. */
+  async addAccount(taken: readonly string[] = []): Promise<string> {
+    const last = Math.max(-1, ...this.#accounts.map(account => account.index));
+    for (let index = last + 1; ; index++) {
+      const address = addressOfKey(await this.#keyAt(index));
+      if (taken.includes(address)) continue;
+      this.#accounts = [...this.#accounts, { index, address }];
+      return address;
+    }
   }
 
   /** Puts the first account back in its place, if this is its address and it was removed. */

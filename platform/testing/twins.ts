@@ -25,6 +25,7 @@ export type Twins = [
   Twin<typeof import('../screenGuard'), typeof import('../screenGuard.web')>,
   Twin<typeof import('../sealing'), typeof import('../sealing.web')>,
   Twin<typeof import('../share'), typeof import('../share.web')>,
+  Twin<typeof import('../soleTab'), typeof import('../soleTab.web')>,
   Twin<typeof import('../splash'), typeof import('../splash.web')>,
   Twin<typeof import('../statusBar'), typeof import('../statusBar.web')>,
   Twin<typeof import('../storeReview'), typeof import('../storeReview.web')>,

@@ -58,6 +58,24 @@ test.each([
   await expect(logIn(entries, user())).rejects.toThrow(message);
 });
 
+test.each([{ status: 0 }, { status: 0, data: {} }])(
+  'a log-in answered with %j is not taken for an account without a wallet',
+  async reply => {
+    jest.spyOn(ServiceApi, 'userLogin').mockResolvedValue(reply);
+    const bind = jest.spyOn(ServiceApi, 'bindAddress');
+    await expect(logIn(entries, user())).rejects.toThrow('responded with an error');
+    expect(bind).not.toHaveBeenCalled();
+  },
+);
+
+test('signing in to an account of another wallet leaves the open one its pending payments', async () => {
+  const pending = { id: '1', status: 'submitted', transaction: { from: ADDRESS }, time: 1 } as const;
+  Engine.context.TransactionController.update({ transactions: [pending] });
+  accountHas(`0x${'12'.repeat(20)}`);
+  expect(await logIn(entries, user())).toEqual({ at: 'home' });
+  expect(Engine.context.TransactionController.state.transactions).toEqual([pending]);
+});
+
 test('no wallet is made with a password that the log-in screen would refuse', async () => {
   accountHas('');
   const bind = jest.spyOn(ServiceApi, 'bindAddress');

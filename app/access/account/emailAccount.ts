@@ -5,7 +5,7 @@ import { ServiceApi } from 'app/service/ServiceApi';
 import { unlock } from '../login/openWallet';
 import { passwordRequirementsMet } from '../passwords';
 import { restoreWallet } from '../replaceWallet';
-import { isWrongPassword, ownsAddress, vaultState } from '../vault';
+import { isWrongPassword, ownsAddress, vaultExists, vaultState } from '../vault';
 import { nextStep, type AccountKey } from './nextStep';
 import {
   dropInstalledWallets,
@@ -69,8 +69,8 @@ export async function register(entries: Registration, user: User): Promise<Arriv
     email: email.trim(),
     address: wallet.address,
     password,
-    captcha: code,
-    captchaCode: invitation,
+    captcha: code.trim(),
+    captchaCode: invitation.trim(),
   });
   if (isRefused(reply)) {
     // An earlier try, whose answer got lost, may have made the account.
@@ -88,8 +88,11 @@ export async function logIn(entries: Credentials, user: User): Promise<Arrival |
   user.progress(strings('kelda.wallet.loading'));
   const reply = await ServiceApi.userLogin({ email: email.trim(), passwd: password });
   if (!isAccepted(reply)) throw failure(reply, strings('kelda.wallet.login_failed'));
+  const address = reply.data?.address;
+  // A damaged answer must not pass for an account that has no wallet yet, which would get another one.
+  if (address === undefined) throw new AccountError(strings('kelda.wallet.server_response_err'));
   const session = { reply, email };
-  const { key, prepared } = await findKey(reply.data?.address, password);
+  const { key, prepared } = await findKey(address, password);
   if (user.hasLeft()) return undefined;
 
   switch (nextStep(vaultState(), key)) {
@@ -113,7 +116,7 @@ export async function logIn(entries: Credentials, user: User): Promise<Arrival |
 }
 
 async function findKey(
-  address: string | undefined,
+  address: string,
   password: string,
 ): Promise<{ key: AccountKey; prepared?: PreparedWallet }> {
   if (!address) return { key: 'unbound' };
@@ -178,8 +181,8 @@ async function enter(session: Session): Promise<void> {
   if (KeyringController.isUnlocked() && !ownsAddress(address))
     await KeyringController.restoreFirstAccount(address);
   if (ownsAddress(address)) PreferencesController.setSelectedAddress(address);
-  // The stored tokens, balances and transactions belong to another account.
-  else await Engine.resetState();
+  // Without a wallet, the stored tokens, balances and transactions are those of one that has gone.
+  else if (!vaultExists()) await Engine.resetState();
 }
 
 /** False when the password is not the vault's. */

@@ -1,18 +1,17 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/navigation/navigation';
-import { logOut } from 'app/store/slices/user';
 import { useTheme } from 'app/theme/theme';
 import { appState, onAppState } from 'platform/appState';
 import { onBackButton } from 'platform/backButton';
 import { PasswordKeychain } from '../PasswordKeychain';
-import { asksForPassword } from './findEntryRoute';
+import { hasPassword } from './findEntryRoute';
+import { LoginScreen } from './LoginScreen';
 
 const MAX_ATTEMPTS = 4;
 
@@ -42,12 +41,23 @@ async function unlockKeychain(): Promise<'unlocked' | 'failed' | 'nothing kept'>
   }
 }
 
-/** Covers the app while it is locked, and closes once the password from the keychain has unlocked it. */
+const selectedAddress = () => Engine.context.PreferencesController.state.selectedAddress;
+
+/**
+ * Covers what was open while the app is locked. The password from the keychain unlocks it; without one, or when that
+ * fails, the log-in does.
+ */
 export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
   const { colors } = useTheme();
-  const dispatch = useDispatch();
+  const [asksForPassword, askForPassword] = useState(false);
+  const [owner] = useState(selectedAddress);
   const opacity = useRef(new Animated.Value(1)).current;
   const started = useRef(false);
+  const uncover = useCallback(
+    // What was open belongs to the account that was selected.
+    () => (selectedAddress() === owner ? navigation.goBack() : resetTo('HomeNav')),
+    [navigation, owner],
+  );
   // Going back would uncover the locked app.
   useEffect(() => onBackButton(() => true), []);
 
@@ -65,27 +75,31 @@ export function LockScreen({ navigation }: { navigation: { goBack(): void } }) {
           duration: 300,
           useNativeDriver: nativeDriver,
           isInteraction: false,
-        }).start(() => navigation.goBack());
-      } else if (result === 'nothing kept' && !(await asksForPassword())) {
+        }).start(uncover);
+      } else if (result === 'nothing kept' && !(await hasPassword())) {
         resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
-      } else {
-        resetTo('Login');
-        dispatch(logOut());
-      }
+      } else askForPassword(true);
     };
     if (appState() === 'active') void unlock();
     return onAppState(state => {
       if (state === 'active') void unlock();
     });
-  }, [dispatch, navigation, opacity]);
+  }, [opacity, uncover]);
 
   return (
-    <View testID="lock-screen" style={[styles.screen, { backgroundColor: colors.background.default }]}>
-      <Animated.View style={{ opacity }}>
-        <HeronPicture size={96} />
-      </Animated.View>
+    <View testID="lock-screen" style={[styles.fill, { backgroundColor: colors.background.default }]}>
+      {asksForPassword ? (
+        <LoginScreen uncover={uncover} />
+      ) : (
+        <Animated.View style={[styles.fill, styles.centre, { opacity }]}>
+          <HeronPicture size={96} />
+        </Animated.View>
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+});

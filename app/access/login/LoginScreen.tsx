@@ -10,25 +10,32 @@ import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/navigation/navigation';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
 import { ViewErrorBoundary } from '../errors/ViewErrorBoundary';
 import { useLogin } from './useLogin';
 
+interface LoginProps extends Partial<ScreenProps> {
+  /** Shows what the lock had covered. Without it, the app begins anew after the log-in. */
+  uncover?: () => void;
+}
+
 /** Asks for the password on a phone that has a wallet or an account. */
-export const LoginScreen = () => (
+export const LoginScreen = ({ uncover }: LoginProps) => (
   <ViewErrorBoundary view="Login">
-    <Login />
+    <Login uncover={uncover} />
   </ViewErrorBoundary>
 );
 
 const changeAccount = () => resetTo('OnboardingRootNav', { screen: 'SingleEmailBoarding' });
 
-function Login() {
+function Login({ uncover }: LoginProps) {
   const { colors } = useTheme();
   useLocale();
-  const { password, setPassword, error, email, loading, logIn, logInByBiometry, biometryType } = useLogin();
+  const { password, setPassword, error, email, loading, logIn, logInByBiometry, biometryType } =
+    useLogin(uncover);
 
   return (
     <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>

@@ -9,5 +9,5 @@ export async function findEntryRoute(): Promise<'Login' | 'OnboardingRootNav'> {
 }
 
 /** Whether there is a password to come back with after a lock: the vault's, or else the account's. */
-export const asksForPassword = async (): Promise<boolean> =>
+export const hasPassword = async (): Promise<boolean> =>
   vaultExists() ? store.getState().user.passwordSet : (await findEntryRoute()) === 'Login';

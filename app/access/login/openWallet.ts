@@ -6,7 +6,6 @@ import { logIn } from 'app/store/slices/user';
 import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
 import { defaultPreferences, keyValueStore } from 'platform/storage';
-import type { Answer } from '../account/accountHasPassword';
 import { readChange } from '../password/unsettledChange';
 import { isWrongPassword, markWallet, recreateVault, recreateVaultWithSamePassword } from '../vault';
 
@@ -57,13 +56,8 @@ export async function enter(): Promise<void> {
   resetTo('HomeNav');
 }
 
-/** The log-in of a phone without a wallet: there is nothing to unlock, so the back end checks the password. */
-export async function enterWithoutWallet(password: string): Promise<Answer> {
-  const { accountHasPassword } = await import('../account/accountHasPassword');
-  const answer = await accountHasPassword(password);
-  if (answer === 'yes') {
-    store.dispatch(setOnboardingWizardStep(1));
-    resetTo('HomeNav');
-  }
-  return answer;
+/** Opens the app on a phone that has an account and no wallet. */
+export function enterWithoutWallet(): void {
+  store.dispatch(setOnboardingWizardStep(1));
+  resetTo('HomeNav');
 }

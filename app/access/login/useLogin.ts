@@ -33,7 +33,7 @@ function explain(error: unknown): string {
 }
 
 /** The state and actions of the log-in screen. */
-export function useLogin() {
+export function useLogin(uncover?: () => void) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const [password, setPassword] = useState('');
@@ -52,7 +52,10 @@ export function useLogin() {
         setError('');
         try {
           if (hasNoWallet()) {
-            const answer = await enterWithoutWallet(typed);
+            // There is nothing to unlock, so the back end checks the password.
+            const { accountHasPassword } = await import('../account/accountHasPassword');
+            const answer = await accountHasPassword(typed);
+            if (answer === 'yes') (uncover ?? enterWithoutWallet)();
             if (answer === 'no') setError(strings('login.invalid_password'));
             if (answer === 'unknown') setError(strings('kelda.wallet.server_unreachable'));
             return;
@@ -60,13 +63,13 @@ export function useLogin() {
           await unlock(typed, async () => {
             if (!fromKeychain) await PasswordKeychain.setGenericPassword(typed, keep.current);
             setPassword('');
-            await enter();
+            await (uncover ?? enter)();
           });
         } catch (failure) {
           setError(explain(failure));
         }
       }),
-    [run],
+    [run, uncover],
   );
 
   const logInByBiometry = useCallback(async () => {
@@ -87,7 +90,7 @@ export function useLogin() {
       const entry = await PasswordKeychain.getGenericPassword().catch(() => null);
       if (!entry) return;
       try {
-        await unlock(entry.password, enter);
+        await unlock(entry.password, async () => (uncover ?? enter)());
       } catch (failure) {
         void AppLogger.error(failure, 'Failed to login using Remember Me');
       }
@@ -96,7 +99,9 @@ export function useLogin() {
     const begin = async () => {
       if (Engine.context.KeyringController.isUnlocked()) await Engine.context.KeyringController.setLocked();
       setEmail((await keyValueStore.getItem(LOGIN_EMAIL)) ?? '');
-      const mayTry = store.getState().user.initialScreen !== 'onboarding';
+      // The lock screen has just tried the kept password. Only a finger may do so once more.
+      const mayTry = !uncover && store.getState().user.initialScreen !== 'onboarding';
+      setHasBiometricCredentials(!!uncover);
       const biometry = await PasswordKeychain.getSupportedBiometryType();
       const biometryPreviouslyDisabled = await keyValueStore.getItem(StorageKeys.BIOMETRY_CHOICE_DISABLED);
       if (biometry && biometryPreviouslyDisabled !== StorageKeys.TRUE) {
@@ -109,11 +114,12 @@ export function useLogin() {
     void begin()
       .catch(failure => AppLogger.error(failure, { message: 'Failed to prepare the login' }))
       .finally(() => dispatch(checkedAuth('login')));
+    if (uncover) return undefined;
     return onBackButton(() => {
       dispatch(logOut());
       return false;
     });
-  }, [dispatch, logInByBiometry, store]);
+  }, [dispatch, logInByBiometry, store, uncover]);
 
   return {
     password,

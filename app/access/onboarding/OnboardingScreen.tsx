@@ -9,7 +9,7 @@ import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { isFirstRun } from 'app/engine/isFirstRun';
 import { languageChoices } from 'app/i18n/languageChoices';
-import { setLocale, strings } from 'app/i18n/strings';
+import { hasChosenLocale, setLocale, strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/navigation/navigation';
@@ -29,8 +29,8 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const current = useLocale();
-  // The screen opens in English, except on the very first run, which starts in Japanese.
-  useEffect(() => void (isFirstRun() || chooseLanguage('en')), []);
+  // Until a language is chosen, the very first run is in Japanese and later ones are in English.
+  useEffect(() => void (isFirstRun() || hasChosenLocale() || chooseLanguage('en')), []);
   useHeader(navigation, getTransparentBackOnboardingNavbarOptions);
 
   return (

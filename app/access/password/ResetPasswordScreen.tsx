@@ -11,12 +11,14 @@ import { showToast } from 'app/components/UI/sheets/Toast';
 import { BusyView } from 'app/components/UI/status/BusyView';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
+import { checkSignedIn } from 'app/service/checkSignedIn';
 import { StorageKeys } from 'app/StorageKeys';
 import { setLockTime } from 'app/store/slices/settings';
 import { passwordSet } from 'app/store/slices/user';
@@ -25,10 +27,11 @@ import { space, typography } from 'app/theme/scale';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
+import { accountHasPassword, type Answer } from '../account/accountHasPassword';
 import { findPasswordFault } from '../account/findPasswordFault';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
-import { getSeedPhrase, isWrongPassword } from '../vault';
+import { isWrongPassword, vaultExists } from '../vault';
 import { changePassword, PasswordRefused } from './changePassword';
 import { ConfirmPassword } from './ConfirmPassword';
 import { NewPasswordPage } from './NewPasswordPage';
@@ -41,6 +44,16 @@ import { useNewPassword } from './useNewPassword';
 const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
   getNavigationOptionsTitle(strings('password_reset.change_password'), navigation, false, colors);
 
+async function opensVault(password: string): Promise<Answer> {
+  try {
+    await Engine.context.KeyringController.verifyPassword(password);
+    return 'yes';
+  } catch (error) {
+    if (!isWrongPassword(error)) void AppLogger.error(error, 'Failed to confirm the password');
+    return 'no';
+  }
+}
+
 /** Changes the password: first the present one, then the new one twice. */
 export function ResetPasswordScreen({ navigation }: ScreenProps) {
   const [originalPassword, setOriginalPassword] = useState<string>();
@@ -51,13 +64,11 @@ export function ResetPasswordScreen({ navigation }: ScreenProps) {
 
   const check = () =>
     run(async () => {
-      try {
-        await getSeedPhrase(password);
-        setOriginalPassword(password);
-      } catch (error) {
-        if (!isWrongPassword(error)) void AppLogger.error(error, 'Failed to confirm the password');
-        setWarning(strings('reveal_credential.warning_incorrect_password'));
-      }
+      if (!vaultExists() && !(await checkSignedIn())) return;
+      const answer = vaultExists() ? await opensVault(password) : await accountHasPassword(password);
+      if (answer === 'yes') setOriginalPassword(password);
+      else if (answer === 'no') setWarning(strings('reveal_credential.warning_incorrect_password'));
+      else setWarning(strings('kelda.wallet.server_unreachable'));
       setPassword('');
     });
 
@@ -126,7 +137,9 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
       setError('');
       try {
         await changePassword(originalPassword, password);
-        if (await keepPassword()) {
+        // An account without a wallet has no password on this phone.
+        if (!vaultExists()) tellSuccess();
+        else if (await keepPassword()) {
           await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
           store.dispatch(passwordSet());
           store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));

@@ -12,8 +12,11 @@ const opens = (password: string) =>
     () => false,
   );
 
+const signIn = () =>
+  keyValueStore.setItem('login_data', JSON.stringify({ data: { email: 'a@example.org' } }));
+
 beforeEach(async () => {
-  await persistor.start();
+  await Promise.all([persistor.start(), signIn()]);
   await Engine.context.KeyringController.createNewVaultAndKeychain('old password');
   await flush();
 });
@@ -21,11 +24,22 @@ afterEach(() => jest.restoreAllMocks());
 
 test('the back end hears of nothing unless the vault opens, and its refusal changes nothing', async () => {
   const update = jest.spyOn(ServiceApi, 'updatePwd').mockResolvedValue({ success: false, message: 'No' });
+  jest
+    .spyOn(ServiceApi, 'userLogin')
+    .mockImplementation(async ({ passwd }) => ({ status: passwd === 'old password' ? 0 : 1 }));
   await expect(changePassword('wrong password', 'new password')).rejects.toThrow('Decrypt failed');
   expect(update).not.toHaveBeenCalled();
   await expect(changePassword('old password', 'new password')).rejects.toEqual(new PasswordRefused('No'));
   expect(await opens('old password')).toBe(true);
   await expect(unlock('new password')).rejects.toThrow('Decrypt failed');
+});
+
+test('without an account, the back end hears of no password', async () => {
+  await keyValueStore.removeItem('login_data');
+  const update = jest.spyOn(ServiceApi, 'updatePwd');
+  await changePassword('old password', 'new password');
+  expect([await opens('old password'), await opens('new password')]).toEqual([false, true]);
+  expect(update).not.toHaveBeenCalled();
 });
 
 test('when the phone cannot keep the new vault, the account gets its old password back', async () => {
@@ -41,7 +55,6 @@ test('when the phone cannot keep the new vault, the account gets its old passwor
 });
 
 test('a change that the back end took just before it went silent is settled when it answers again', async () => {
-  await keyValueStore.setItem('login_data', JSON.stringify({ data: { email: 'a@example.org' } }));
   const silence = Object.assign(new Error('No connection'), { status: '406' as const });
   const backend = { password: 'old password', answers: 'no more after a change' };
   jest.spyOn(ServiceApi, 'userLogin').mockResolvedValue(silence);

@@ -22,9 +22,9 @@ const askAccountPassword = () =>
   askPassword(strings('kelda.wallet.account_password_differs'), strings('navigation.cancel'));
 
 /**
- * Sets the same new password for the marketplace account and the wallet. `password` is the vault's, or the account's on
- * a phone without a wallet. If the account's password differs, as after an import or a change on another phone, the
- * user is asked for that one too.
+ * Sets the same new password for the marketplace account and the wallet, where the phone has both. `password` is the
+ * vault's, or the account's on a phone without a wallet. If the account's password differs, as after an import or a
+ * change on another phone, the user is asked for that one too.
  */
 export async function changePassword(
   password: string,
@@ -51,15 +51,15 @@ export async function changePassword(
 export const settlePasswordChange = (vaultPassword: string): Promise<boolean> =>
   changes.run(() => settle(vaultPassword));
 
-/** The back end is changed first, because only it can reject the password. */
+/** The back end is changed first, because only it can reject the password. Without an account it is not asked. */
 const changeBoth = (password: string, accountPassword: string, newPassword: string) =>
   changes.run(async () => {
-    if (!(await settle(password))) throw new PasswordRefused('');
     const email = await readSignedInEmail();
+    if (!email) return recreateVault(password, newPassword, selectedAddress());
+    if (!(await settle(password))) throw new PasswordRefused('');
     await noteChange({ email, password, newPassword });
     const { changed, message } = await changeAtBackend(accountPassword, newPassword);
-    // Without a signed-in account, the back end cannot have applied the change.
-    if (changed === 'no' || (changed === 'unknown' && !email)) await forgetChange();
+    if (changed === 'no') await forgetChange();
     if (changed !== 'yes') throw new PasswordRefused(message);
     try {
       await recreateVault(password, newPassword, selectedAddress());
@@ -74,7 +74,7 @@ const changeBoth = (password: string, accountPassword: string, newPassword: stri
 /** Returns false if the back end gave no clear answer, so that the change is still unsettled. */
 async function settle(vaultPassword: string): Promise<boolean> {
   const change = await readChange(vaultPassword);
-  if (!change || change.email !== (await readSignedInEmail())) return true;
+  if (!change?.email || change.email !== (await readSignedInEmail())) return true;
   const other = vaultPassword === change.password ? change.newPassword : change.password;
   if ((await changeAtBackend(other, vaultPassword)).changed === 'unknown') return false;
   await forgetChange();

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
@@ -9,12 +9,15 @@ import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { ContactAddressList } from 'app/send/recipient/ContactAddressList';
 import { useKnownPeople } from 'app/send/recipient/useKnownPeople';
+import { space, typography } from 'app/theme/scale';
+import { useTheme } from 'app/theme/theme';
 import { offerDeletion } from './offerDeletion';
 
 const header = titleHeader('app_settings.contacts_title');
 
 /** The address book of the current network. */
 export function ContactsSettings({ navigation }: ScreenProps) {
+  const { colors } = useTheme();
   useHeader(navigation, header);
   const { network, addressBook } = useKnownPeople();
   const edit = useCallback(
@@ -42,6 +45,9 @@ export function ContactsSettings({ navigation }: ScreenProps) {
       ) : (
         <View style={styles.empty}>
           <NothingYetPicture />
+          <Text style={[typography.body, styles.centred, { color: colors.text.muted }]}>
+            {strings('address_book.no_contacts')}
+          </Text>
         </View>
       )}
     </MenuPage>
@@ -49,5 +55,6 @@ export function ContactsSettings({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l },
+  centred: { textAlign: 'center' },
 });

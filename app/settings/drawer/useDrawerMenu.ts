@@ -100,7 +100,10 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
       {
         name: strings('drawer.settings'),
         icon: 'settings',
-        action: open('SettingsView'),
+        // By its screen, since the settings may be open at another one below the wallet.
+        action: thenClose(() =>
+          navigate('SettingsView', { screen: 'SettingsFlow', params: { screen: 'Settings' } }),
+        ),
         event: events.NAVIGATION_TAPS_SETTINGS,
         warning: isBackedUp ? undefined : strings('drawer.settings_warning_short'),
       },

@@ -8,8 +8,8 @@ import { backgroundTimeout } from 'platform/backgroundTimer';
 import { isSystemDialogOpen } from 'platform/systemDialog';
 
 /**
- * The least time that the user gets for choosing photos or answering a permission question, since a lock would throw
- * their form away. It has an end, because the phone may be put down with the picker open.
+ * The least time that the user gets for choosing photos or answering a permission question, since a password after
+ * each would be a nuisance. It has an end, because the phone may be put down with the picker open.
  */
 const DIALOG_TIME = 120_000;
 

@@ -1,5 +1,5 @@
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
-import { Engine } from 'app/engine/Engine';
+import { isWalletLocked } from 'app/navigation/entrance';
 
 const LOCK = 'LockScreen';
 
@@ -38,6 +38,6 @@ export function aimsAtLock(state: NavigationState, { type, source }: NavigationA
 
 /** Only the lock screen that is showing may take itself away, and only once the wallet is open. */
 export function leaveLock(state: NavigationState, { source }: NavigationAction): NavigationState {
-  const mayLeave = source === lockOf(state)?.key && Engine.context.KeyringController.isUnlocked();
+  const mayLeave = source === lockOf(state)?.key && !isWalletLocked();
   return mayLeave ? withoutLock(state) : state;
 }

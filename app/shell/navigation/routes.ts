@@ -16,6 +16,8 @@ export interface Row {
   initialParams?: Record<string, unknown>;
   /** Navigating to this route always resets the whole navigation state. */
   alone?: boolean;
+  /** The screen shows a phrase or a key, so the lock closes it. */
+  secret?: boolean;
 }
 
 export interface NavigatorTable {
@@ -38,22 +40,30 @@ const screens = <Name extends string = never>(...names: Name[]) =>
 const noAnimation = { animation: 'none' } as const;
 const noHeader = { headerShown: false } as const;
 
-const backupRoutes = screens('ManualBackupStep1', 'ManualBackupStep2', 'ManualBackupStep3');
-const settingsRoutes = screens(
-  'Settings',
-  'GeneralSettings',
-  'AdvancedSettings',
-  'SecuritySettings',
-  'ExperimentalSettings',
-  'NetworksSettings',
-  'NetworkSettings',
-  'CompanySettings',
-  'ContactsSettings',
-  'ContactForm',
-  'RevealPrivateCredentialView',
-  'WalletConnectSessionsView',
-  'ResetPassword',
-);
+const secret = { secret: true } as const;
+
+const backupRoutes = {
+  ManualBackupStep1: secret,
+  ManualBackupStep2: secret,
+  ManualBackupStep3: {},
+} as const;
+const settingsRoutes = {
+  ...screens(
+    'Settings',
+    'GeneralSettings',
+    'AdvancedSettings',
+    'SecuritySettings',
+    'ExperimentalSettings',
+    'NetworksSettings',
+    'NetworkSettings',
+    'CompanySettings',
+    'ContactsSettings',
+    'ContactForm',
+    'WalletConnectSessionsView',
+    'ResetPassword',
+  ),
+  RevealPrivateCredentialView: secret,
+} as const;
 
 /** Finished pieces that nothing in the app leads to. Developers and tests open them by name. */
 const previews = settings.release
@@ -106,10 +116,7 @@ export const navigators = {
     initial: 'Main',
     keepsInitial: true,
     searches: true,
-    routes: {
-      Main: { around: 'Main' },
-      ReviewModal: { options: { ...noAnimation, presentation: 'transparentModal' } },
-    },
+    routes: { Main: { around: 'Main' } },
   },
   /** The signed-in app; drawn inside the screen `Main`. */
   Main: {
@@ -148,6 +155,7 @@ export const navigators = {
       SetPasswordFlow: { navigator: 'SetPasswordFlow' },
       TransactionsHomeModal: { navigator: 'TransactionsHomeModal' },
       TransactionsHome: { around: 'TransactionsHome' },
+      ReviewModal: { options: { ...noAnimation, presentation: 'transparentModal' } },
     },
   },
   /** Drawn inside the screen `HomeTabs`. */
@@ -208,7 +216,7 @@ export const navigators = {
   ImportPrivateKeyView: {
     form: 'card',
     headers: false,
-    routes: screens('ImportPrivateKey', 'ImportPrivateKeySuccess'),
+    routes: { ImportPrivateKey: secret, ImportPrivateKeySuccess: {} },
   },
   ConnectQRHardwareFlow: { form: 'card', headers: false, routes: screens('ConnectQRHardware') },
   SendView: { form: 'card', headers: true, routes: screens('Send') },
@@ -339,10 +347,10 @@ export const navigators = {
         'AddAsset',
         'KeldaConnect',
         'ProfileEdit',
-        'ImportFromSeed',
         'ChoosePassword',
         'AccountBackupStep1',
       ),
+      ImportFromSeed: secret,
       ...backupRoutes,
       ...settingsRoutes,
       ...screens('EnterPasswordSimple', ...previews),

@@ -30,6 +30,10 @@ export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(
     close();
     void ReviewPrompter.openFallbackStoreReview();
   };
+  const openHelp = (url: string) => {
+    navigation.goBack();
+    openWebPage(url);
+  };
   const showHelp = () => {
     animateNextLayout();
     setShowsHelp(true);
@@ -66,13 +70,13 @@ export function ReviewModal({ navigation }: { navigation: Navigation & { goBack(
         <View style={styles.help}>
           <Text style={[typography.body, styles.centred, { color: colors.text.alternative }]}>
             {text('help_description_1')}
-            <TextLink inline onPress={() => openWebPage(SUPPORT)}>
+            <TextLink inline onPress={() => openHelp(SUPPORT)}>
               {text('help_description_2')}
             </TextLink>
             {text('help_description_3')}
           </Text>
           {Object.entries(helpPages).map(([key, url]) => (
-            <ThemedButton key={key} type="normal" onPress={() => openWebPage(url || SUPPORT)}>
+            <ThemedButton key={key} type="normal" onPress={() => openHelp(url || SUPPORT)}>
               {text(key)}
             </ThemedButton>
           ))}

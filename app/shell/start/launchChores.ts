@@ -3,7 +3,6 @@ import { settings } from 'app/buildSettings';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { isFirstRun } from 'app/engine/isFirstRun';
-import { setLocale } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import { DEBUG, getContractConfig } from 'app/service/ChainConfig';
 import { getNodeUrl } from 'app/service/nodeUrl';
@@ -59,9 +58,6 @@ export async function launchChores(walletExists: boolean): Promise<void> {
   } catch (error) {
     AppLogger.error(error as Error);
   }
-  if (isFirstRun()) {
-    void setLocale('ja');
-    afterInteractions(() => startPause(FIRST_NETWORK_DELAY, addFirstNetwork));
-  }
+  if (isFirstRun()) afterInteractions(() => startPause(FIRST_NETWORK_DELAY, addFirstNetwork));
   AppLogger.log('app started ...  ');
 }

@@ -8,11 +8,13 @@ import { AccountAvatarButton } from './AccountAvatarButton';
 import { BrowserNavbarTitle } from './BrowserNavbarTitle';
 import {
   BackArrow,
+  BackPicture,
   CloseGlyph,
   flatBar,
   GlyphButton,
   MenuGlyph,
   nothing,
+  pageTitleStyle,
   pop,
   popParent,
   ShareGlyph,
@@ -46,8 +48,9 @@ export const getEditableOptions = (
   return {
     ...withTitle(colors, title),
     ...tint(colors),
+    headerTitleStyle: pageTitleStyle(colors),
     headerLeft: () => (
-      <BackArrow
+      <BackPicture
         color={colors.primary.default}
         testID="edit-contact-back-button"
         onPress={() => pop(navigation)}

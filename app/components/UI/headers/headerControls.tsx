@@ -59,6 +59,14 @@ export const titleStyle = (colors: ThemeColors): TextStyle => ({
   color: colors.text.default,
 });
 
+/** The title of a settings page and of whatever opens beside one. */
+export const pageTitleStyle = (colors: ThemeColors): TextStyle => ({
+  ...fontStyles.bold,
+  fontSize: 16,
+  fontWeight: '700',
+  color: colors.text.default,
+});
+
 /** Sends an event once the screen has come to rest. */
 export const trackLater = (event: AnalyticsEvent, params?: () => EventParams) =>
   afterInteractions(() => {

@@ -3,7 +3,7 @@ import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { WordmarkPicture } from 'app/images/WordmarkPicture';
-import { colors as fixed, fontStyles, type ThemeColors } from 'app/theme/theme';
+import { colors as fixed, type ThemeColors } from 'app/theme/theme';
 import { TestIds } from '../../TestIds';
 import { AccountAvatarButton } from './AccountAvatarButton';
 import {
@@ -16,8 +16,8 @@ import {
   nothing,
   openDrawer,
   pop,
+  pageTitleStyle,
   TitleText,
-  titleStyle,
   trackLater,
   type DrawerReference,
   type HeaderNavigation,
@@ -79,7 +79,7 @@ export const getNavigationOptionsTitle = (
 ): HeaderOptions => ({
   ...tinted(colors),
   title,
-  headerTitleStyle: { ...fontStyles.bold, fontSize: 16, fontWeight: '700', color: colors.text.default },
+  headerTitleStyle: pageTitleStyle(colors),
   headerLeft: isFullScreenModal
     ? nothing
     : () => (
@@ -99,7 +99,7 @@ export const getClosableNavigationOptions = (
   _closeLabel: string,
   _navigation: HeaderNavigation,
   colors: ThemeColors,
-): HeaderOptions => ({ ...tinted(colors), title, headerTitleStyle: titleStyle(colors) });
+): HeaderOptions => ({ ...tinted(colors), title, headerTitleStyle: pageTitleStyle(colors) });
 
 export const getModalNavbarOptions = (title: string): HeaderOptions => ({
   headerTitleAlign: 'center',

@@ -136,6 +136,13 @@ export const generalTexts = {
     message: 'The file could not be saved. Please try again.',
   },
 
+  other_tab: {
+    title: 'Lumacor is open in another tab',
+    explanation:
+      'Only one tab at a time can use your wallet. If you go on here, the other tab closes the app.',
+    take_over: 'Use it here',
+  },
+
   error_screen: {
     title: 'An error occured',
     subtitle: "Your information can't be shown. Don’t worry, your wallet and funds are safe.",

@@ -32,6 +32,7 @@ export const sendTexts = {
     enter_an_alias_placeholder: 'e.g. Hanako Mori',
     add_contact_title: 'Add Contact',
     add_contact: 'Add contact',
+    no_contacts: 'No contacts on this network yet',
     edit_contact_title: 'Edit Contact',
     edit_contact: 'Edit contact',
     edit: 'Edit',

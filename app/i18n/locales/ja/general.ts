@@ -135,6 +135,12 @@ export const generalTexts = {
     message: 'ファイルを保存できませんでした。もう一度お試しください。',
   },
 
+  other_tab: {
+    title: 'Lumacorは別のタブで開いています',
+    explanation: 'ウォレットを使えるタブは一度に1つだけです。ここで続けると、別のタブのアプリは閉じます。',
+    take_over: 'ここで使う',
+  },
+
   error_screen: {
     title: 'エラーが発生しました',
     subtitle: '情報を表示できません。ウォレットと資産は無事ですので、ご安心ください。',

@@ -32,6 +32,7 @@ export const sendTexts = {
     enter_an_alias_placeholder: '例：森 花子',
     add_contact_title: '連絡先を追加',
     add_contact: '連絡先を追加',
+    no_contacts: 'このネットワークの連絡先はまだありません',
     edit_contact_title: '連絡先を編集',
     edit_contact: '連絡先を編集',
     edit: '編集',

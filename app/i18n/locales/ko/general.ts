@@ -134,6 +134,13 @@ export const generalTexts = {
     message: '파일을 저장하지 못했습니다. 다시 시도하세요.',
   },
 
+  other_tab: {
+    title: 'Lumacor가 다른 탭에서 열려 있습니다',
+    explanation:
+      '지갑은 한 번에 하나의 탭에서만 사용할 수 있습니다. 여기에서 계속하면 다른 탭의 앱이 닫힙니다.',
+    take_over: '여기에서 사용',
+  },
+
   error_screen: {
     title: '오류가 발생했습니다',
     subtitle: '정보를 표시할 수 없습니다. 지갑과 자산은 안전하니 안심하세요.',

@@ -32,6 +32,7 @@ export const sendTexts = {
     enter_an_alias_placeholder: '예: 김하나',
     add_contact_title: '연락처 추가',
     add_contact: '연락처 추가',
+    no_contacts: '이 네트워크에는 아직 연락처가 없습니다',
     edit_contact_title: '연락처 수정',
     edit_contact: '연락처 수정',
     edit: '수정',

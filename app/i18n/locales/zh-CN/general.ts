@@ -134,6 +134,12 @@ export const generalTexts = {
     message: '无法保存文件，请重试。',
   },
 
+  other_tab: {
+    title: 'Lumacor 已在其他标签页中打开',
+    explanation: '同一时间只能有一个标签页使用您的钱包。若在此继续，其他标签页中的应用将关闭。',
+    take_over: '在此使用',
+  },
+
   error_screen: {
     title: '发生错误',
     subtitle: '暂时无法显示您的信息。请放心，您的钱包和资金是安全的。',

@@ -31,6 +31,7 @@ export const sendTexts = {
     enter_an_alias_placeholder: '例如：王小明',
     add_contact_title: '添加联系人',
     add_contact: '添加联系人',
+    no_contacts: '此网络还没有联系人',
     edit_contact_title: '编辑联系人',
     edit_contact: '编辑联系人',
     edit: '编辑',

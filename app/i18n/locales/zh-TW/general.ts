@@ -105,6 +105,12 @@ export const generalTexts = {
     message: '無法儲存檔案，請再試一次。',
   },
 
+  other_tab: {
+    title: 'Lumacor 已在其他分頁中開啟',
+    explanation: '同一時間只能有一個分頁使用您的錢包。若在此繼續，其他分頁中的應用程式將關閉。',
+    take_over: '在此使用',
+  },
+
   error_screen: {
     title: '發生錯誤',
     subtitle: '目前無法顯示您的資訊。請放心，您的錢包與資金都很安全。',

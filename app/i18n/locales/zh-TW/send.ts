@@ -31,6 +31,7 @@ export const sendTexts = {
     enter_an_alias_placeholder: '例如：陳怡君',
     add_contact_title: '新增聯絡人',
     add_contact: '新增聯絡人',
+    no_contacts: '此網路還沒有聯絡人',
     edit_contact_title: '編輯聯絡人',
     edit_contact: '編輯聯絡人',
     edit: '編輯',
