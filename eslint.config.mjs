@@ -66,6 +66,10 @@ export default tseslint.config(
             'JSXElement[openingElement.name.name=/^(View|ScrollView|Pressable)$/] > JSXExpressionContainer > Literal[raw=/^["\']/]',
           message: 'The phone draws text only inside Text, while a browser forgives it.',
         },
+        {
+          selector: "NewExpression[callee.name='Error'] CallExpression[callee.name='strings']",
+          message: 'Only the text of a TextError is shown to the user.',
+        },
       ],
     },
   },

@@ -174,3 +174,12 @@ export async function rememberPassword(app: AppPage): Promise<void> {
   await page.getByTestId('account-backup-step-1-screen').getByRole('button').click();
   await expect(page.getByTestId('manual_backup_step_1-screen')).toBeVisible();
 }
+
+/** Leaves the app for longer than the lock allows, and comes back. */
+export async function stayAway(app: AppPage) {
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
+  await app.setVisible(false);
+  await expect(app.page.getByTestId('lock-screen')).toBeVisible();
+  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
+  await app.setVisible(true);
+}

@@ -91,16 +91,20 @@ test('hex data and the nonce reach the confirmation and the chain; a reset empti
   await flow.typeNonce(3);
   expect(await flow.send()).toMatchObject({ nonce: 3 });
 
-  const activity = async () => JSON.stringify((await controllers(app)).TransactionController).toLowerCase();
+  // The payment waits for the nonces before its own, so that only an ended one may be forgotten.
+  const ended = { id: 'ended', status: 'confirmed', time: 1, chainId: '56', transaction: { from: to, to } };
+  await app.call('TransactionController', 'update', { transactions: [ended] });
+  const activity = async () =>
+    (await controllers(app)).TransactionController.transactions.map(({ status }: any) => status);
   await openSetting(app, 'Advanced');
   await button(app, 'RESET ACCOUNT').click();
   await button(app, 'Cancel').click();
   await expect(page.getByText('Reset Account?')).toHaveCount(0);
-  expect(await activity()).toContain(to.toLowerCase());
+  expect(await activity()).toEqual(['submitted', 'confirmed']);
   await button(app, 'RESET ACCOUNT').click();
   await button(app, 'Yes, reset').click();
   await expect(page.getByText('Reset Account?')).toHaveCount(0);
-  expect(await activity()).not.toContain(to.toLowerCase());
+  expect(await activity()).toEqual(['submitted']);
   await expect(page.getByTestId('advanced-settings-screen')).toBeInViewport();
 });
 

@@ -32,7 +32,7 @@ async function fillCertification({ page }: AppPage, name: string) {
     'Registered place of business': '1 Harbour Road',
     "Operator's name": 'Aoi Mori',
     'ID number': 'ID-77',
-    'Mobile phone number': '090-1234',
+    'Mobile phone number': '090-1234\n',
   });
 }
 

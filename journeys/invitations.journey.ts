@@ -68,11 +68,8 @@ test('Download saves the poster that is shown, and never an error page', async (
   ]) {
     const headers = { 'access-control-allow-origin': '*' };
     await page.route(/static\/images/, route => route.fulfill({ ...answer, headers }), { times: 1 });
-    await expectNotice(
-      app,
-      share(app, 'Download'),
-      answer.status ? /^Failed to download.*503/ : /^Failed.*no picture/,
-    );
+    await expectNotice(app, share(app, 'Download'), /^Failed to download/);
+    await expect(page.getByTestId('toast')).toBeHidden();
   }
 
   await pressIn(app, 'my-invitations', 'Copy to clipboard');

@@ -26,3 +26,10 @@ for (const [language, loaded, greeting] of [
     );
     expect([...scripts.join().matchAll(CATALOGUE)].map(match => match[1]).sort()).toEqual(loaded);
   });
+
+test('a language that was chosen before there is a wallet stays', async ({ app, page }) => {
+  await page.getByTestId('onboarding-screen').getByText('English').click();
+  await page.getByRole('menuitem', { name: '한국어' }).click();
+  await app.restart();
+  await expect(page.getByRole('button', { name: '둘러보기' })).toBeVisible();
+});

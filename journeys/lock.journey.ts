@@ -5,17 +5,10 @@ import {
   holdToReveal,
   openInSettings,
   rememberPassword,
+  stayAway,
 } from './account';
 import { expect, PASSWORD, test, type AppPage } from './app';
 import { readQrCode } from './readQrCode';
-
-async function stayAway(app: AppPage) {
-  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 50 });
-  await app.setVisible(false);
-  await expect(app.page.getByTestId('lock-screen')).toBeVisible();
-  expect(await app.call('KeyringController', 'isUnlocked')).toBe(false);
-  await app.setVisible(true);
-}
 
 test('the phrase shows to whoever knows the password and holds the button, and goes with the lock', async ({
   app,

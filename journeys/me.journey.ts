@@ -1,4 +1,4 @@
-import { makeAccount, signIn } from './account';
+import { confirmPassword, makeAccount, signIn } from './account';
 import { expect, PASSWORD, test, type AppPage } from './app';
 import { button, controllers } from './settingsSteps';
 import { expectNotice } from './shopper';
@@ -13,6 +13,9 @@ test('without a wallet the tab has nothing to give, and leads to the sign-in', a
   await expectNotice(app, button(app, 'Transfer').click(), 'No registered or no imported mnemonics');
   await expectNotice(app, button(app, 'Exporting Mnemonic').click(), 'Empty mnemonic');
   await expectNotice(app, button(app, 'Exporting Private Key').click(), 'Empty private key');
+  await button(app, 'Settings').click();
+  await expectNotice(app, confirmPassword(app, PASSWORD), 'Please login first!');
+  await page.getByRole('button', { name: 'Back' }).last().click();
   await button(app, 'Login').click();
   await expect(page.getByTestId('account-email')).toBeVisible();
 });

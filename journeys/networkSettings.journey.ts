@@ -65,6 +65,13 @@ test('a network is added only once its node has confirmed it', async ({ app }) =
   await expect(page.getByTestId('network-education-modal')).toBeHidden();
   await expect(page.getByTestId('wallet-screen')).toBeInViewport();
   await expect(page.getByTestId('new-rpc-screen')).toBeHidden();
+
+  await app.openDrawer();
+  await page
+    .getByTestId('drawer-screen')
+    .getByRole('button', { name: /^Settings/ })
+    .click();
+  await expect.poll(async () => (await app.state()).navigation.currentRoute).toBe('Settings');
 });
 
 test('a network is edited without colliding with itself, and removed', async ({ app }) => {
@@ -96,12 +103,19 @@ test('a network is edited without colliding with itself, and removed', async ({ 
   await longPress(row);
   await button(app, 'Remove').click();
   await expect(page.getByTestId('rpc-networks')).toBeHidden();
-  await expect
-    .poll(() => controllers(app))
-    .toMatchObject({
-      NetworkController: { network: '1', provider: { type: 'mainnet' } },
-      CurrencyRateController: { nativeCurrency: 'ETH' },
-    });
+  const onEthereum = {
+    NetworkController: { network: '1', provider: { type: 'mainnet' } },
+    CurrencyRateController: { nativeCurrency: 'ETH' },
+  };
+  await expect.poll(() => controllers(app)).toMatchObject(onEthereum);
+
+  // Nor does the next start take it for a first one.
+  await app.leaveAndRestart();
+  await expect(page.getByText('Welcome Back!')).toBeVisible();
+  await app.logIn();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect.poll(() => controllers(app)).toMatchObject(onEthereum);
+  expect(await customNetworks(app)).toEqual([]);
 });
 
 test('whoever leaves the form while the node is asked keeps their network', async ({ app }) => {

@@ -5,11 +5,13 @@ import {
   confirmPassword,
   enterEmail,
   expectHome,
+  fillNewPassword,
   killAfter,
   loseAnswer,
   mailedCode,
   makeAccount,
   newEmail,
+  openInSettings,
   signIn,
   wallet,
   watchSecrets,
@@ -51,7 +53,8 @@ test('from an e-mail address to a wallet that is backed up and that only its pas
   await register(app, '000000', PASSWORD);
   await expect(page.getByTestId('account-error')).toContainText('The verification code is incorrect');
   expect((await wallet(app)).vault).toBeUndefined();
-  await register(app, mailedCode(app, email), PASSWORD);
+  // As it is pasted from an e-mail.
+  await register(app, `${mailedCode(app, email)} `, PASSWORD);
 
   await page.getByTestId('account-backup-step-1-screen').getByRole('button', { name: 'Next' }).click();
   await confirmPassword(app, 'wrong horse');
@@ -175,7 +178,9 @@ test("signed in without a wallet, only the account's password passes the log-in"
   const { page, world } = app;
   const error = page.getByTestId('invalid-password-error');
   await page.getByRole('button', { name: 'Login with email' }).click();
-  await signIn(app, await makeAccount(app, world.chains[56].accounts[2].address));
+  const { address } = world.chains[56].accounts[2];
+  const email = await makeAccount(app, address);
+  await signIn(app, email);
   await expectHome(app);
 
   // Going to onboarding and back does not bypass the log-in either.
@@ -188,6 +193,16 @@ test("signed in without a wallet, only the account's password passes the log-in"
   await expect(error).toContainText('cannot be reached');
   await app.logIn();
   await expectHome(app);
+
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ignore' }).click();
+  await openInSettings(app, 'ResetPassword');
+  await confirmPassword(app, 'wrong horse');
+  await expect(page.getByText('Incorrect password')).toBeVisible();
+  await confirmPassword(app, PASSWORD);
+  await fillNewPassword(app, OTHER_PASSWORD);
+  await page.getByTestId('i-understand-text').click();
+  await page.getByTestId('submit-button').click();
+  await expect.poll(() => boundAddress(app, email, OTHER_PASSWORD)).toBe(address);
 });
 
 test('the e-mail step stays when the back end is out of reach, and can be left while it is silent', async ({

@@ -1,5 +1,6 @@
 import { parseEther, toHex, type Hex } from 'viem';
 import { contractAt } from '../sandbox/contracts/deploy';
+import { stayAway } from './account';
 import { expect, test, type AppPage } from './app';
 import { SendFlow, stranger } from './SendFlow';
 
@@ -110,6 +111,13 @@ test('who lacks the coin buys it, and the order settles after a restart', async 
   await expect(buyer.byId('quote-buy')).toHaveText('Buy with Reed Exchange');
   await page.getByTestId('quote').nth(1).click();
   await buyer.press('Buy with Harbour Pay');
+
+  // The bank's own app wants a confirmation. Meanwhile the wallet locks, and the payment page must not begin anew.
+  await buyer.onPage('Hold').evaluate(one => one.setAttribute('data-half', 'paid'));
+  await stayAway(app);
+  await app.logIn();
+  await expect(page.getByTestId('lock-screen')).toHaveCount(0);
+  await expect(buyer.onPage('Hold')).toHaveAttribute('data-half', 'paid');
   await buyer.onPage('Hold').click();
   await expect(buyer.text('Processing your purchase of BNB')).toBeVisible();
   await expect(buyer.byId('confirm-error')).toBeVisible();

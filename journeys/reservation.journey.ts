@@ -122,11 +122,7 @@ test("an institution's NFT alone reserves, and a second press finishes what the 
 
   await page.route(ORDER_UPDATE, route => route.abort());
   await confirm(app);
-  await expectNotice(
-    app,
-    givePassword(app),
-    /Your reservation has failed, Order \d+ is settled on the chain/,
-  );
+  await expectNotice(app, givePassword(app), /^Order \d+ is settled on the chain/);
   await page.unroute(ORDER_UPDATE);
   let sent = await ann.sent();
   await confirm(app);
@@ -138,7 +134,7 @@ test("an institution's NFT alone reserves, and a second press finishes what the 
 
   await app.open('KeldaStack', { screen: 'MyOrder' });
   await page.route(ORDER_UPDATE, route => route.fulfill({ json: 'nonsense' }));
-  await expectNotice(app, cancel(app), `Cancellation error : Order ${orderId} is settled`);
+  await expectNotice(app, cancel(app), new RegExp(`^Order ${orderId} is settled`));
   expect(await ann.nfts(collection)).toMatchObject([{ status: 0 }]);
   sent = await ann.sent();
   // The page tells the back end by itself as soon as that answers.

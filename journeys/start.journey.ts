@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { wallet } from './account';
+import { AppPage, expect, test } from './app';
 
 const COMMON_FILE = /\/__common-\w+\.js$/;
 
@@ -49,4 +50,37 @@ test('a common file that failed is asked for again by the next import', async ({
   await expect(page.getByTestId('onboarding-screen')).toBeVisible();
   await app.open('ImportFromSeed');
   await expect(page.getByTestId('submit')).toBeVisible();
+});
+
+test('of two tabs only one has the wallet, and the other can write nothing', async ({
+  app,
+  page,
+  appUrl,
+  world,
+  camera,
+}) => {
+  await app.withWallet();
+  const other = new AppPage(await page.context().newPage(), world, camera);
+  await other.page.goto(appUrl);
+  const elsewhere = 'open-elsewhere';
+  await expect(other.page.getByTestId(elsewhere)).toBeVisible();
+
+  // The first tab would load itself anew. As long as it cannot, it still has its old state.
+  await page.route(appUrl, route => route.fulfill({ status: 204 }), { times: 1 });
+  await other.page.getByRole('button', { name: 'Use it here' }).click();
+  await other.ready();
+  await other.logIn();
+  await expect.poll(() => other.call('KeyringController', 'isUnlocked')).toBe(true);
+  await app.call('PreferencesController', 'setSelectedAddress', '');
+  await expect(page.evaluate(() => (globalThis as any).lumacor.flush())).rejects.toThrow('Another tab');
+  await page.reload();
+  await expect(page.getByTestId(elsewhere)).toBeVisible();
+
+  await other.call('KeyringController', 'addNewAccount');
+  await other.page.evaluate(() => (globalThis as any).lumacor.flush());
+  const kept = await wallet(other);
+  await other.page.close();
+  await app.ready();
+  expect(await wallet(app)).toEqual(kept);
+  expect(kept.accounts).toHaveLength(2);
 });

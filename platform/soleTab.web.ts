@@ -12,25 +12,35 @@ function tell(isElsewhere: boolean) {
   for (const listener of listeners) listener();
 }
 
-function hold(options: LockOptions, begin: () => void) {
-  navigator.locks
-    .request(NAME, options, async () => {
-      clearTimeout(patience);
-      // Without a database, reading the state will fail and say so.
-      await claimTexts().catch(() => {});
-      tell(false);
-      begin();
-      // Until this tab is closed.
-      await new Promise(() => {});
-    })
-    // Another tab has taken over, so what this one has in memory is out of date.
-    .catch(() => location.reload());
-}
-
 const patience = setTimeout(() => tell(true), PATIENCE);
 let begin = () => {};
 const isOurs = new Promise<void>(resolve => (begin = resolve));
-hold({}, begin);
+
+async function take() {
+  clearTimeout(patience);
+  // Without a database, reading the state will fail and say so.
+  await claimTexts().catch(() => {});
+  tell(false);
+  begin();
+}
+
+async function hold(options: LockOptions) {
+  try {
+    await navigator.locks.request(NAME, options, async () => {
+      await take();
+      // Until this tab is closed.
+      await new Promise(() => {});
+    });
+  } catch (error) {
+    // Another tab has taken over, so what this one has in memory is out of date.
+    if ((error as Error).name === 'AbortError') location.reload();
+    // A browser that denies locks, as it does without https, denies the cipher or the database too: there is no
+    // wallet to lose.
+    else await take();
+  }
+}
+
+void hold({});
 
 export const soleTab = {
   isOurs,
@@ -39,5 +49,5 @@ export const soleTab = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
-  takeOver: () => hold({ steal: true }, begin),
+  takeOver: () => void hold({ steal: true }),
 };

@@ -271,6 +271,9 @@ describe('lock', () => {
       });
       await stayAway(30_000);
       await comeBackTo(`${left} LockScreen`);
+      // A page that goes on with its work may lead to another secret.
+      await go('ImportPrivateKey');
+      expect(open()).toBe(`${left} LockScreen`);
       await pass(1000);
     }
     const left = 'Home(Home) SettingsView(SettingsFlow(Settings)) SendFlowView(SendTo)';

@@ -57,7 +57,7 @@ async function leaveAndReturn(phone: FakePhone, app: App) {
   assert.equal(KeyringController.isUnlocked(), false);
   phone.moveApp('active');
   await logIn(phone, PASSWORD);
-  await phone.untilShown('open-wallet');
+  await phone.until('the lifted lock', () => !phone.display.find('lock-screen'));
 }
 
 async function signAndPay(phone: FakePhone, app: App, world: RunningWorld) {

@@ -18,6 +18,7 @@ import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
+import { checkSignedIn } from 'app/service/checkSignedIn';
 import { StorageKeys } from 'app/StorageKeys';
 import { setLockTime } from 'app/store/slices/settings';
 import { passwordSet } from 'app/store/slices/user';
@@ -63,6 +64,7 @@ export function ResetPasswordScreen({ navigation }: ScreenProps) {
 
   const check = () =>
     run(async () => {
+      if (!vaultExists() && !(await checkSignedIn())) return;
       const answer = vaultExists() ? await opensVault(password) : await accountHasPassword(password);
       if (answer === 'yes') setOriginalPassword(password);
       else if (answer === 'no') setWarning(strings('reveal_credential.warning_incorrect_password'));

@@ -94,7 +94,9 @@ export function RebateRecords() {
           data || isLoading ? (
             <View style={styles.empty}>{isLoading ? <Spinner /> : <NothingYetPicture />}</View>
           ) : (
-            <LoadFailure retry={refresh} />
+            <View style={styles.failure}>
+              <LoadFailure retry={refresh} />
+            </View>
           )
         }
       />
@@ -112,5 +114,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.m,
     borderBottomWidth: 1,
   },
+  failure: { padding: space.l },
   empty: { alignItems: 'center', padding: space.xxxl },
 });

@@ -116,7 +116,12 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
       <Card title={strings('mechanism.minfo10')}>
         <FormField {...field('operatorName', 'mechanism.mtitle14', 'mechanism.minfo11')} />
         <FormField {...field('idCard', 'mechanism.mtitle15', 'mechanism.minfo12')} autoCorrect={false} />
-        <FormField {...field('phoneNumber', 'mechanism.mtitle16', 'mechanism.minfo13')} inputMode="tel" />
+        <FormField
+          {...field('phoneNumber', 'mechanism.mtitle16', 'mechanism.minfo13')}
+          lines={2}
+          unbroken
+          inputMode="tel"
+        />
       </Card>
       <Card>
         <Fact label={strings('borvik.suocangshuliang')} value="1,000,000" />

@@ -5,12 +5,13 @@ import { strings } from 'app/i18n/strings';
 import { getContractConfig } from 'app/service/ChainConfig';
 import { encodeCall } from 'app/service/chain/ContractCall';
 import { marketNode } from 'app/service/chain/marketNode';
-import { readContract } from 'app/service/chain/readContract';
+import { readBlock, readContract } from 'app/service/chain/readContract';
 import { finishEarlierTry } from 'app/service/chain/sendAndWait';
+import { sleep } from 'kit/controllers/sleep';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
-import { isRevert, NodeUnreachableError } from 'kit/rpc/errors';
-import type { Provider } from 'kit/rpc/Provider';
+import { isRevert, NodeUnreachableError, RpcError } from 'kit/rpc/errors';
 import { query } from 'kit/rpc/query';
+import { toHex } from 'kit/units/toHex';
 
 /** The NFT of an order. */
 export interface OrderedNft {
@@ -18,6 +19,8 @@ export interface OrderedNft {
   /** An institution's collection; absent for the marketplace's own. */
   collection?: string;
 }
+
+const TRIES = 5;
 
 const contractOf = ({ collection }: OrderedNft) => collection ?? getContractConfig().NFT;
 const lockCall = ({ nftId }: OrderedNft, orderId: string) =>
@@ -33,31 +36,31 @@ export async function finishEarlierCalls(from: string, nft: OrderedNft): Promise
   await finishEarlierTry({ from, to, data: unlockCall(nft) });
 }
 
-/** A node that has not come as far as our own calls to the contract would take a new lock for a free NFT. */
-async function checkUpToDate(node: Provider, contract: string): Promise<void> {
+/** The newest block that is known to hold a call of ours to the contract. */
+function newestCall(chain: string | undefined, contract: string): bigint {
   const { transactions } = Engine.context.TransactionController.state;
-  const blocks = transactions
-    .filter(
-      ({ chainId, transaction }) => chainId === node.chainId && transaction.to === contract.toLowerCase(),
-    )
-    .map(({ blockNumber }) => Number(blockNumber ?? 0));
-  if (Number(await query(node, 'blockNumber')) < Math.max(0, ...blocks))
-    throw new NodeUnreachableError('The node is behind');
+  return transactions
+    .filter(({ chainId, transaction }) => chainId === chain && transaction.to === contract.toLowerCase())
+    .reduce(
+      (newest, { blockNumber = 0 }) => (BigInt(blockNumber) > newest ? BigInt(blockNumber) : newest),
+      0n,
+    );
 }
 
 /**
  * Whether the NFT is locked for the order. Unknown of one that is used up or is another account's. `lock` and `unlock`
  * are all that is known of institutions' collections, so the chain is asked which of them it would carry out.
  */
-export async function isLockedFor(
-  orderId: string,
-  owner: string,
-  nft: OrderedNft,
-): Promise<boolean | undefined> {
+async function lookOnce(orderId: string, owner: string, nft: OrderedNft): Promise<boolean | undefined> {
   const { node } = await marketNode();
-  await checkUpToDate(node, contractOf(nft));
+  const to = contractOf(nft);
+  // A machine that is behind our own lock would take the NFT for a free one: it has no such block, and says so.
+  const head = await readBlock();
+  const known = newestCall(node.chainId, to);
+  const block = toHex(head > known ? head : known);
+  const call = (data: string) => query<string>(node, 'call', [{ from: owner, to, data }, block]);
   const wouldTake = (data: string) =>
-    query(node, 'call', [{ from: owner, to: contractOf(nft), data }, 'latest']).then(
+    call(data).then(
       () => true,
       error => {
         if (isRevert(error)) return false;
@@ -67,9 +70,21 @@ export async function isLockedFor(
   if (await wouldTake(unlockCall(nft)))
     return (
       !!nft.collection ||
-      (await readContract('cell', contractOf(nft), 'orders', [BigInt(nft.nftId)])) === BigInt(orderId)
+      BigInt(await call(encodeCall('cell', 'orders', [BigInt(nft.nftId)]))) === BigInt(orderId)
     );
   return (await wouldTake(lockCall(nft, orderId))) ? false : undefined;
+}
+
+/** `lookOnce`, with patience for a node that is behind. */
+export async function isLockedFor(orderId: string, owner: string, nft: OrderedNft) {
+  for (let tries = 1; ; tries++)
+    try {
+      return await lookOnce(orderId, owner, nft);
+    } catch (error) {
+      if (!(error instanceof RpcError)) throw error;
+      if (tries === TRIES) throw new NodeUnreachableError('The node is behind', { cause: error });
+      await sleep(1000);
+    }
 }
 
 /** An e-mail account may have orders that were made with several accounts of the wallet. */

@@ -1,5 +1,5 @@
-import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
+import { UnfinishedError } from 'app/service/chain/sendAndWait';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { sleep } from 'kit/controllers/sleep';
 
@@ -11,7 +11,7 @@ async function insist(orderId: string, tell: () => Promise<boolean>): Promise<vo
     if (await tell()) return;
     await sleep(pause);
   }
-  if (!(await tell())) throw new TextError(strings('borvik.order_not_reported', { orderId }));
+  if (!(await tell())) throw new UnfinishedError(strings('borvik.order_not_reported', { orderId }));
 }
 
 /** Marks an order reserved (1) or cancelled (0) after the chain has done so. Rejects with the order's id. */

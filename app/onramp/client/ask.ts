@@ -1,3 +1,4 @@
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { fetchJson, HttpError, type FetchJsonOptions } from 'kit/rpc/fetchJson';
 import type { Shape } from 'kit/shape/shapes';
@@ -24,6 +25,6 @@ export async function ask<Reply>(
       throw error instanceof HttpError ? error : new NoAnswerError(String(error));
     }),
   );
-  if (reply === undefined) throw new Error(strings('fiat_on_ramp_aggregator.something_went_wrong'));
+  if (reply === undefined) throw new TextError(strings('fiat_on_ramp_aggregator.something_went_wrong'));
   return reply;
 }

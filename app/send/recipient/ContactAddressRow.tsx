@@ -33,7 +33,7 @@ export const ContactAddressRow = memo(function ContactAddressRow({
       android_ripple={{ color: colors.border.muted }}
       style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.background.alternative }]}
     >
-      <AccountIdenticon address={address} diameter={28} />
+      <AccountIdenticon address={address} diameter={28} noFadeIn />
       <View style={styles.texts}>
         <Text
           numberOfLines={1}

@@ -18,11 +18,14 @@ export interface Receipt {
   hash: string;
 }
 
+/** Something is neither done nor failed yet. Its message says all that the user needs to know. */
+export class UnfinishedError extends TextError {}
+
 /**
  * The transaction may have been mined, or may still be. Repeating the same call resumes it instead of sending another.
  * `waiting` is the one that the node knows of and no block takes.
  */
-export class OutcomeUnknownError extends TextError {
+export class OutcomeUnknownError extends UnfinishedError {
   constructor(readonly waiting?: TransactionRecord) {
     super(strings(waiting ? 'borvik.still_waiting' : 'borvik.outcome_unknown'));
   }

@@ -9,7 +9,7 @@ import { alert } from 'platform/alert';
 import { failureToast, infoToast } from '../texts/notices';
 import { untilSeen } from '../texts/untilSeen';
 import { failureText } from './failureText';
-import { OutcomeUnknownError } from './sendAndWait';
+import { OutcomeUnknownError, UnfinishedError } from './sendAndWait';
 
 /** Opens a transaction in the wallet's history, which lists the current network. */
 function showInHistory({ id, chainId }: TransactionRecord): void {
@@ -25,11 +25,12 @@ function showInHistory({ id, chainId }: TransactionRecord): void {
  * and a transaction that does not get through is one tap away.
  */
 export function tellFailure(what: string, failure: unknown): void {
-  if (!(failure instanceof OutcomeUnknownError)) {
+  if (!(failure instanceof UnfinishedError)) {
     void AppLogger.error(failure, what);
     return failureToast(what + failureText(failure));
   }
-  const { message, waiting } = failure;
+  const { message } = failure;
+  const waiting = failure instanceof OutcomeUnknownError && failure.waiting;
   if (!waiting) return infoToast(message);
   void untilSeen().then(() =>
     alert(strings('transaction.submitted'), message, [

@@ -13,6 +13,8 @@ const has = (routes: Routes | undefined, name: string): boolean =>
 /** Keeps what is drawn above the screens in step with the lock screen, and leaves no secrets below it. */
 export function followLock(state?: NavigationState): void {
   const isCovered = has(state?.routes, 'LockScreen');
+  // Screens go on below the lock, so one of them may open a secret later.
+  if (state && isCovered) closeSecrets(state);
   if (isCovered === lockCover.get()) return;
   // The lock screen gave way to the log-in: dialogs of the unmounted screens must not be answerable there.
   if (!isCovered && !has(state?.routes, 'HomeNav')) {
@@ -21,5 +23,4 @@ export function followLock(state?: NavigationState): void {
     hideToast();
   }
   lockCover.set(isCovered);
-  if (state && isCovered) closeSecrets(state);
 }
