@@ -56,8 +56,10 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   await world.chains[56].release();
-  await button(page.getByRole('alertdialog'), 'OK').click();
-  await expect(page.getByTestId('purchase-result')).toContainText('Successfully purchased');
+  const result = page.getByTestId('purchase-result');
+  await expect(result).toContainText(/Successfully purchased.*9000 LMR/);
+  await button(result, 'Back').click();
+  await expect(page.getByTestId('checkout')).toHaveCount(0);
   const nfts = await ann.nfts();
   expect(nfts).toMatchObject([{ stage: 2, status: 0 }]);
   expect([before - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('9000'), 2]);
@@ -98,7 +100,7 @@ test('the service tab leads through an institution to its product, which is boug
   await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await givePassword(app);
-  await expect(page.getByTestId('toast')).toHaveText('Successfully purchased');
+  await expect(page.getByTestId('purchase-result')).toContainText('Genetic health profile');
 
   const collection = await ann.collection(1);
   const [bought] = await ann.nfts(collection);
@@ -286,6 +288,7 @@ test('a stage is bought at the price of the chain, and the points that it earns 
   await expect(checkout).toContainText(/72000 LMR.*36000 LMR/);
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
+  await button(page.getByTestId('purchase-result'), 'My assets').click();
   await expect(checkout).toHaveCount(0);
   await expect(assets.getByText('Current credits:6')).toBeVisible();
   expect(worth - Number(await total.textContent())).toBeCloseTo(18_000, -1);

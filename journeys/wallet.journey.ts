@@ -348,6 +348,8 @@ test("a token's screen follows a change of network, where its address is another
     address,
     await world.chains[1337].rpc('eth_getCode', twin.address, 'latest'),
   );
+  // The decimals lie in the third slot.
+  await world.chains[1337].rpc('anvil_setStorageAt', address, '0x2', `0x${'2'.padStart(64, '0')}`);
   await app.call('TokensController', 'addToken', address, 'TWIN', 2);
   await goTo('56', 'BNB');
   await tokenRow(page, 'SIX').click();

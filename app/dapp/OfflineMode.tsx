@@ -14,7 +14,7 @@ import { getRelvoBlockedSelector } from 'app/store/slices/relvoAvailability';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
-import { isOnline } from 'platform/connectivity';
+import { isOnline, onConnectivity } from 'platform/connectivity';
 
 /** Shown when the phone has lost its connection, or the hosted nodes do not serve its country. */
 export function OfflineMode({ navigation }: ScreenProps<'OfflineMode'>) {
@@ -25,6 +25,12 @@ export function OfflineMode({ navigation }: ScreenProps<'OfflineMode'>) {
       .then(online => online && navigation.isFocused() && navigation.pop())
       .catch(AppLogger.error);
   }, [navigation]);
+  useFocusEffect(
+    useCallback(
+      () => (relvoBlocked ? undefined : onConnectivity(online => online && tryAgain())),
+      [relvoBlocked, tryAgain],
+    ),
+  );
   useFocusEffect(
     useCallback(
       () =>

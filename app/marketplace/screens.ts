@@ -10,6 +10,7 @@ import type { ReviewNotice } from 'app/service/records/community';
 import type { ProductNft } from 'app/store/slices/cell';
 import type { InstitutionKind } from './joining/InstitutionKind';
 import type { BuyType } from './purchase/buyType';
+import type { Purchase } from './purchase/showPurchase';
 import type { DoctorProfile } from './reservation/doctors';
 import type { HeldNft, OrderDetails } from './reservation/reserveNft';
 
@@ -25,7 +26,7 @@ declare module 'app/navigation/routeTypes' {
     buyThings: { item: ServicePackage; topItem: PackageGroup; buyType?: BuyType };
     buyPackage: { item: ProductEntry; buyType?: BuyType; specs?: string };
     BuyNft: { buyType?: BuyType; STAGE?: string } | undefined;
-    Result: { title?: string; message?: string } | undefined;
+    Result: Purchase | undefined;
     SellNft: { selectedNFT: ProductNft; nftaddress: string };
     NftSellDetail: { selectedNFT: ServicePackage };
     InstitutAuth: { selectedValue: InstitutionKind };

@@ -157,7 +157,9 @@ export class GasFeeController extends Controller<GasFeeState> {
   }
 
   async #askForPrices(chainId: string, timeout?: number) {
-    return readLegacy(await fetchJson(this.#serviceUrl(this.options.legacyAPIEndpoint, chainId), { timeout }));
+    return readLegacy(
+      await fetchJson(this.#serviceUrl(this.options.legacyAPIEndpoint, chainId), { timeout }),
+    );
   }
 
   #serviceUrl(endpoint: string, chainId: string): string {

@@ -75,10 +75,12 @@ function DialogView({ dialog, look }: { dialog: Dialog; look: Look }) {
     <Modal transparent visible statusBarTranslucent onRequestClose={turnAway} onShow={focusFirst}>
       <WhenDrawn act={focusFirst} />
       <AboveKeyboard style={styles.screen}>
-        <View
+        {/* Pressable, since a browser's click comes after the touch and would land on what lies below. */}
+        <Pressable
+          aria-hidden
+          focusable={false}
           style={styles.shade}
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={() => cancelable && turnAway()}
+          onPress={() => cancelable && turnAway()}
         />
         <View
           role="alertdialog"

@@ -137,8 +137,7 @@ export function useEmailBoarding(
         try {
           arrive(await register(entries, user));
         } catch (failure) {
-          if (!user.hasLeft())
-            setForm(before => ({ ...before, verifyCode: '', password: '', rePassword: '' }));
+          if (!user.hasLeft()) change('verifyCode')('');
           throw failure;
         }
       }),

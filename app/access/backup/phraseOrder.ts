@@ -15,19 +15,23 @@ export const emptyOrder = (count: number): PhraseOrder => ({
 const fill = (slots: PhraseOrder['slots'], index: number, chip?: number) =>
   slots.map((held, place) => (place === index ? chip : held));
 
+/** The emptied slot is the next one to fill. Whoever has taken back all words begins at the first. */
+const clear = (slots: PhraseOrder['slots'], index: number): PhraseOrder => {
+  const left = fill(slots, index);
+  return { slots: left, currentIndex: left.every(chip => chip === undefined) ? 0 : index };
+};
+
 /** Puts a chip into the current slot, or takes it back out of its own. */
 export function tapChip({ slots, currentIndex }: PhraseOrder, chip: number): PhraseOrder {
   const placed = slots.indexOf(chip);
-  if (placed >= 0) return { slots: fill(slots, placed), currentIndex: placed };
+  if (placed >= 0) return clear(slots, placed);
   const next = fill(slots, currentIndex, chip);
   return { slots: next, currentIndex: next.indexOf(undefined) };
 }
 
 /** Empties a slot and makes it the current one. */
-export const tapSlot = ({ slots }: PhraseOrder, index: number): PhraseOrder => ({
-  slots: fill(slots, index),
-  currentIndex: index,
-});
+export const tapSlot = ({ slots }: PhraseOrder, index: number): PhraseOrder =>
+  slots[index] === undefined ? { slots, currentIndex: index } : clear(slots, index);
 
 export const isFilled = ({ slots }: PhraseOrder): boolean => slots.every(chip => chip !== undefined);
 

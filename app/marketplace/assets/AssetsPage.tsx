@@ -1,6 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useAccountLabel } from 'app/accounts/useAccountLabel';
 import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -30,6 +31,7 @@ const COINS = { LMR: 'lmr', BNB: 'bnb', USDT: 'usdt', BUSD: 'busd' } as const;
 export function AssetsPage({ navigation }: ScreenProps) {
   const colors = useMarketColors();
   const account = useSelectedAddress();
+  const name = useAccountLabel(account ?? '');
   const balances = useFreshHoldings();
   const nfts = useSelector(({ cell }: RootState) => cell.nftData);
   const packages = useSelector(({ cell }: RootState) => cell.factoryNftData);
@@ -61,6 +63,11 @@ export function AssetsPage({ navigation }: ScreenProps) {
   return (
     <MarketPage testID="assets-page" title={strings('borvik.name1')} busy={busy}>
       <Card style={{ backgroundColor: colors.fill }}>
+        {account ? (
+          <ShopText kind="smallBold" ink="onFill" numberOfLines={1}>
+            {name}
+          </ShopText>
+        ) : null}
         <ShopText ink="onFill">{`${strings('borvik.totalassets')}（USD）`}</ShopText>
         <View style={tileLook.row}>
           <CoinPicture name="USDT" size={28} />

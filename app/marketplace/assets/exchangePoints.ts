@@ -14,8 +14,12 @@ const POINTS_NEEDED = 6n;
 export async function exchangePoints(account: string | undefined, say: Say): Promise<void> {
   if (!account) return failureToast(strings('borvik.nologin'));
   const options = [strings('borvik.ex1'), strings('borvik.ex2'), strings('navigation.cancel')];
-  if ((await showActionSheet({ options, cancelIndex: 2 })) === 2) return;
-  const password = await askWalletPassword('please input you wallet pay password ');
+  const choice = await showActionSheet({ options, cancelIndex: 2 });
+  if (choice === 2) return;
+  const password = await askWalletPassword(
+    { name: options[choice], cost: `${strings('borvik.nowassets')}: -${POINTS_NEEDED}` },
+    'please input you wallet pay password ',
+  );
   if (password === null) return;
 
   try {

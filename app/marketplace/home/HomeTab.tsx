@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { leadToWallet } from 'app/access/leadToWallet';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
@@ -38,7 +39,9 @@ export function HomeTab({ navigation }: ScreenProps) {
           name="wallet"
           color={colors.white}
           label={strings('tabbar.Wallet')}
-          onPress={() => navigation.navigate('KeldaStack', { screen: 'KeldaWallet' })}
+          onPress={() =>
+            void (leadToWallet() || navigation.navigate('KeldaStack', { screen: 'KeldaWallet' }))
+          }
         />
       }
     >

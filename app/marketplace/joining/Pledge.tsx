@@ -43,7 +43,10 @@ export function Pledge() {
   }, [isNoMerchant]);
 
   async function pledge(shown: bigint, say: Say) {
-    const password = await askWalletPassword();
+    const password = await askWalletPassword({
+      name: strings('mechanism.zhiya'),
+      cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,
+    });
     if (password === null) return;
     if (!account) return infoToast(strings('mechanism.no_wallet'));
     say(strings('notes.waiting'));

@@ -25,7 +25,11 @@ export function ServiceMarketTab({ navigation }: ScreenProps) {
   const groups = usePackageGroups();
   const institutions = useRemote(
     ['institutions'],
-    async () => (await ServiceApi.getInstitutions()).data,
+    // The market is never empty: an empty list is a failure, over which the known institutions stay.
+    async () => {
+      const { data } = await ServiceApi.getInstitutions();
+      return data?.length ? data : undefined;
+    },
     polling,
   );
   // A price that could not be confirmed is not shown.
@@ -56,7 +60,7 @@ export function ServiceMarketTab({ navigation }: ScreenProps) {
             };
           }}
         />
-      ) : institutions.data?.length ? (
+      ) : institutions.data ? (
         institutions.data.map((item, index) => (
           <InstitutionCard
             key={index}

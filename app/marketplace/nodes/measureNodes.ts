@@ -36,7 +36,5 @@ const measure = (node: NodeEntry) =>
 export async function measureNodes(nodes: NodeEntry[]): Promise<MeasuredNode[]> {
   const measured = (await Promise.all(nodes.map(measure))).flat();
   const youngest = Math.min(...measured.map(({ age }) => age));
-  return measured
-    .filter(({ age }) => age <= youngest + MOST_BEHIND)
-    .sort((one, other) => one.ms - other.ms);
+  return measured.filter(({ age }) => age <= youngest + MOST_BEHIND).sort((one, other) => one.ms - other.ms);
 }

@@ -4,7 +4,7 @@ import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
-import type { Navigation } from 'app/navigation/routeTypes';
+import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { DialogHelper } from 'app/service/DialogHelper';
 import { Card } from 'app/service/page/Card';
@@ -26,12 +26,13 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
+import { showPurchase } from './showPurchase';
 
-/** Pays with LMR and tells the user how it went. */
-export type Buy = (password: string, account: string, say: Say) => Promise<void>;
+/** Pays with LMR. False when nothing was bought, which the user was told. */
+export type Buy = (password: string, account: string, say: Say) => Promise<boolean>;
 
 interface CheckoutProps {
-  navigation: Navigation;
+  navigation: ScreenNavigation;
   buyType?: BuyType;
   picture?: string;
   name: string;
@@ -66,8 +67,9 @@ export function Checkout({
   async function purchase(say: Say) {
     if (!account) return failureToast(strings('borvik.nologin1'));
     if (!buy) return DialogHelper.showTip(strings('borvik.little'));
-    const password = await askWalletPassword();
-    if (password !== null) await buy(password, account, say);
+    const bought = { name, cost: `${inLmr} LMR` };
+    const password = await askWalletPassword(bought);
+    if (password !== null && (await buy(password, account, say))) showPurchase(navigation, bought);
   }
 
   return (

@@ -1,13 +1,9 @@
-import { useDispatch } from 'react-redux';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { tellFailure } from 'app/service/chain/tellFailure';
-import { DialogHelper } from 'app/service/DialogHelper';
 import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
 import { infoToast } from 'app/service/texts/notices';
-import { untilSeen } from 'app/service/texts/untilSeen';
-import { updateFlagData } from 'app/store/slices/cell';
 import { Checkout, type Buy } from './Checkout';
 import { mintStage } from './mintStage';
 import { useStagePrice } from './useStagePrice';
@@ -18,16 +14,10 @@ const STOPS = { costsMore: 'borvik.price_changed', lacksLmr: 'borvik.atten7', la
 /** Sells one of the marketplace's own packages. */
 export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>) {
   const { item, topItem, buyType } = route.params;
-  const dispatch = useDispatch();
   const cost = useStagePrice(item.stage);
   // The prices to pay have no Korean form.
   const price = (name: 'lmrPrice1' | 'lmrPrice2' | 'lmrPrice3') =>
     packageText(item, name, recordLanguage().replace('ko', 'zh'));
-
-  function showResult() {
-    if (navigation.isFocused())
-      navigation.navigate('Result', { title: strings('borvik.buyok'), message: strings('borvik.buynft') });
-  }
 
   const buyPackage =
     (stage: number): Buy =>
@@ -38,13 +28,11 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
           say(STEPS[step]),
         );
         void cost.refresh();
-        if (outcome in STOPS) return infoToast(strings(STOPS[outcome as keyof typeof STOPS]));
-        dispatch(updateFlagData());
-        if (outcome === 'boughtBefore') return;
-        await untilSeen();
-        DialogHelper.showConfirm('Alert', 'OK', strings('borvik.waitsure'), showResult);
+        if (outcome in STOPS) infoToast(strings(STOPS[outcome as keyof typeof STOPS]));
+        return outcome === 'bought';
       } catch (failure) {
         tellFailure(' Failed ! ', failure);
+        return false;
       }
     };
 

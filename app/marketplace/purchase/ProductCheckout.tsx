@@ -13,12 +13,16 @@ import { mostToPay, unitsOf } from './shownPrice';
 
 const buyProduct =
   (stage: number, collection: string, shown: string): Buy =>
-  (password, account, say) => {
+  async (password, account, say) => {
     const cost = { price: unitsOf(shown), most: mostToPay(shown) };
-    return ContractOps.doBuyProduct(password, account, stage, collection, cost, say).then(
-      isNew => void (isNew && successToast(strings('borvik.buyok'))),
-      failure => tellFailure(`${strings('borvik.buyfail')}:`, failure),
-    );
+    try {
+      const isNew = await ContractOps.doBuyProduct(password, account, stage, collection, cost, say);
+      if (isNew) successToast(strings('borvik.buyok'));
+      return isNew;
+    } catch (failure) {
+      tellFailure(`${strings('borvik.buyfail')}:`, failure);
+      return false;
+    }
   };
 
 /** Sells an institution's product as an NFT of that institution's collection. */

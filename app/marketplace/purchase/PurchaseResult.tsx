@@ -1,20 +1,35 @@
+import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
+import { ShopButton } from 'app/service/page/ShopButton';
 import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
-export const PurchaseResult = ({ route }: ScreenProps<'Result'>) => (
+/** What was bought, and the way on. */
+export const PurchaseResult = ({ navigation, route }: ScreenProps<'Result'>) => (
   <MarketPage testID="purchase-result" title="Result">
     <Card style={{ alignItems: 'center', paddingVertical: space.xxxl }}>
       <CoinPicture name="LMR" size={60} />
       <ShopText role="heading" kind="title" centered>
-        {route.params?.title}
+        {strings('borvik.buyok')}
       </ShopText>
       <ShopText ink="quiet" centered>
-        {route.params?.message}
+        {strings('borvik.buynft')}
+      </ShopText>
+      <ShopText kind="bodyBold" centered>
+        {route.params?.name}
+      </ShopText>
+      <ShopText kind="bodyBold" centered>
+        {route.params?.cost}
       </ShopText>
     </Card>
+    <ShopButton
+      look="buy"
+      label={strings('borvik.reserve')}
+      onPress={() => navigation.navigate('KeldaZhiliao')}
+    />
+    <ShopButton look="soft" label={strings('borvik.name1')} onPress={() => navigation.navigate('myAssets')} />
   </MarketPage>
 );

@@ -11,6 +11,7 @@ import { ShopButton } from 'app/service/page/ShopButton';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
 import { useErrorLine } from 'app/service/page/useErrorLine';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { toDecimal } from 'kit/units/Decimal';
 import { CASH, TOKEN, type BuyType } from './buyType';
@@ -18,6 +19,7 @@ import { mintStage } from './mintStage';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
+import { showPurchase } from './showPurchase';
 import { useStagePrice } from './useStagePrice';
 
 const STEPS = { approving: 'borvik.uselmr', minting: 'borvik.buying' };
@@ -60,13 +62,14 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
 
   async function purchase(say: Say) {
     setError(undefined);
-    const password = await askWalletPassword();
+    const bought = { name: packageName(stage), cost: inLmr(1) };
+    const password = await askWalletPassword(bought);
     if (password === null) return;
     const failure = await buyStage(password, account, stage, price, say);
     void refresh();
+    if (!failure) return showPurchase(navigation, bought);
     await untilSeen();
     setError(failure);
-    if (!failure && navigation.isFocused()) navigation.goBack();
   }
 
   return (

@@ -15,9 +15,10 @@ import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import type { AskRecord } from 'app/service/records/orders';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast } from 'app/service/texts/notices';
-import { formatTokenId } from 'app/service/texts/stages';
+import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { updateFlagData } from 'app/store/slices/cell';
+import { showPurchase } from '../purchase/showPurchase';
 import { AskTable } from './AskTable';
 import { LmrPrice } from './LmrPrice';
 import { NftFacts } from './NftFacts';
@@ -30,7 +31,7 @@ async function loadBook(selectedAddress: string, stage?: number) {
 }
 
 /** The offers for the service NFTs of one stage. The first of other people's can be bought. */
-export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
+export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'>) {
   const { stage } = route.params.selectedNFT;
   const store = useStore<RootState>();
   const address = useSelectedAddress() ?? '';
@@ -52,9 +53,14 @@ export function NftSellDetail({ route }: ScreenProps<'NftSellDetail'>) {
         if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
         const price = first && priceToPay(first);
         if (!first || !price) return refusePrice();
-        const password = await askWalletPassword();
+        const bought = {
+          name: `${packageName(stage)} ${formatTokenId(first.stage, first.tokenId)}`,
+          cost: `${first.price} LMR`,
+        };
+        const password = await askWalletPassword(bought);
         if (password === null) return;
-        await fillSellOrder(say, password, first, address, price);
+        if (await fillSellOrder(say, password, first, address, price))
+          return showPurchase(navigation, bought);
       }
       store.dispatch(updateFlagData());
       void refresh();

@@ -33,7 +33,10 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
   const change = () =>
     run(async say => {
       if (!nft.isSell && !readPrice(price)) return refusePrice();
-      const password = await askWalletPassword();
+      const password = await askWalletPassword({
+        name: `${strings(nft.isSell ? 'borvik.cancelsell' : 'borvik.tosell')}: ${nft.nftIdText}`,
+        cost: nft.isSell ? undefined : `${price.trim()} LMR`,
+      });
       if (password === null) return;
       const owner = nft.owner ?? '';
       const changed = await (nft.isSell

@@ -4,18 +4,18 @@ import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import { StagePicture } from 'app/images/StagePicture';
 import { ShopText } from 'app/service/page/ShopText';
-import { getTcInfo } from 'app/service/texts/stages';
+import { getTcInfo, packageName } from 'app/service/texts/stages';
 import { radius, space } from 'app/theme/scale';
 
 /** The picture, name and description of a stage's package. A tap shows the whole description. */
 export function StageIntro({ stage }: { stage?: number }) {
   const [isOpen, setOpen] = useState(false);
-  const { tcImage, stageText: group, code } = getTcInfo(stage);
+  const { tcImage, stageText: group } = getTcInfo(stage);
   return (
     <Pressable role="button" aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.row}>
       <Picture source={tcImage} width={90} radius={radius.m} fallback={<StagePicture />} />
       <View style={styles.words}>
-        <ShopText kind="bodyBold">{`${strings(`borvik.title${group}`)}-${code}`}</ShopText>
+        <ShopText kind="bodyBold">{packageName(stage)}</ShopText>
         <ShopText ink="quiet" numberOfLines={isOpen ? undefined : 2}>
           {strings(`borvik.detail${group}`)}
         </ShopText>

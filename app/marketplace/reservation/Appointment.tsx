@@ -17,12 +17,14 @@ import type { RootState } from 'app/store/RootState';
 import { updateFlagData } from 'app/store/slices/cell';
 import { space } from 'app/theme/scale';
 import { OrderRefused } from './createOrder';
+import { DoctorRow } from './DoctorRow';
 import { HeldNfts } from './HeldNfts';
 import { MomentRow } from './MomentRow';
 import { reserveNft, type HeldNft } from './reserveNft';
 
 /** Books a visit to a doctor with one of the user's NFTs. */
 export function Appointment({ route }: ScreenProps<'yuyue'>) {
+  const doctor = route.params?.doctor;
   const store = useStore<RootState>();
   const address = useSelectedAddress();
   const [chosen, setChosen] = useState<HeldNft>();
@@ -38,7 +40,7 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
       const now = (firstTry.current ??= new Date());
       const visitTime = dateTimeText(day ?? now, time ?? now);
       try {
-        const wish = { chosen, doctor: route.params?.doctor, visitTime };
+        const wish = { chosen, doctor, visitTime };
         const params = await reserveNft(wish, store.getState().cell, address, say);
         if (!params) return;
         setChosen(undefined);
@@ -58,6 +60,11 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
 
   return (
     <MarketPage testID="appointment" title={strings('borvik.reserve')} busy={busy}>
+      {doctor ? (
+        <Card>
+          <DoctorRow portrait={doctor.headerImg} name={doctor.nickName} line={doctor.hospitalName} />
+        </Card>
+      ) : null}
       <HeldNfts chosen={chosen} onChoose={setChosen} />
       <Card title={strings('borvik.resedata')} style={{ gap: space.xs }}>
         <MomentRow mode="date" value={day} onPick={setDay} />

@@ -36,7 +36,7 @@ async function lockForOrder(nft: ProductNft, address: string, say: Say): Promise
   } as const;
   const orderId = await createOrder(nft, visit);
   say();
-  const password = await askWalletPassword(ORDER_PASSWORD_HINT);
+  const password = await askWalletPassword({ name: strings('borvik.reserve') }, ORDER_PASSWORD_HINT);
   if (password === null) return false;
   say(strings('borvik.ordercreat'));
   await (await getSDK(password, address)).getCellContract().lock(nft.nftId, orderId);

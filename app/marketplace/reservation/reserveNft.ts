@@ -52,7 +52,10 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
     throw error instanceof OrderRefused ? error : refuse('borvik.reseerr');
   });
   say();
-  const password = await askWalletPassword(ORDER_PASSWORD_HINT);
+  const password = await askWalletPassword(
+    { name: `${strings('borvik.reserve')}: ${doctor.nickName}, ${visitTime}` },
+    ORDER_PASSWORD_HINT,
+  );
   if (password === null) return undefined;
 
   say(strings('borvik.locking'));

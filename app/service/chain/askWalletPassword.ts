@@ -10,6 +10,13 @@ export const askInMarket = (message: string, placeholder: string, secure = false
     secure,
   });
 
+interface Purpose {
+  /** What the signature is for. */
+  name: string;
+  /** What is paid. */
+  cost?: string;
+}
+
 /** Comes before every write to the chain. The password is not checked here: making the signer does that. */
-export const askWalletPassword = (placeholder = strings('borvik.inputwpwd')) =>
-  askInMarket(strings('borvik.inputpwd'), placeholder, true);
+export const askWalletPassword = ({ name, cost }: Purpose, placeholder = strings('borvik.inputwpwd')) =>
+  askInMarket([name, cost, strings('borvik.inputpwd')].filter(Boolean).join('\n'), placeholder, true);

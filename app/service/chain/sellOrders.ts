@@ -153,14 +153,14 @@ export async function finishEarlierOrder(progress: Say, buyer: string, stage?: n
   }
 }
 
-/** Buys an NFT that is on offer, for a price in minimal units. Tells the user how it went. */
+/** Buys an NFT that is on offer, for a price in minimal units. Tells the user how it went. True when it is bought. */
 export async function fillSellOrder(
   progress: Say,
   password: string,
   { tokenId, stage }: Pick<AskRecord, 'tokenId' | 'stage'>,
   buyer: string,
   price: bigint,
-): Promise<void> {
+): Promise<boolean> {
   const { NFT, ask, lmr, erc20Helper } = getContractConfig();
   const terms = [NFT, BigInt(tokenId), lmr, price] as const;
   try {
@@ -174,11 +174,13 @@ export async function fillSellOrder(
       return signer.send('ask', ask, 'fillAsk', terms, purchase);
     });
   } catch (error) {
-    return tellBuyFailure(error);
+    tellBuyFailure(error);
+    return false;
   }
   // Removes a stale entry in case the buyer once listed this same NFT.
   await saleKeys.forget(buyer, tokenId);
   successToast('Buy success ');
+  return true;
 }
 
 const askPrice = () => askInMarket(strings('borvik.inputprice'), strings('borvik.inputprice'));

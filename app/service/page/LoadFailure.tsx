@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { strings } from 'app/i18n/strings';
@@ -7,9 +9,11 @@ import { Card } from './Card';
 import { ShopButton } from './ShopButton';
 import { ShopText } from './ShopText';
 
-/** In place of what could not be loaded, on a page that does not try again by itself. */
+/** In place of what could not be loaded. It tries again when the user comes back to the page. */
 export function LoadFailure({ retry }: { retry: () => Promise<unknown> }) {
   const [busy, run] = useBusy();
+  const navigation = useNavigation();
+  useEffect(() => navigation.addListener('focus', () => void run(retry)));
   return (
     <Card testID="load-failure" style={{ alignItems: 'center', paddingVertical: space.xxl }}>
       <Icon name="wifi-off" size={32} color={useMarketColors().quiet} />

@@ -1,3 +1,4 @@
+import { strings } from 'app/i18n/strings';
 import { ChainConfig } from '../ChainConfig';
 
 /** What the app itself knows of the package of a stage. */
@@ -61,6 +62,12 @@ export function getTcInfo(stage: Stage): TcInfo {
     tcImage: `${ChainConfig.KELDA_API_ONLINE_HOST}/apps/static/app-images/taoc_${code}.png`,
     ...names,
   };
+}
+
+/** What the package of a stage is called on its tile. */
+export function packageName(stage: Stage): string {
+  const { stageText: group, code } = getTcInfo(stage);
+  return `${strings(`borvik.title${group}`)}-${code}`;
 }
 
 /** The serial number of a service NFT, such as A10007. */

@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { leadToWallet } from 'app/access/leadToWallet';
 import { addAccount } from 'app/accounts/addAccount';
 import {
   ANALYTICS_EVENT_OPTS as events,
@@ -49,13 +50,14 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
     hideDrawer();
   };
   const open = (route: PlainRoute) => thenClose(() => navigate(route));
+  const inWallet = (action: () => void) => thenClose(() => void (leadToWallet() || action()));
 
   const sections: (DrawerMenuEntry | undefined)[][] = [
     [
       {
         name: strings('drawer.wallet'),
         icon: 'wallet',
-        action: open('WalletTabHome'),
+        action: inWallet(() => navigate('WalletTabHome')),
         event: ANALYTICS_EVENTS_V2.WALLET_OPENED,
         // Not "WalletView": as the current route, that is the name of the marketplace's home tab.
         routeNames: ['KeldaWallet', 'Asset', 'AddAsset', 'Collectible'],
@@ -67,16 +69,16 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
         event: events.NAVIGATION_TAPS_TRANSACTION_HISTORY,
         routeNames: ['TransactionsView'],
       },
-      { name: strings('accounts.create_new_account'), icon: 'account', action: thenClose(createAccount) },
+      { name: strings('accounts.create_new_account'), icon: 'account', action: inWallet(createAccount) },
       {
         name: strings('accounts.import_account'),
         icon: 'account-details',
-        action: open('ImportPrivateKeyView'),
+        action: inWallet(() => navigate('ImportPrivateKeyView')),
       },
       {
         name: strings('accounts.connect_hardware'),
         icon: 'qrcode',
-        action: open('ConnectQRHardwareFlow'),
+        action: inWallet(() => navigate('ConnectQRHardwareFlow')),
         event: ANALYTICS_EVENTS_V2.CONNECT_HARDWARE_WALLET,
       },
     ],

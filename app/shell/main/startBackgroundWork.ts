@@ -29,8 +29,8 @@ async function checkNodeAvailability(navigation: Navigation): Promise<void> {
     store.dispatch(setRelvoAvailabilityNotBlocked());
   } catch (error) {
     if ((error as Error).message !== AppDefaults.ERRORS.RELVO_BLOCKED_MESSAGE) return;
-    navigation.navigate('OfflineModeView');
     store.dispatch(setRelvoAvailabilityBlocked());
+    navigation.navigate('OfflineModeView');
   }
 }
 

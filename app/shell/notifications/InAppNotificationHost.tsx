@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { RootState } from 'app/store/RootState';
-import { getCurrentRoute } from 'app/store/slices/navigation';
 import {
   currentNotificationSelector,
   hideCurrentNotification,
@@ -19,19 +18,12 @@ const SHOWN_FOR = 5000;
 /** Shows one notice after the other, in the order of their arrival. */
 export function InAppNotificationHost() {
   const notice = useSelector((state: RootState) => currentNotificationSelector(state.notification));
-  const isInBrowserView = useSelector(getCurrentRoute) === 'BrowserView';
   if (!notice.type) return null;
-  return (
-    <ShownNotice
-      key={`${notice.type} ${notice.id}`}
-      notice={notice as Notification}
-      isInBrowserView={isInBrowserView}
-    />
-  );
+  return <ShownNotice key={`${notice.type} ${notice.id}`} notice={notice as Notification} />;
 }
 
 /** One notification with its own timer, so that an earlier notification's timer cannot dismiss it. */
-function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBrowserView: boolean }) {
+function ShownNotice({ notice }: { notice: Notification }) {
   const dispatch = useDispatch();
   const slide = useRef(new Animated.Value(HIDDEN)).current;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -76,10 +68,9 @@ function ShownNotice({ notice, isInBrowserView }: { notice: Notification; isInBr
     [autodismiss, leaveAfter, slide],
   );
 
-  const common = { isInBrowserView, notificationAnimated: slide };
   return notice.type === NotificationKind.SIMPLE ? (
-    <SimpleNoticeCard {...common} currentNotification={notice} />
+    <SimpleNoticeCard notificationAnimated={slide} currentNotification={notice} />
   ) : (
-    <TransactionNoticeCard {...common} currentNotification={notice} onDetails={onDetails} />
+    <TransactionNoticeCard notificationAnimated={slide} currentNotification={notice} onDetails={onDetails} />
   );
 }

@@ -5,18 +5,18 @@ import { useSignal } from 'app/components/UI/sheets/hostStack';
 import { space } from 'app/theme/scale';
 import { bannerRoom } from '../reminders/bannerRoom';
 
-const BROWSER_BAR = 60;
+/** The tab bar, the browser's bar or the main button of a page, all of which can be used below a notice. */
+const CONTROLS = 84;
 
 interface NoticePlaceProps {
-  isInBrowserView: boolean;
   notificationAnimated: Animated.Value;
   children: ReactNode;
 }
 
-/** Where notices rise: at the lower edge, above the browser's own bar. */
-export function NoticePlace({ isInBrowserView, notificationAnimated, children }: NoticePlaceProps) {
+/** Where notices rise: at the lower edge, above what is used there. */
+export function NoticePlace({ notificationAnimated, children }: NoticePlaceProps) {
   const insets = useContext(SafeAreaInsetsContext);
-  // The reminder of the backup pushes the browser's bar up.
+  // The reminder of the backup pushes the bars up.
   const banner = useSignal(bannerRoom);
   return (
     <View style={styles.screen}>
@@ -24,8 +24,7 @@ export function NoticePlace({ isInBrowserView, notificationAnimated, children }:
         style={[
           styles.place,
           {
-            bottom: isInBrowserView ? BROWSER_BAR + banner : 0,
-            paddingBottom: (insets?.bottom ?? 0) + 10,
+            bottom: (insets?.bottom ?? 0) + CONTROLS + banner,
             transform: [{ translateY: notificationAnimated }],
           },
         ]}

@@ -4,19 +4,17 @@ import { NoticePlace } from './NoticePlace';
 import { NotificationCard } from './NotificationCard';
 
 interface SimpleNoticeCardProps {
-  isInBrowserView: boolean;
   notificationAnimated: Animated.Value;
   currentNotification: SimpleNotice;
   hideCurrentNotification?: () => void;
 }
 
 export const SimpleNoticeCard = ({
-  isInBrowserView,
   notificationAnimated,
   currentNotification: { status, title, description },
   hideCurrentNotification,
 }: SimpleNoticeCardProps) => (
-  <NoticePlace isInBrowserView={isInBrowserView} notificationAnimated={notificationAnimated}>
+  <NoticePlace notificationAnimated={notificationAnimated}>
     <NotificationCard status={status} data={{ title, description }} onHide={hideCurrentNotification} />
   </NoticePlace>
 );

@@ -14,7 +14,6 @@ const TransactionSheets = lazy(() =>
 );
 
 interface TransactionNoticeCardProps {
-  isInBrowserView: boolean;
   notificationAnimated: Animated.Value;
   currentNotification: TransactionNotice;
   /** Told when the details open and when they have closed. */
@@ -23,7 +22,6 @@ interface TransactionNoticeCardProps {
 
 /** The notice of a transaction; a tap shows all about it. */
 export function TransactionNoticeCard({
-  isInBrowserView,
   notificationAnimated,
   currentNotification: { status, transaction },
   onDetails,
@@ -41,7 +39,7 @@ export function TransactionNoticeCard({
 
   return (
     <>
-      <NoticePlace isInBrowserView={isInBrowserView} notificationAnimated={notificationAnimated}>
+      <NoticePlace notificationAnimated={notificationAnimated}>
         <NotificationCard
           status={status}
           data={{ ...record?.transaction, ...transaction, title: element?.notificationKey }}

@@ -1,9 +1,11 @@
 import { FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAccountLabel } from 'app/accounts/useAccountLabel';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { CardSlice } from 'app/components/UI/layout/CardSlice';
 import { FadeIn } from 'app/components/UI/layout/FadeIn';
 import { Spinner } from 'app/components/UI/status/Spinner';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import { NoCollectiblesPicture } from 'app/images/NoCollectiblesPicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
@@ -14,11 +16,14 @@ import { useContractGroups } from './useContractGroups';
 
 interface WalletCollectiblesTabProps extends Pick<FlatListProps<unknown>, 'refreshControl'> {
   navigation: ScreenNavigation;
+  /** The selected account. */
+  address: string;
 }
 
 /** The account's collectibles on the current chain, one row for each contract. */
-export function WalletCollectiblesTab({ navigation, refreshControl }: WalletCollectiblesTabProps) {
+export function WalletCollectiblesTab({ navigation, address, refreshControl }: WalletCollectiblesTabProps) {
   const { bottom } = useSafeAreaInsets();
+  const name = useAccountLabel(address);
   const groups = useContractGroups();
   const importCollectible = useImportAsset(navigation, 'collectible');
 
@@ -34,6 +39,11 @@ export function WalletCollectiblesTab({ navigation, refreshControl }: WalletColl
       )}
       refreshControl={refreshControl}
       contentContainerStyle={{ paddingTop: space.l, paddingBottom: bottom + space.l }}
+      ListHeaderComponent={
+        <ThemedText bold centered numberOfLines={1} style={styles.owner}>
+          {name}
+        </ThemedText>
+      }
       ListEmptyComponent={
         <View testID={groups && 'no-collectibles'} style={styles.empty}>
           {groups ? (
@@ -62,6 +72,7 @@ export function WalletCollectiblesTab({ navigation, refreshControl }: WalletColl
 }
 
 const styles = StyleSheet.create({
+  owner: { marginHorizontal: space.l, marginBottom: space.l },
   empty: { height: 240, alignItems: 'center', justifyContent: 'center' },
   button: { alignSelf: 'center', minWidth: 200, marginTop: space.xl, paddingHorizontal: space.xl },
 });

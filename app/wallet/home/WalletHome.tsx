@@ -55,7 +55,13 @@ function Pages({ navigation, address }: Props & { address: string }) {
       pages={[
         {
           label: strings('wallet.collectibles'),
-          content: <WalletCollectiblesTab navigation={navigation} refreshControl={refreshControl} />,
+          content: (
+            <WalletCollectiblesTab
+              navigation={navigation}
+              address={address}
+              refreshControl={refreshControl}
+            />
+          ),
         },
         {
           label: strings('wallet.tokens'),

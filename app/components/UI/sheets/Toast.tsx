@@ -11,9 +11,13 @@ import { lockCover } from './lockCover';
 
 export interface ToastOptions {
   type?: 'info' | 'success' | 'error';
-  /** How long it stays, in milliseconds. */
+  /** How long it stays at least, in milliseconds. Whatever is given, it stays until it can be read. */
   duration?: number;
 }
+
+/** A Chinese character or a Korean syllable says about as much as two or three letters. */
+const readingTime = (text: string) =>
+  [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 160 : 70), 0);
 
 const message = new Signal<{ id: number; text: string; type: 'info' | 'success' | 'error' } | undefined>(
   undefined,
@@ -27,7 +31,7 @@ export function showToast(text: string, { type = 'info', duration }: ToastOption
   cancelHiding?.();
   message.set({ id: ++count, text, type });
   AccessibilityInfo.announceForAccessibility?.(text);
-  cancelHiding = later(hideToast, duration ?? Math.min(6000, Math.max(2400, text.length * 70)));
+  cancelHiding = later(hideToast, Math.max(duration ?? 2400, Math.min(8000, readingTime(text))));
 }
 
 export function hideToast() {

@@ -73,6 +73,8 @@ export const walletTexts = {
 
   accounts: {
     create_new_account: 'Create New Account',
+    created: '{{account}} was created and is selected now',
+    not_created: 'The account could not be created. Please try again.',
     import_account: 'Import an Account',
     imported: 'IMPORTED',
     remove_account_title: 'Account removal',

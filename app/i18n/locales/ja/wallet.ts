@@ -72,6 +72,8 @@ export const walletTexts = {
 
   accounts: {
     create_new_account: '新しいアカウントを作成',
+    created: '{{account}}を作成し、選択しました',
+    not_created: 'アカウントを作成できませんでした。もう一度お試しください。',
     import_account: 'アカウントをインポート',
     imported: 'インポート済み',
     remove_account_title: 'アカウントの削除',

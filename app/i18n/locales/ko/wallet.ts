@@ -72,6 +72,8 @@ export const walletTexts = {
 
   accounts: {
     create_new_account: '새 계정 만들기',
+    created: '{{account}}을(를) 만들고 선택했습니다',
+    not_created: '계정을 만들지 못했습니다. 다시 시도해 주세요.',
     import_account: '계정 가져오기',
     imported: '가져옴',
     remove_account_title: '계정 삭제',

@@ -72,6 +72,8 @@ export const walletTexts = {
 
   accounts: {
     create_new_account: '创建新账户',
+    created: '已创建并选中{{account}}',
+    not_created: '无法创建账户，请重试。',
     import_account: '导入账户',
     imported: '已导入',
     remove_account_title: '移除账户',

@@ -72,6 +72,8 @@ export const walletTexts = {
 
   accounts: {
     create_new_account: '建立新帳戶',
+    created: '已建立並選取{{account}}',
+    not_created: '無法建立帳戶，請再試一次。',
     import_account: '匯入帳戶',
     imported: '已匯入',
     remove_account_title: '移除帳戶',

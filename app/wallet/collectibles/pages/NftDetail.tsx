@@ -1,19 +1,38 @@
+import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { titleHeader } from 'app/components/UI/menus/titleHeader';
 import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
+import type { RootState } from 'app/store/RootState';
 import { newAssetTransaction } from 'app/store/slices/transaction';
 import { radius, space } from 'app/theme/scale';
 import { CollectibleStage } from '../CollectibleStage';
+import type { GroupItem } from '../contractGroups';
 import { KeyValueRow } from '../KeyValueRow';
 import { FactsCard } from './FactsCard';
 
 const header = titleHeader('nft.nft_details');
+
+/** Whether the collectible was sent away after the page had opened, which shows it as it was then. */
+function useWasSent({ address, tokenId }: GroupItem): boolean {
+  const [opened] = useState(Date.now);
+  const id = BigInt(tokenId).toString(16).padStart(64, '0');
+  return useSelector(({ engine }: RootState) =>
+    engine.backgroundState.TransactionController.transactions.some(
+      ({ status, time, transaction: { to, data } }) =>
+        time > opened &&
+        (status === 'submitted' || status === 'confirmed') &&
+        toLowerCaseEquals(to, address) &&
+        data?.includes(id),
+    ),
+  );
+}
 
 /** One collectible at large, and the way to send it. */
 export function NftDetail({ navigation, route }: ScreenProps<'NftDetail'>) {
@@ -22,6 +41,7 @@ export function NftDetail({ navigation, route }: ScreenProps<'NftDetail'>) {
   useHeader(navigation, header);
   const { item } = route.params;
   const { address, description, image, name, standard, tokenId } = item;
+  const wasSent = useWasSent(item);
 
   const send = () => {
     const asset = {
@@ -38,7 +58,7 @@ export function NftDetail({ navigation, route }: ScreenProps<'NftDetail'>) {
     navigation.navigate('SendFlowView');
   };
   const sendButton = (
-    <ThemedButton type="confirm" testID="nft-send-button" onPress={send}>
+    <ThemedButton type="confirm" testID="nft-send-button" disabled={wasSent} onPress={send}>
       {strings('wallet.send_button')}
     </ThemedButton>
   );
