@@ -1,8 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { createSelector } from 'reselect';
-import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
+import { useDispatch } from 'react-redux';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useEnsName } from 'app/components/hooks/useEnsName';
@@ -11,16 +9,14 @@ import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { isENS } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
-import { renderFromWei, toBN } from 'app/engine/numbers';
-import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import type { RootState } from 'app/store/RootState';
-import { selectedAddressSelector } from 'app/store/slices/engine';
 import { addRecent } from 'app/store/slices/recents';
 import { setRecipient } from 'app/store/slices/transaction';
 import { space, touchTarget } from 'app/theme/scale';
 import { NextButton, StepFrame } from '../StepFrame';
+import { renderBalance } from '../transfer/renderAmount';
+import { usePayer } from '../usePayer';
 import { useSendHeader } from '../useSendHeader';
 import { AddressFrom } from './AddressFrom';
 import { AddressTo } from './AddressTo';
@@ -37,16 +33,16 @@ import { useFreshDraft } from './useFreshDraft';
 import { useKnownPeople } from './useKnownPeople';
 import { useRecipient } from './useRecipient';
 
+// The draft may still name the payer and the asset of an earlier one.
+const NOTHING_CHOSEN = { selectedAsset: {}, transaction: {} };
+
 /** The first step of sending: to whom. */
 export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
   useSendHeader('send.send_to', navigation);
   const dispatch = useDispatch();
-  const { accounts, selectedAddress, provider } = useSelector(selectSender);
+  const { provider, from, coin, coinBalance } = usePayer(NOTHING_CHOSEN);
   const people = useKnownPeople();
-  const senderName = useEnsName(selectedAddress) ?? people.identities?.[selectedAddress]?.name;
-  const ticker = getTicker(provider.ticker);
-  const balance = accounts[selectedAddress]?.balance;
-  const balanceIsZero = balance !== undefined && toBN(balance) === 0n;
+  const senderName = useEnsName(from) ?? people.identities?.[from]?.name;
 
   const [entry, setEntry] = useState(route.params?.txMeta?.target_address ?? '');
   useFreshDraft(navigation, route.params?.txMeta, setEntry);
@@ -68,7 +64,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
       const latest = recipient.ensName ? await resolve() : recipient;
       if (latest?.address !== shown || !navigation.isFocused()) return;
       if (!latest.isMistyped) dispatch(addRecent(shown));
-      dispatch(setRecipient(selectedAddress, shown, latest.ensName, latest.name, senderName));
+      dispatch(setRecipient(from, shown, latest.ensName, latest.name, senderName));
       trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_RECIPIENT, () => ({ network: provider.type }));
       navigation.navigate('Amount');
     });
@@ -106,10 +102,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
         }
       >
         <View style={styles.ends}>
-          <AddressFrom
-            fromAccountAddress={selectedAddress}
-            fromAccountBalance={`${balance ? renderFromWei(balance) : UNKNOWN_FIGURE} ${ticker}`}
-          />
+          <AddressFrom fromAccountAddress={from} fromAccountBalance={renderBalance(coinBalance, coin)} />
           <AddressTo
             inputRef={input}
             highlighted={toInputHighlighted}
@@ -146,7 +139,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
               <ThemedText link>{strings('address_book.add_this_address')}</ThemedText>
             </Pressable>
           ) : null}
-          {toSelectedAddressReady && balanceIsZero ? (
+          {toSelectedAddressReady && coinBalance === 0n ? (
             <NoCoinsNotice network={people.network} navigation={navigation} />
           ) : null}
         </View>
@@ -167,13 +160,6 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
     </>
   );
 }
-
-const selectSender = createSelector(
-  (state: RootState) => state.engine.backgroundState.AccountTrackerController.accounts,
-  selectedAddressSelector,
-  (state: RootState) => state.engine.backgroundState.NetworkController.provider,
-  (accounts, selectedAddress, provider) => ({ accounts, selectedAddress, provider }),
-);
 
 const styles = StyleSheet.create({
   ends: { paddingHorizontal: space.l, gap: space.l },
