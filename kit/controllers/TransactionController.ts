@@ -500,8 +500,8 @@ export class TransactionController extends Controller<TransactionState> {
       // A swap's own record already shows the tokens that it brought in.
       if (one.isTransfer && sent && this.state.swapsTransactions[sent.id]) return false;
       const own = one.isTransfer ? known.get(one.id) : sent;
-      // Corrects a transaction that we gave up on but that was mined anyway.
-      if (own && own.status !== one.status && own.status !== 'submitted')
+      // Corrects a transaction that we gave up on but that was mined anyway. Of one with a block the node has told us.
+      if (own && !own.blockNumber && own.status !== one.status && own.status !== 'submitted')
         corrected.set(own.id, {
           ...own,
           status: one.status,
