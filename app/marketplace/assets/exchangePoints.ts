@@ -17,7 +17,7 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
   const choice = await showActionSheet({ options, cancelIndex: 2 });
   if (choice === 2) return;
   const password = await askWalletPassword(
-    { name: options[choice], cost: `${strings('borvik.nowassets')}: -${POINTS_NEEDED}` },
+    { name: options[choice], cost: strings('borvik.points', { amount: POINTS_NEEDED }) },
     'please input you wallet pay password ',
   );
   if (password === null) return;
