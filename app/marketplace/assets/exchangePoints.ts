@@ -16,7 +16,6 @@ const STAGE = 1;
 export async function exchangePoints(account: string | undefined, say: Say): Promise<void> {
   if (!account) return failureToast(strings('borvik.nologin'));
   const options = [strings('borvik.ex1'), strings('borvik.ex2'), strings('navigation.cancel')];
-  // Both programs lead to the same NFT, which the next question names.
   if ((await showActionSheet({ options, cancelIndex: 2 })) === 2) return;
   const password = await askWalletPassword(
     {
