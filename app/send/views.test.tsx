@@ -9,9 +9,11 @@ import { setLocale } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { resetTransaction, setTransactionObject } from 'app/store/slices/transaction';
 import { persistor, store } from 'app/store/store';
+import type { Token } from 'kit/controllers/TokensController';
 import { Amount } from './amount/Amount';
 import { ShortfallNotice } from './confirm/ShortfallNotice';
 import { usePayment } from './confirm/usePayment';
+import { readTransfer } from './transfer/readTransfer';
 
 const mockMarket = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '5' } };
 jest.mock('./fees/useGasEstimates', () => ({ useGasEstimates: () => mockMarket }));
@@ -101,6 +103,34 @@ test('a payment that could not be sent can be sent again, and one that was sent 
   expect(mockSubmit.mock.calls[1][0]).toMatchObject({ from: ME, to: PAYEE, value: '0x10', gas: '0x5208' });
   act(() => void store.dispatch(resetTransaction()));
   expect(result.current).toMatchObject({ transfer: { recipient: PAYEE, amount: 16n }, problem: undefined });
+});
+
+test('a token from an older list is sent only when its contract has told the decimals', async () => {
+  const { NetworkController, PreferencesController, TokenBalancesController, TokensController } =
+    Engine.context;
+  const balance = 10n ** 20n;
+  jest.spyOn(TokenBalancesController, 'getERC20BalanceOf').mockResolvedValue(balance);
+  PreferencesController.update({ selectedAddress: ME });
+  const { chainId = '' } = NetworkController.state.provider;
+  const list = (token: Token) => TokensController.update({ allTokens: { [chainId]: { [ME]: [token] } } });
+  const old = { address: PAYEE, symbol: 'FREE', decimals: 20 };
+  list(old);
+  store.dispatch(
+    setTransactionObject({ from: ME, transactionTo: PAYEE, selectedAsset: old, readableValue: '1' }),
+  );
+  const onConfirm = jest.fn();
+  await show(<Amount navigation={navigation} onConfirm={onConfirm} />);
+  fireEvent.press(screen.getByText('Next'));
+  await settle();
+  expect(onConfirm).not.toHaveBeenCalled();
+
+  act(() => list({ ...old, symbol: 'GLD', decimals: 18, isChecked: true }));
+  await settle();
+  fireEvent.press(screen.getByText('Next'));
+  await settle();
+  expect(onConfirm).toHaveBeenCalled();
+  expect(readTransfer(old, store.getState().transaction.transaction)?.amount).toBe(10n ** 18n);
+  jest.restoreAllMocks();
 });
 
 test.each([
