@@ -1,3 +1,4 @@
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { aesEncrypt } from 'platform/crypto';
 import { VaultEncryptor } from './VaultEncryptor';
 
@@ -25,11 +26,11 @@ test('a vault written long ago opens', async () => {
 
 test('a wrong password and a damaged text are told apart from nothing else', async () => {
   const spoil = (change: object) => JSON.stringify({ ...JSON.parse(VAULT), ...change });
-  await expect(encryptor.decrypt('correct horsE', VAULT)).rejects.toThrow(/^Decrypt failed$/);
+  await expect(encryptor.decrypt('correct horsE', VAULT)).rejects.toThrow(WrongPasswordError);
   await expect(encryptor.decrypt('correct horse', spoil({ cipher: 'AAAA' }))).rejects.toThrow(
-    /^Decrypt failed$/,
+    WrongPasswordError,
   );
-  await expect(encryptor.decrypt('correct horse', spoil({ iv: '00' }))).rejects.toThrow(/^Decrypt failed$/);
+  await expect(encryptor.decrypt('correct horse', spoil({ iv: '00' }))).rejects.toThrow(WrongPasswordError);
   await expect(encryptor.decrypt('correct horse', 'no vault')).rejects.toThrow(SyntaxError);
 });
 
