@@ -1,6 +1,6 @@
 import { strings } from 'app/i18n/strings';
 import { SigningCancelledError } from 'kit/keyrings/QRExchange';
-import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
+import { WalletLockedError, WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { ContractError } from 'kit/rpc/ContractReader';
 import { NodeUnreachableError, RpcError } from 'kit/rpc/errors';
 
@@ -8,7 +8,6 @@ import { NodeUnreachableError, RpcError } from 'kit/rpc/errors';
 export class TextError extends Error {}
 
 const CAUSES: [RegExp, string][] = [
-  [/^The wallet is locked$/, 'transaction.wallet_locked'],
   [/insufficient funds|exceeds allowance: \d|gas required exceeds/i, 'transaction.insufficient'],
   [/same nonce was confirmed|nonce too low/i, 'transaction.nonce_taken'],
 ];
@@ -21,6 +20,7 @@ export function explainFailure(failure: unknown): string {
   if (failure instanceof TextError) return failure.message;
   if (failure instanceof NodeUnreachableError) return strings('wallet.network_unreachable');
   if (failure instanceof WrongPasswordError) return strings('login.invalid_password');
+  if (failure instanceof WalletLockedError) return strings('transaction.wallet_locked');
   if (failure instanceof SigningCancelledError) return strings('notifications.wc_signed_rejected_title');
   const text = failure instanceof Error ? failure.message : String(failure);
   const [, cause] = CAUSES.find(([pattern]) => pattern.test(text)) ?? [];

@@ -11,7 +11,7 @@ import { SimpleKeyring } from '../keyrings/SimpleKeyring';
 import type { TypedDataVersion } from '../keyrings/typedData';
 import { QRExchange, type QRKeyringState } from '../keyrings/QRExchange';
 import { type QRAccount, VexelKeyring } from '../keyrings/VexelKeyring';
-import { NoVaultError, WrongPasswordError } from '../keyrings/vaultErrors';
+import { NoVaultError, WalletLockedError, WrongPasswordError } from '../keyrings/vaultErrors';
 import { callListeners } from './callListeners';
 import { Controller } from './Controller';
 import { Lock } from './Lock';
@@ -400,7 +400,7 @@ export class KeyringController extends Controller<KeyringState> {
   }
 
   #checkUnlocked(): void {
-    if (!this.isUnlocked()) throw new Error('The wallet is locked');
+    if (!this.isUnlocked()) throw new WalletLockedError('The wallet is locked');
   }
 
   async #decrypt(password: string): Promise<SerializedKeyring[]> {
