@@ -39,7 +39,11 @@ export class VaultEncryptor {
   async decrypt<Value = unknown>(password: string, text: string): Promise<Value> {
     const envelope: VaultEnvelope = JSON.parse(text);
     const key = await this._keyFromPassword(password, envelope.salt, envelope.lib);
-    return JSON.parse(await this._decryptWithKey(envelope, key, envelope.lib));
+    try {
+      return JSON.parse(await this._decryptWithKey(envelope, key, envelope.lib));
+    } catch (cause) {
+      throw new WrongPasswordError('Decrypt failed', { cause });
+    }
   }
 
   _generateSalt(length = 32): string {
@@ -62,12 +66,8 @@ export class VaultEncryptor {
   }
 
   async _decryptWithKey({ cipher, iv }: VaultEnvelope, key: Uint8Array, lib?: string): Promise<string> {
-    try {
-      const bytes = Buffer.from(cipher, 'base64');
-      const plain = await aesDecrypt(schemeOf(lib).mode, key, Buffer.from(iv, 'hex'), bytes);
-      return Buffer.from(plain).toString('utf8');
-    } catch (cause) {
-      throw new WrongPasswordError('Decrypt failed', { cause });
-    }
+    const bytes = Buffer.from(cipher, 'base64');
+    const plain = await aesDecrypt(schemeOf(lib).mode, key, Buffer.from(iv, 'hex'), bytes);
+    return Buffer.from(plain).toString('utf8');
   }
 }
