@@ -9,7 +9,7 @@ export class TextError extends Error {}
 
 const CAUSES: [RegExp, string][] = [
   [/insufficient funds|exceeds allowance: \d|gas required exceeds/i, 'transaction.insufficient'],
-  [/same nonce was confirmed|nonce too low/i, 'transaction.nonce_taken'],
+  [/with the same nonce|nonce too low/i, 'transaction.nonce_taken'],
 ];
 
 /**
