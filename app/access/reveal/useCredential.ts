@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { isQRHardwareAccount } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { strings } from 'app/i18n/strings';
 import { StorageKeys } from 'app/StorageKeys';
 import type { RootState } from 'app/store/RootState';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { keyValueStore } from 'platform/storage';
 import { PasswordKeychain } from '../PasswordKeychain';
-import { getSeedPhrase, isWrongPassword } from '../vault';
+import { getSeedPhrase } from '../vault';
 
 /** Gets the recovery phrase or the selected account's key out of the vault, or says why it cannot. */
 export function useCredential(isPrivateKey: boolean) {
@@ -21,7 +22,8 @@ export function useCredential(isPrivateKey: boolean) {
   const explain = (error: unknown) => {
     if (isPrivateKey && isQRHardwareAccount(selectedAddress))
       setWarning(strings('reveal_credential.hardware_error'));
-    else if (isWrongPassword(error)) setWarning(strings('reveal_credential.warning_incorrect_password'));
+    else if (error instanceof WrongPasswordError)
+      setWarning(strings('reveal_credential.warning_incorrect_password'));
     else setWarning(strings('reveal_credential.unknown_error'));
   };
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { EventTracking } from 'app/analytics/EventTracking';
-import { getAddressAccountType } from 'app/engine/addresses';
+import { getAddressAccountType } from 'app/engine/keyrings';
 import type { Payment } from './usePayment';
 
 const { SEND_TRANSACTION_STARTED, SEND_TRANSACTION_COMPLETED } = EventTracking.ANALYTICS_EVENTS;
