@@ -26,10 +26,10 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { showPurchase } from './showPurchase';
+import { showPurchase, type Bought } from './showPurchase';
 
-/** Pays with LMR. False when nothing was bought, which the user was told. */
-export type Buy = (password: string, account: string, say: Say) => Promise<boolean>;
+/** Pays with LMR. Gives nothing when nothing was bought, which the user was told. */
+export type Buy = (password: string, account: string, say: Say) => Promise<Bought | undefined>;
 
 interface CheckoutProps {
   navigation: ScreenNavigation;
@@ -69,7 +69,9 @@ export function Checkout({
     if (!buy) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
     const password = await askWalletPassword(bought);
-    if (password !== null && (await buy(password, account, say))) showPurchase(navigation, bought);
+    if (password === null) return;
+    const outcome = await buy(password, account, say);
+    if (outcome) showPurchase(navigation, bought, outcome);
   }
 
   return (

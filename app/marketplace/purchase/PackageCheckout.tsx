@@ -28,12 +28,12 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
           say(STEPS[step]),
         );
         void cost.refresh();
-        if (outcome in STOPS) infoToast(strings(STOPS[outcome as keyof typeof STOPS]));
-        return outcome === 'bought';
+        if (outcome === 'bought' || outcome === 'boughtBefore') return outcome;
+        infoToast(strings(STOPS[outcome]));
       } catch (failure) {
         tellFailure(' Failed ! ', failure);
-        return false;
       }
+      return undefined;
     };
 
   return (

@@ -18,10 +18,10 @@ const buyProduct =
     try {
       const isNew = await ContractOps.doBuyProduct(password, account, stage, collection, cost, say);
       if (isNew) successToast(strings('borvik.buyok'));
-      return isNew;
+      return isNew ? 'bought' : 'boughtBefore';
     } catch (failure) {
       tellFailure(`${strings('borvik.buyfail')}:`, failure);
-      return false;
+      return undefined;
     }
   };
 

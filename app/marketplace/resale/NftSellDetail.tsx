@@ -48,6 +48,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
 
   const buy = () =>
     run(async say => {
+      if (!address) return failureToast(strings('borvik.nologin1'));
       if (!(await finishEarlierOrder(say, address, stage))) {
         const { lmr } = store.getState().cell.coinBalance;
         if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));

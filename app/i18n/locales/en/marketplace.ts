@@ -104,6 +104,7 @@ export const marketplaceTexts = {
       'Order {{orderId}} is settled on the chain, but the server could not be notified. Please try again.',
     booked_earlier:
       'This NFT is booked already: {{doctor}}, {{visitTime}}. You find the visit in your orders.',
+    points: '{{amount}} credits',
     nft_on_offer: 'This NFT is on offer. Cancel the sale before you reserve with it.',
     other_account: 'This NFT belongs to another account ({{account}}). Choose that account and try again.',
     dataloading: 'Data loading, please wait a few seconds',

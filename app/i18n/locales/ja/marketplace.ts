@@ -104,6 +104,7 @@ export const marketplaceTexts = {
     order_not_reported:
       '注文 {{orderId}} はチェーン上で処理されましたが、サーバーに通知できませんでした。もう一度お試しください。',
     booked_earlier: 'このNFTはすでに予約済みです：{{doctor}}、{{visitTime}}。予約は注文一覧で確認できます。',
+    points: '{{amount}}ポイント',
     nft_on_offer: 'このNFTは出品中です。予約する前に出品を取り消してください。',
     other_account:
       'このNFTは別のアカウント（{{account}}）のものです。そのアカウントを選択して、もう一度お試しください。',
