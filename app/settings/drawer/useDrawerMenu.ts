@@ -107,7 +107,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
           navigate('SettingsView', { screen: 'SettingsFlow', params: { screen: 'Settings' } }),
         ),
         event: events.NAVIGATION_TAPS_SETTINGS,
-        warning: isBackedUp ? undefined : strings('drawer.settings_warning_short'),
+        warning: isBackedUp || !address ? undefined : strings('drawer.settings_warning_short'),
       },
       {
         name: strings('drawer.lock'),
