@@ -1,4 +1,5 @@
 import type { Address } from 'viem';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
 import { NodeUnreachableError } from 'kit/rpc/errors';
@@ -166,6 +167,9 @@ export async function fillSellOrder(
   try {
     progress('Loading...');
     const signer = await getWallet(password, buyer);
+    // The back end only says what is on offer.
+    const [, , offered] = await readContract('cell', NFT, 'getDetailByTokenId', [BigInt(tokenId)]);
+    if (Number(offered) !== stage) throw new TextError(strings('borvik.not_as_offered'));
     await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
     progress('Approve allowance...');
     const purchase = purchaseOf(stage);

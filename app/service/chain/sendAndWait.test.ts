@@ -318,6 +318,18 @@ test('an offer is forgotten when its NFT is sold, but not by a node that is behi
   expect([await read(), await listed()]).toEqual([undefined, false]);
 });
 
+test('an NFT that is worth less than the back end says is not paid', async () => {
+  const seller = new Customer(world.chains[56], world.chains[56].accounts[3].address);
+  const tokenId = await seller.getNft(1);
+  await seller.offer(tokenId, parseEther('12'));
+  const [money, sent] = [await ann.lmr(), await ann.sent()];
+  const buy = (stage: 1 | 5) =>
+    app.fillSellOrder(() => {}, PASSWORD, { tokenId, stage }, ann.address, parseEther('12'));
+  expect(await buy(5)).toBe(false);
+  expect([await ann.lmr(), await ann.sent()]).toEqual([money, sent]);
+  expect(await buy(1)).toBe(true);
+});
+
 test('a listing is forgotten only when the chain has none', async () => {
   const nft = { nftId: await ann.getNft(5) };
   const cancel = (password: string) => app.calcelSellNFT(() => {}, password, ann.address, nft);

@@ -96,6 +96,7 @@ export const marketplaceTexts = {
     high_fee: 'The network asks for an unusually high gas fee: up to {{fee}} BNB. Do you want to pay it?',
     sold_meanwhile: 'This NFT has been sold meanwhile.',
     own_offer: 'This is your own offer.',
+    not_as_offered: 'This NFT is not what the offer says. Nothing was paid.',
     to_pay: 'To pay',
     not_carried_out: 'The transaction was not carried out.',
     unknown_collection: 'The marketplace does not know this collection.',

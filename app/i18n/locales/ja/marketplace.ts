@@ -97,6 +97,7 @@ export const marketplaceTexts = {
     high_fee: 'ガス代が通常より大幅に高くなっています：最大{{fee}} BNB。このまま支払いますか？',
     sold_meanwhile: 'このNFTはすでに売却されています。',
     own_offer: 'ご自身の出品です。',
+    not_as_offered: 'このNFTは出品情報の内容と異なります。支払いは行われていません。',
     to_pay: 'お支払い額',
     not_carried_out: '取引は実行されませんでした。',
     unknown_collection: 'このコレクションはマーケットプレイスに登録されていません。',

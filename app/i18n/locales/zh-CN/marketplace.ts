@@ -94,6 +94,7 @@ export const marketplaceTexts = {
     high_fee: '矿工费异常偏高：最高 {{fee}} BNB。是否仍要支付？',
     sold_meanwhile: '该 NFT 已被售出。',
     own_offer: '这是您自己的挂单。',
+    not_as_offered: '该 NFT 与挂单信息不符，未付款。',
     to_pay: '应付金额',
     not_carried_out: '交易未被执行。',
     unknown_collection: '该合集未在市场登记。',
