@@ -29,14 +29,9 @@ const { SETTINGS_GENERAL, SETTINGS_SECURITY_AND_PRIVACY, SETTINGS_ADVANCED, SETT
   ANALYTICS_EVENT_OPTS;
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
-  ...getClosableNavigationOptions(
-    strings('app_settings.title'),
-    strings('navigation.close'),
-    navigation,
-    colors,
-  ),
+  ...getClosableNavigationOptions(strings('app_settings.title'), colors),
   // The first screen of a flow gets no arrow by itself.
-  headerLeft: () => <BackPicture color={colors.primary.default} onPress={() => navigation.goBack?.()} />,
+  headerLeft: () => <BackPicture onPress={() => navigation.goBack?.()} />,
 });
 
 /** The menu of the wallet's settings and of what can be done with its accounts. */

@@ -31,7 +31,7 @@ import { useNewPassword } from './useNewPassword';
 const TOO_LONG = 34;
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getOnboardingNavbarOptions(undefined, undefined, colors, navigation, strings('create_wallet.title'));
+  getOnboardingNavbarOptions(colors, navigation, strings('create_wallet.title'));
 
 /** The password of a new wallet, or of one that has none yet. */
 export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChoosePassword'>) {

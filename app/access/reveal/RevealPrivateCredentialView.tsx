@@ -1,12 +1,13 @@
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { useHeader } from 'app/components/hooks/useHeader';
 import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { ButtonReveal } from 'app/components/UI/ButtonReveal/ButtonReveal';
 import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
 import { pop, type HeaderNavigation, type HeaderOptions } from 'app/components/UI/headers/headerControls';
-import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptions';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
@@ -62,11 +63,10 @@ export function RevealPrivateCredentialView({
 
   const unlocked = clipboardPrivateCredential !== '';
 
-  useLayoutEffect(() => {
-    if (navBarDisabled || !navigation) return;
-    const title = strings(`reveal_credential.${name}_title`);
-    navigation.setOptions(getNavigationOptionsTitle(title, navigation, false, colors));
-  }, [colors, name, navBarDisabled, navigation]);
+  useHeader(
+    navBarDisabled ? undefined : navigation,
+    useMemo(() => titleHeader(`reveal_credential.${name}_title`), [name]),
+  );
 
   useScreenshotGuard();
 
