@@ -2,15 +2,14 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
-import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptions';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
-import type { ScreenNavigation, ScreenProps } from 'app/navigation/routeTypes';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { space } from 'app/theme/scale';
-import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { useTheme } from 'app/theme/theme';
 
-const header = (colors: ThemeColors, navigation: ScreenNavigation) =>
-  getNavigationOptionsTitle(strings('add_favorite.title'), navigation, false, colors);
+const header = titleHeader('add_favorite.title');
 
 /** Names a favourite before it is kept. */
 export function AddBookmark({ navigation, route: { params } }: ScreenProps<'AddBookmark'>) {

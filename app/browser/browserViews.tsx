@@ -42,8 +42,7 @@ export function ModalBrowserView(props: Props) {
   const [page, setPage] = useState<ShownPage>();
   const isDappView = props.route.params?.from === 'DappView';
   const pageHeader = useCallback(
-    (colors: ThemeColors, navigation: ScreenNavigation) =>
-      getBrowserViewNavbarOptions(navigation, { params: page }, drawerRef, colors),
+    (colors: ThemeColors) => getBrowserViewNavbarOptions({ params: page }, drawerRef, colors),
     [page, drawerRef],
   );
   useHeader(props.navigation, isDappView ? dappHeader : pageHeader);
@@ -60,8 +59,8 @@ export function ModalBrowserView(props: Props) {
 export function NFTBrowserView(props: Props) {
   const lastRefresh = useRef(0);
   const header = useCallback(
-    (colors: ThemeColors, navigation: ScreenNavigation) =>
-      getBrowserViewWthTitleAndRightAction('', navigation, {}, colors, () => {
+    (colors: ThemeColors) =>
+      getBrowserViewWthTitleAndRightAction('', colors, () => {
         if (Date.now() - lastRefresh.current <= REFRESH_PAUSE) return;
         lastRefresh.current = Date.now();
         DeviceEventEmitter.emit(REFRESH_EVENT, { from: NFT_REFRESH });

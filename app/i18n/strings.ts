@@ -1,5 +1,6 @@
 import { I18nManager } from 'react-native';
 import { StorageKeys } from 'app/StorageKeys';
+import { Signal } from 'kit/controllers/Signal';
 import { keyValueStore } from 'platform/storage';
 import type { LocaleCatalogue } from './LocaleCatalogue';
 import { jaCatalogue } from './locales/ja';
@@ -50,24 +51,20 @@ export const isRTL = false;
 I18nManager.allowRTL(isRTL);
 
 const catalogues: Record<string, LocaleCatalogue | undefined> = { [DEFAULT_LOCALE]: jaCatalogue };
-const listeners = new Set<() => void>();
-let current = DEFAULT_LOCALE;
+const current = new Signal(DEFAULT_LOCALE);
 let changes = 0;
 
-export const currentLocale = () => current;
+export const currentLocale = current.get;
 
 /** For callers that only read the code of the language, such as number formatters. */
 export const i18n = {
   get locale() {
-    return current;
+    return current.get();
   },
 };
 
 /** Tells when texts have changed their language; returns the way to stop listening. */
-export const onLocaleChange = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+export const onLocaleChange = current.subscribe;
 
 const isKnown = (locale: string) => Object.hasOwn(supportedTranslations, locale);
 
@@ -86,9 +83,8 @@ async function applyLocale(locale: string) {
   const change = ++changes;
   const wasThere = !!catalogues[locale];
   if (!wasThere) await loadCatalogue(locale);
-  if (change !== changes || (locale === current && wasThere)) return;
-  current = locale;
-  listeners.forEach(listener => listener());
+  if (change !== changes || (locale === current.get() && wasThere)) return;
+  current.set(locale);
 }
 
 /** Applies and keeps the user's language. Resolves when texts come in it; never fails. */
@@ -142,7 +138,7 @@ export function strings(key: ListKey, params?: TextParams): string[];
 export function strings(key: string, params?: TextParams | string): string;
 export function strings(key: string, params: TextParams | string = {}): string | string[] {
   const given = typeof params === 'string' ? {} : params;
-  const found = find(catalogues[given.locale ?? current], key) ?? find(jaCatalogue, key);
+  const found = find(catalogues[given.locale ?? current.get()], key) ?? find(jaCatalogue, key);
   if (found === undefined) return typeof params === 'string' ? params : key;
   return typeof found === 'string' ? fill(found, given) : found.map(text => fill(text, given));
 }

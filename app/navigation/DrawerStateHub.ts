@@ -1,16 +1,14 @@
+import { Signal } from 'kit/controllers/Signal';
+
 type DrawerStatus = 'open' | 'closed';
 
-const listeners = new Set<{ status: DrawerStatus; listener(): void }>();
+const drawer = new Signal<DrawerStatus>('closed');
 
 /** Tells the screens under the side drawer when it opens and closes. */
 export const DrawerStateHub = {
-  setStatus(status: DrawerStatus): void {
-    for (const entry of listeners) if (entry.status === status) entry.listener();
-  },
-
-  on(status: DrawerStatus, listener: () => void): () => void {
-    const entry = { status, listener };
-    listeners.add(entry);
-    return () => void listeners.delete(entry);
-  },
+  setStatus: drawer.set,
+  on: (status: DrawerStatus, listener: () => void) =>
+    drawer.subscribe(() => {
+      if (drawer.get() === status) listener();
+    }),
 };

@@ -1,8 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
-import { Spinner } from 'app/components/UI/status/Spinner';
+import { BusyButton } from 'app/components/UI/buttons/BusyButton';
 import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { AboveKeyboard, KeyboardScrollView } from 'platform/keyboard';
@@ -45,30 +44,15 @@ export const NextButton = ({
   text,
   busy,
   disabled,
-  onPress,
-  testID,
+  ...button
 }: {
   text: string;
   /** Shows that work is in progress. */
-  busy?: boolean;
-  disabled?: boolean;
+  busy: boolean;
+  disabled: boolean;
   onPress: () => void;
   testID: string;
-}) => {
-  const { colors } = useTheme();
-  return (
-    <ThemedButton
-      type="confirm"
-      testID={testID}
-      accessibilityLabel={text}
-      accessibilityState={{ busy }}
-      disabled={disabled || busy}
-      onPress={onPress}
-    >
-      {busy ? <Spinner size="small" color={colors.primary.inverse} /> : text}
-    </ThemedButton>
-  );
-};
+}) => <BusyButton type="confirm" label={text} busy={busy} disabled={disabled || busy} {...button} />;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { settings } from 'app/buildSettings';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { Chevron } from 'app/components/UI/menus/Chevron';
 import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { SettingsIconRow } from 'app/components/UI/menus/SettingsIconRow';
-import { titleHeader } from 'app/components/UI/menus/titleHeader';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';

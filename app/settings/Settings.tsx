@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { withWallet } from 'app/access/withWallet';
 import { addAccount } from 'app/accounts/addAccount';
 import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
 import { useHeader } from 'app/components/hooks/useHeader';
@@ -28,14 +29,9 @@ const { SETTINGS_GENERAL, SETTINGS_SECURITY_AND_PRIVACY, SETTINGS_ADVANCED, SETT
   ANALYTICS_EVENT_OPTS;
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
-  ...getClosableNavigationOptions(
-    strings('app_settings.title'),
-    strings('navigation.close'),
-    navigation,
-    colors,
-  ),
+  ...getClosableNavigationOptions(strings('app_settings.title'), colors),
   // The first screen of a flow gets no arrow by itself.
-  headerLeft: () => <BackPicture color={colors.primary.default} onPress={() => navigation.goBack?.()} />,
+  headerLeft: () => <BackPicture onPress={() => navigation.goBack?.()} />,
 });
 
 /** The menu of the wallet's settings and of what can be done with its accounts. */
@@ -71,9 +67,9 @@ export function Settings({ navigation }: ScreenProps) {
         )}
       </MenuGroup>
       <MenuGroup>
-        {menuEntry('accounts.create_new_account', 'createAccount', createAccount)}
-        {menuEntry('nft.switch_account', 'switchAccount', switchAccount)}
-        {menuEntry('accounts.import_account', 'importAccount', open('ImportPrivateKeyView'))}
+        {menuEntry('accounts.create_new_account', 'createAccount', withWallet(createAccount))}
+        {menuEntry('nft.switch_account', 'switchAccount', withWallet(switchAccount))}
+        {menuEntry('accounts.import_account', 'importAccount', withWallet(open('ImportPrivateKeyView')))}
         {menuEntry('app_settings.contacts_title', 'contacts', open('ContactsSettings'))}
       </MenuGroup>
       <MenuGroup>

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { ViewErrorBoundary } from 'app/access/errors/ViewErrorBoundary';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { useLoaded } from 'app/components/hooks/useLoaded';
-import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { ThemeProvider } from 'app/components/UI/ThemeProvider';
 import { AppLogger } from 'app/engine/AppLogger';

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TabBarRoom } from 'app/components/hooks/useBottomRoom';
-import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
 import { SideDrawer } from 'app/settings/drawer/SideDrawer';

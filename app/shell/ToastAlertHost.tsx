@@ -4,12 +4,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { AppModal } from 'app/components/UI/sheets/AppModal';
-import { Signal, useIsTopHost } from 'app/components/UI/sheets/hostStack';
+import { useIsTopHost } from 'app/components/UI/sheets/useIsTopHost';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { dismissAlert } from 'app/store/slices/alert';
 import { radius, shadow, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { Signal } from 'kit/controllers/Signal';
 
 const hosts = new Signal<readonly string[]>([]);
 

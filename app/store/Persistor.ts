@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 import { AppLogger } from 'app/engine/AppLogger';
 import { later } from 'kit/controllers/later';
+import { Signal } from 'kit/controllers/Signal';
 import { soleTab } from 'platform/soleTab';
 import { restore } from './restoreAction';
 import type { RootState } from './RootState';
@@ -18,8 +19,7 @@ const SAVE_DELAY = 500;
  * restored, or there was truly none, nothing is written: the saved text holds the vault.
  */
 export class Persistor {
-  #status: PersistorStatus = 'restoring';
-  #listeners = new Set<() => void>();
+  #status = new Signal<PersistorStatus>('restoring');
   #restored?: Promise<void>;
   /** What lies on the disk; nothing while that is unsure. */
   #saved?: Pieces;
@@ -39,13 +39,13 @@ export class Persistor {
     > = async () => () => {},
   ) {}
 
-  getStatus = () => this.#status;
+  getStatus = () => this.#status.get();
 
   /** Calls the listener when the status changes. The first one who listens starts the restoring. */
   subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener);
+    const unsubscribe = this.#status.subscribe(listener);
     this.start().catch(() => {});
-    return () => void this.#listeners.delete(listener);
+    return unsubscribe;
   };
 
   /** Resolves when the saved state is in the store, rejects when it could not be read. */
@@ -53,9 +53,9 @@ export class Persistor {
 
   /** Another try after a failure. */
   retry = (): Promise<void> => {
-    if (this.#status === 'failed') {
+    if (this.#status.get() === 'failed') {
       this.#restored = undefined;
-      this.#setStatus('restoring');
+      this.#status.set('restoring');
     }
     return this.start();
   };
@@ -83,11 +83,6 @@ export class Persistor {
     });
   };
 
-  #setStatus(status: PersistorStatus) {
-    this.#status = status;
-    for (const listener of [...this.#listeners]) listener();
-  }
-
   async #restore() {
     try {
       const reading = soleTab.isOurs.then(() => withTimeout(rootStorage.getItem(KEY), READ_TIMEOUT));
@@ -97,13 +92,13 @@ export class Persistor {
     } catch (error) {
       void AppLogger.error(error, { message: 'Error restoring data' });
       this.error = error;
-      this.#setStatus('failed');
+      this.#status.set('failed');
       throw error;
     }
     this.error = undefined;
     this.store.subscribe(this.#saveSoon);
     this.#saveSoon();
-    this.#setStatus('ready');
+    this.#status.set('ready');
   }
 
   #saveSoon = () => {

@@ -21,7 +21,7 @@ import { SkipBackupModal } from '../SkipBackupModal';
 import { SeedPhraseInfoModal } from './SeedPhraseInfoModal';
 
 const header = (colors: ThemeColors) => ({
-  ...getOnboardingNavbarOptionsNoBack(undefined, undefined, colors),
+  ...getOnboardingNavbarOptionsNoBack(colors),
   gestureEnabled: false,
 });
 

@@ -5,4 +5,4 @@ import type { ThemeColors } from 'app/theme/theme';
 
 /** One header for all steps of the backup. */
 export const backupHeader = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getOnboardingNavbarOptions(undefined, undefined, colors, navigation, strings('kelda.wallet.backup'));
+  getOnboardingNavbarOptions(colors, navigation, strings('kelda.wallet.backup'));

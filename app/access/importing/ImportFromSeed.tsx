@@ -29,7 +29,7 @@ import { importPhrase, reportImportFailure, type ImportOutcome } from './importP
 import { secretEntry } from './secretEntry';
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
-  ...getOnboardingNavbarOptions(undefined, undefined, colors, navigation, strings('import_from_seed.title')),
+  ...getOnboardingNavbarOptions(colors, navigation, strings('import_from_seed.title')),
   headerShown: true,
 });
 

@@ -25,7 +25,7 @@ const text = (name: string) => strings(`import_private_key.${name}`);
 const refuse = (reason = 'error_message') => alert(text('error_title'), text(reason));
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
-  ...getOnboardingNavbarOptions(undefined, undefined, colors, navigation, text('title')),
+  ...getOnboardingNavbarOptions(colors, navigation, text('title')),
   headerShown: true,
 });
 

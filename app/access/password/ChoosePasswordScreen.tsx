@@ -14,11 +14,12 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { StorageKeys } from 'app/StorageKeys';
 import { space, typography } from 'app/theme/scale';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
 import { useReplaceWarning } from '../useReplaceWarning';
-import { isWrongPassword, vaultExists } from '../vault';
+import { vaultExists } from '../vault';
 import { NewPasswordFields } from './NewPasswordFields';
 import { NewPasswordPage } from './NewPasswordPage';
 import { createWallet, protectWallet } from './newWallet';
@@ -30,7 +31,7 @@ import { useNewPassword } from './useNewPassword';
 const TOO_LONG = 34;
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getOnboardingNavbarOptions(undefined, undefined, colors, navigation, strings('create_wallet.title'));
+  getOnboardingNavbarOptions(colors, navigation, strings('create_wallet.title'));
 
 /** The password of a new wallet, or of one that has none yet. */
 export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChoosePassword'>) {
@@ -63,7 +64,7 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChooseP
     } catch (failure) {
       if (!alertMissingPasscode(failure))
         setError(
-          isWrongPassword(failure)
+          failure instanceof WrongPasswordError
             ? strings('reveal_credential.warning_incorrect_password')
             : explainFailure(failure),
         );

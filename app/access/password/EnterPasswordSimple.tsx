@@ -3,19 +3,17 @@ import { Text } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { TestIds } from 'app/components/TestIds';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
-import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
-import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptions';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { typography } from 'app/theme/scale';
-import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { useTheme } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 import { FormPage } from '../controls/FormPage';
 import { passwordRequirementsMet } from '../passwords';
 
-const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getNavigationOptionsTitle(strings('enter_password.title'), navigation, false, colors);
+const header = titleHeader('enter_password.title');
 
 /** Hands the typed password to whoever asked for it, who also finds out whether it is right. */
 export function EnterPasswordSimple({ navigation, route }: ScreenProps<'EnterPasswordSimple'>) {

@@ -3,8 +3,7 @@ import { DeviceEventEmitter, Pressable, StyleSheet, Text, View, type TextInput }
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { TestIds } from 'app/components/TestIds';
-import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
-import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptions';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { showToast } from 'app/components/UI/sheets/Toast';
@@ -24,14 +23,15 @@ import { setLockTime } from 'app/store/slices/settings';
 import { passwordSet } from 'app/store/slices/user';
 import { store } from 'app/store/store';
 import { space, typography } from 'app/theme/scale';
-import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { useTheme } from 'app/theme/theme';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { accountHasPassword, type Answer } from '../account/accountHasPassword';
 import { findPasswordFault } from '../account/findPasswordFault';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
-import { isWrongPassword, vaultExists } from '../vault';
+import { vaultExists } from '../vault';
 import { changePassword, PasswordRefused } from './changePassword';
 import { ConfirmPassword } from './ConfirmPassword';
 import { NewPasswordPage } from './NewPasswordPage';
@@ -41,15 +41,14 @@ import { PasswordStrength } from './PasswordStrength';
 import { useBiometryType } from './useBiometryType';
 import { useNewPassword } from './useNewPassword';
 
-const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getNavigationOptionsTitle(strings('password_reset.change_password'), navigation, false, colors);
+const header = titleHeader('password_reset.change_password');
 
 async function opensVault(password: string): Promise<Answer> {
   try {
     await Engine.context.KeyringController.verifyPassword(password);
     return 'yes';
   } catch (error) {
-    if (!isWrongPassword(error)) void AppLogger.error(error, 'Failed to confirm the password');
+    if (!(error instanceof WrongPasswordError)) void AppLogger.error(error, 'Failed to confirm the password');
     return 'no';
   }
 }

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
-import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { BusyView } from 'app/components/UI/status/BusyView';
 import { strings } from 'app/i18n/strings';
@@ -10,14 +9,11 @@ import { SyncPicture } from 'app/images/SyncPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { radius, space, typography } from 'app/theme/scale';
-import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { useTheme } from 'app/theme/theme';
 import { FormPage } from '../controls/FormPage';
 import { useReplaceWarning } from '../useReplaceWarning';
 import { vaultExists } from '../vault';
 import { useExtensionSync } from './useExtensionSync';
-
-const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getOnboardingNavbarOptions(undefined, undefined, colors, navigation);
 
 /** How a wallet comes from the desktop extension onto this phone. */
 export function ExtensionSync({ navigation }: ScreenProps) {
@@ -25,7 +21,7 @@ export function ExtensionSync({ navigation }: ScreenProps) {
   const waiting = useSelector(({ user }: RootState) => (user.loadingSet ? user.loadingMsg : undefined));
   const scannerParams = useExtensionSync(navigation);
   const warning = useReplaceWarning();
-  useHeader(navigation, header);
+  useHeader(navigation, getOnboardingNavbarOptions);
 
   const scan = async () => {
     if (!vaultExists() || (await warning.ask())) navigation.navigate('QRScanner', scannerParams);

@@ -62,12 +62,7 @@ export function BrowserUrlModal({ route: { params } }: ScreenProps<'BrowserUrlMo
             ) : null
           }
         />
-        <TextButton
-          testID="cancel-url-button"
-          text={strings('browser.cancel')}
-          color={colors.primary.default}
-          onPress={dismiss}
-        />
+        <TextButton testID="cancel-url-button" text={strings('browser.cancel')} onPress={dismiss} />
       </View>
       <UrlSuggestions input={text} onSubmit={submit} onDismiss={dismiss} />
     </SwipeDismissModal>

@@ -8,6 +8,7 @@ import type { Navigation } from 'app/navigation/routeTypes';
 import type { Bookmark } from 'app/store/slices/bookmarks';
 import { addToHistory, addToWhitelist } from 'app/store/slices/browser';
 import { store } from 'app/store/store';
+import { Signal } from 'kit/controllers/Signal';
 import { isRecord } from 'kit/rpc/engine/Middleware';
 import { alert } from 'platform/alert';
 import type { PageError, PageMessage, PageState, WebPageHandle } from 'platform/webView';
@@ -59,7 +60,7 @@ const complete = (url: string) => (/^[a-z][a-z\d+.-]*:\/\//i.test(url) ? url : `
 
 /** The logic of one tab, without its UI: what it opens, which site it is on, and whose messages reach the wallet. */
 export class TabSession {
-  state: TabState = {
+  #state = new Signal<TabState>({
     viewKey: 0,
     url: '',
     displayUrl: '',
@@ -67,9 +68,8 @@ export class TabSession {
     canGoBack: false,
     canGoForward: false,
     progress: 0,
-  };
+  });
   #view: WebPageHandle | null = null;
-  #listeners = new Set<() => void>();
   /** Counts navigation requests, so that a slow ENS lookup cannot override a later request. */
   #openings = 0;
   #bridges: PageBridges;
@@ -107,10 +107,11 @@ export class TabSession {
     this.#view = view;
   };
 
-  subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener);
-    return () => this.#listeners.delete(listener);
-  };
+  get state(): TabState {
+    return this.#state.get();
+  }
+
+  subscribe = this.#state.subscribe;
 
   close(): void {
     this.#openings++;
@@ -261,8 +262,7 @@ export class TabSession {
   #update(change: Partial<TabState>): void {
     const keys = Object.keys(change) as (keyof TabState)[];
     if (keys.every(key => change[key] === this.state[key])) return;
-    this.state = { ...this.state, ...change };
-    for (const listener of this.#listeners) listener();
+    this.#state.set({ ...this.state, ...change });
   }
 
   #isInSight = () => this.host.isActive() && !this.state.blockedPageUrl;

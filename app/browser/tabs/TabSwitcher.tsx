@@ -37,7 +37,6 @@ export function TabSwitcher({ tabs, activeTab, ...act }: Props) {
       number_of_tabs: tabs.length,
     });
   };
-  const textButton = { color: colors.primary.default, disabled: !tabs.length };
 
   return (
     <View testID="tab-switcher" style={[styles.fill, { backgroundColor: colors.background.alternative }]}>
@@ -66,7 +65,11 @@ export function TabSwitcher({ tabs, activeTab, ...act }: Props) {
       )}
       <BottomBar>
         <View style={[styles.side, styles.left]}>
-          <TextButton {...textButton} text={strings('browser.tabs_close_all')} onPress={act.closeAllTabs} />
+          <TextButton
+            text={strings('browser.tabs_close_all')}
+            disabled={!tabs.length}
+            onPress={act.closeAllTabs}
+          />
         </View>
         <IconButton
           name="plus"
@@ -76,7 +79,11 @@ export function TabSwitcher({ tabs, activeTab, ...act }: Props) {
           onPress={addTab}
         />
         <View style={[styles.side, styles.right]}>
-          <TextButton {...textButton} text={strings('browser.tabs_done')} onPress={act.closeTabsView} />
+          <TextButton
+            text={strings('browser.tabs_done')}
+            disabled={!tabs.length}
+            onPress={act.closeTabsView}
+          />
         </View>
       </BottomBar>
     </View>

@@ -14,8 +14,7 @@ import { setSignLoginedIn } from 'app/store/slices/kelda';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { alert } from 'platform/alert';
 
-const header = (colors: ThemeColors) =>
-  getOnboardingNavbarOptionsNoBack(undefined, {}, colors, undefined, '');
+const header = (colors: ThemeColors) => getOnboardingNavbarOptionsNoBack(colors);
 
 /** Signs the selected account in to the back end without a password. */
 export function SignatureSignIn({ navigation }: ScreenProps) {

@@ -12,7 +12,7 @@ import { KeyboardScrollView } from 'platform/keyboard';
 import { IconTextInput } from './IconTextInput';
 
 const header = (colors: ThemeColors, navigation: HeaderNavigation) =>
-  getOnboardingNavbarOptions(undefined, undefined, colors, navigation, strings('kelda.wallet.sign_connect'));
+  getOnboardingNavbarOptions(colors, navigation, strings('kelda.wallet.sign_connect'));
 
 /** The look of a profile form for the wallet. It stores nothing: the profile is edited in `EditInfo`. */
 export function ProfileEdit({ navigation }: ScreenProps) {

@@ -29,10 +29,10 @@ export function Headers() {
     getNavigationOptionsTitle('Settings', navigation, false, colors),
     getSendFlowTitle('send.amount', navigation, {}, colors),
     getPaymentRequestOptionsTitle('Request', navigation, page, colors),
-    getBrowserViewNavbarOptions(navigation, page, null, colors),
+    getBrowserViewNavbarOptions(page, null, colors),
     getWebviewNavbar(navigation, page, colors),
     getOptinMetricsNavbarOptions(colors),
-    getTealHeader4Options(page, navigation, 'Invitation'),
+    getTealHeader4Options(navigation, 'Invitation'),
   ].map((options, index) => (
     <View key={index} style={[styles.bar, options.headerStyle as StyleProp<ViewStyle>]}>
       {draw(options.headerLeft)}

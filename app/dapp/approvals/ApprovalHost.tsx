@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { ComponentErrorBoundary } from 'app/components/UI/TokenLogos/ComponentErrorBoundary';
 import { Engine } from 'app/engine/Engine';
 import { withQRKeyringState, type QRKeyringProps } from 'app/wallet/history/withQRKeyringState';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useLoaded } from 'app/components/hooks/useLoaded';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
-import { useSignal } from 'app/components/UI/sheets/hostStack';
 import { strings } from 'app/i18n/strings';
 import { approvalSheets, type SheetLoader } from './approvalSheets';
 import { DepartureWarning } from './parts/DepartureWarning';

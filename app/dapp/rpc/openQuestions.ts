@@ -1,4 +1,4 @@
-import { Signal } from 'app/components/UI/sheets/hostStack';
+import { Signal } from 'kit/controllers/Signal';
 import type { PageMeta, Requester } from './Requester';
 
 export interface OpenQuestion {

@@ -3,11 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ViewErrorBoundary } from 'app/access/errors/ViewErrorBoundary';
 import { useHeader } from 'app/components/hooks/useHeader';
-import {
-  getDrawerNavbarOptions,
-  getNavbarOptionsWithBack,
-  type HeaderNavigation,
-} from 'app/components/UI/headers/navbarOptions';
+import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
+import { getDrawerNavbarOptions, getNavbarOptionsWithBack } from 'app/components/UI/headers/navbarOptions';
 import { PagedTabs, TabBar, type TabBarProps } from 'app/components/UI/layout/PagedTabs';
 import { strings } from 'app/i18n/strings';
 import { DrawerContext } from 'app/navigation/DrawerContext';

@@ -1,20 +1,20 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { useHeader } from 'app/components/hooks/useHeader';
 import { getTransactionOptionsTitle } from 'app/components/UI/headers/flowNavbarOptions';
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { AppLogger } from 'app/engine/AppLogger';
-import { getTransactionReviewActionKey } from 'app/engine/transactionData';
+import { getTransactionReviewActionKey } from 'app/engine/classifyTransaction';
 import { strings } from 'app/i18n/strings';
-import { useLocale } from 'app/i18n/useLocale';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { showClipboardAlert } from 'app/store/slices/alert';
-import { useTheme } from 'app/theme/theme';
+import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { Amount } from '../amount/Amount';
 import { Confirm } from '../confirm/Confirm';
 import { usePayer } from '../usePayer';
@@ -26,7 +26,6 @@ const { TRANSACTIONS_CONFIRM_STARTED, TRANSACTIONS_EDIT_TRANSACTION, TRANSACTION
 /** Pays a link on one screen: the confirmation, which "Edit" swaps for the amount. */
 export function Send({ navigation, route }: ScreenProps<'Send'>) {
   const { colors } = useTheme();
-  const locale = useLocale();
   const dispatch = useDispatch();
   const draft = useSelector((state: RootState) => state.transaction);
   const { provider, asset, balance } = usePayer(draft);
@@ -88,12 +87,14 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
   }, [mode]);
 
   const disableModeChange = !isReady || (!asset.isETH && balance === undefined);
-  useLayoutEffect(() => {
-    const params = { mode, disableModeChange, dispatch: setMode };
-    navigation.setOptions(
-      getTransactionOptionsTitle('send.confirm', navigation, { name: 'Send', params }, colors),
-    );
-  }, [navigation, mode, disableModeChange, colors, locale]);
+  const header = useCallback(
+    (theme: ThemeColors) => {
+      const params = { mode, disableModeChange, dispatch: setMode };
+      return getTransactionOptionsTitle('send.confirm', navigation, { name: 'Send', params }, theme);
+    },
+    [navigation, mode, disableModeChange],
+  );
+  useHeader(navigation, header);
 
   if (!isReady)
     return (

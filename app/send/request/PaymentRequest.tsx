@@ -1,24 +1,22 @@
-import { useLayoutEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useBusy } from 'app/components/hooks/useBusy';
+import { useHeader } from 'app/components/hooks/useHeader';
 import { getPaymentRequestOptionsTitle } from 'app/components/UI/headers/flowNavbarOptions';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
-import { useLocale } from 'app/i18n/useLocale';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { chainIdSelector, tickerSelector } from 'app/store/slices/engine';
 import type { AssetRecord } from 'app/store/slices/transaction';
-import { useTheme } from 'app/theme/theme';
+import type { ThemeColors } from 'app/theme/theme';
 import { RequestAmountStep } from './RequestAmountStep';
 import { RequestAssetStep } from './RequestAssetStep';
 
 /** Asks somebody for a payment: first which asset, then how much of it. */
 export function PaymentRequest({ navigation, route }: ScreenProps<'PaymentRequest'>) {
-  const { colors } = useTheme();
-  const locale = useLocale();
   const chainId = useSelector(chainIdSelector);
   const symbol = getTicker(useSelector(tickerSelector));
   const coin: AssetRecord = { isETH: true, symbol, name: symbol === 'ETH' ? 'Ether' : '' };
@@ -40,12 +38,15 @@ export function PaymentRequest({ navigation, route }: ScreenProps<'PaymentReques
       showToast(strings('add_asset.no_answer'), { type: 'error' });
     });
 
-  useLayoutEffect(() => {
-    const params = isChosen ? { dispatch: () => setChosen({ chainId, asset: undefined }) } : undefined;
-    navigation.setOptions(
-      getPaymentRequestOptionsTitle(strings('payment_request.title'), navigation, { params }, colors),
-    );
-  }, [navigation, isChosen, chainId, colors, locale]);
+  const header = useCallback(
+    (colors: ThemeColors) => {
+      const params = isChosen ? { dispatch: () => setChosen({ chainId, asset: undefined }) } : undefined;
+      const title = strings('payment_request.title');
+      return getPaymentRequestOptionsTitle(title, navigation, { params }, colors);
+    },
+    [navigation, isChosen, chainId],
+  );
+  useHeader(navigation, header);
 
   return asset && isChosen ? (
     <RequestAmountStep

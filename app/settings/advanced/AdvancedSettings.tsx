@@ -1,8 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
-import { titleHeader } from 'app/components/UI/menus/titleHeader';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';

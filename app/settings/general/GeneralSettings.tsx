@@ -1,7 +1,7 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
-import { titleHeader } from 'app/components/UI/menus/titleHeader';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';

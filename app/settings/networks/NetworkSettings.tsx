@@ -1,11 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View, type TextInput } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { BusyButton } from 'app/components/UI/buttons/BusyButton';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { TextField, type TextFieldProps } from 'app/components/UI/inputs/TextField';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
-import { titleHeader } from 'app/components/UI/menus/titleHeader';
-import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -91,17 +90,15 @@ export function NetworkSettings({ navigation, route }: ScreenProps<'NetworkSetti
         />
       ))}
       {form.mode === 'view' ? null : (
-        <ThemedButton
+        <BusyButton
           type="confirm"
           testID="network-add-button"
-          accessibilityLabel={action}
-          accessibilityState={{ busy: form.isChecking }}
+          label={action}
+          busy={form.isChecking}
           disabled={!form.canSubmit}
           onPress={form.submit}
           containerStyle={styles.button}
-        >
-          {form.isChecking ? <Spinner color={colors.primary.inverse} /> : action}
-        </ThemedButton>
+        />
       )}
     </MenuPage>
   );

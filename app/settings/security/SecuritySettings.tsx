@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
-import { titleHeader } from 'app/components/UI/menus/titleHeader';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { space, typography } from 'app/theme/scale';

@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
-import { useSignal } from 'app/components/UI/sheets/hostStack';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { ApprovalHost } from 'app/dapp/approvals/ApprovalHost';

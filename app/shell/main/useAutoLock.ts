@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
-import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
 import type { Navigation } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';

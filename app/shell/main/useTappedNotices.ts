@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { Signal, useSignal } from 'app/components/UI/sheets/hostStack';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import type { Navigation } from 'app/navigation/routeTypes';
+import { Signal } from 'kit/controllers/Signal';
 import { configurePush } from 'platform/push';
 
 /** Outlives the main screen: the lock and the log-in may come between the tap and the opening of the activity. */

@@ -1,7 +1,7 @@
 import { useContext, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { useSignal } from 'app/components/UI/sheets/hostStack';
+import { useSignal } from 'app/components/hooks/useSignal';
 import { space } from 'app/theme/scale';
 import { bannerRoom } from '../reminders/bannerRoom';
 

@@ -10,10 +10,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { strings } from 'app/i18n/strings';
-import { baseStyles, useTheme } from 'app/theme/theme';
+import { baseStyles } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
 import { useBottomRoom } from '../../hooks/useBottomRoom';
-import { Spinner } from '../status/Spinner';
+import { BusyButton } from './BusyButton';
 import type { ButtonTypeName } from './buttonTypes';
 import { ThemedButton } from './ThemedButton';
 
@@ -54,7 +54,6 @@ export function ActionFrame({
   style,
   children,
 }: ActionFrameProps) {
-  const { colors } = useTheme();
   const bottomRoom = useBottomRoom();
   const scroll = useRef<ScrollView>(null);
   useEffect(() => {
@@ -92,17 +91,15 @@ export function ActionFrame({
             </ThemedButton>
           ) : null}
           {showConfirmButton ? (
-            <ThemedButton
+            <BusyButton
               type={confirmButtonMode}
+              label={confirmText}
+              busy={confirmed}
               onPress={onConfirmPress}
               disabled={confirmed || !!confirmDisabled}
               containerStyle={styles.button}
               testID={confirmTestID}
-              accessibilityLabel={confirmText}
-              accessibilityState={{ busy: confirmed }}
-            >
-              {confirmed ? <Spinner size="small" color={colors.primary.inverse} /> : confirmText}
-            </ThemedButton>
+            />
           ) : null}
         </View>
       </KeyboardScrollView>

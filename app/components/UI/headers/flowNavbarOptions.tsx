@@ -6,188 +6,128 @@ import { store } from 'app/store/store';
 import type { ThemeColors } from 'app/theme/theme';
 import { AccountAvatarButton } from './AccountAvatarButton';
 import { BrowserNavbarTitle } from './BrowserNavbarTitle';
+import { header, pageTitleStyle } from './header';
 import {
   BackArrow,
   BackPicture,
   CloseGlyph,
-  flatBar,
   GlyphButton,
   MenuGlyph,
-  nothing,
-  pageTitleStyle,
   pop,
   popParent,
   ShareGlyph,
   TextButton,
   TitleText,
-  titleStyle,
   trackLater,
   type DrawerReference,
   type HeaderNavigation,
-  type HeaderOptions,
   type HeaderRoute,
 } from './headerControls';
 import { NetworkNavbarTitle } from './NetworkNavbarTitle';
-
-const withTitle = (colors: ThemeColors, title?: string): HeaderOptions => ({
-  ...flatBar(colors),
-  title: title ?? '',
-  headerTitleStyle: titleStyle(colors),
-});
-
-const tint = (colors: ThemeColors): HeaderOptions => ({ headerTintColor: colors.primary.default });
 
 /** The contact form: its right text turns editing on and off. */
 export const getEditableOptions = (
   title: string,
   navigation: HeaderNavigation,
-  route: HeaderRoute<{ mode?: string; editMode?: string; dispatch?(): void }>,
+  { params = {} }: HeaderRoute<{ mode?: string; editMode?: string; dispatch?(): void }>,
   colors: ThemeColors,
-): HeaderOptions => {
-  const { mode, editMode, dispatch } = route.params ?? {};
-  return {
-    ...withTitle(colors, title),
-    ...tint(colors),
+) => {
+  const toggle = strings(params.editMode === 'edit' ? 'address_book.edit' : 'address_book.cancel');
+  return header({
+    colors,
+    title,
     headerTitleStyle: pageTitleStyle(colors),
-    headerLeft: () => (
-      <BackPicture
-        color={colors.primary.default}
-        testID="edit-contact-back-button"
-        onPress={() => pop(navigation)}
-      />
-    ),
-    headerRight:
-      mode === 'add'
-        ? nothing
-        : () => (
-            <TextButton
-              text={strings(editMode === 'edit' ? 'address_book.edit' : 'address_book.cancel')}
-              color={colors.primary.default}
-              onPress={() => dispatch?.()}
-            />
-          ),
-  };
+    left: <BackPicture testID="edit-contact-back-button" onPress={() => pop(navigation)} />,
+    right: params.mode === 'add' ? null : <TextButton text={toggle} onPress={() => params.dispatch?.()} />,
+  });
 };
 
 export const getPaymentRequestOptionsTitle = (
   title: string,
   navigation: HeaderNavigation,
-  route: HeaderRoute<{ dispatch?(): void }>,
+  { params: { dispatch } = {} }: HeaderRoute<{ dispatch?(): void }>,
   colors: ThemeColors,
-): HeaderOptions => {
-  const goBack: (() => void) | undefined = route.params?.dispatch;
-  return {
-    ...withTitle(colors, title),
-    ...tint(colors),
-    headerLeft: goBack
-      ? () => (
-          <BackArrow
-            color={colors.primary.default}
-            testID="request-search-asset-back-button"
-            onPress={() => goBack()}
-          />
-        )
-      : nothing,
-    headerRight: () => <CloseGlyph color={colors.primary.default} onPress={() => pop(navigation)} />,
-  };
-};
+) =>
+  header({
+    colors,
+    title,
+    left: dispatch ? (
+      <BackArrow testID="request-search-asset-back-button" onPress={() => dispatch()} />
+    ) : null,
+    right: <CloseGlyph onPress={() => pop(navigation)} />,
+  });
 
 export const getPaymentRequestSuccessOptionsTitle = (
   navigation: HeaderNavigation,
   colors: ThemeColors,
-  title?: string,
-): HeaderOptions => ({
-  ...withTitle(colors, title),
-  ...tint(colors),
-  headerLeft: nothing,
-  headerRight: () => (
-    <CloseGlyph
-      color={colors.primary.default}
-      testID="send-link-close-button"
-      onPress={() => pop(navigation)}
-    />
-  ),
-});
+  title = '',
+) =>
+  header({
+    colors,
+    title,
+    left: null,
+    right: <CloseGlyph testID="send-link-close-button" onPress={() => pop(navigation)} />,
+  });
 
 export const getTransactionOptionsTitle = (
   title: string,
   navigation: HeaderNavigation,
-  route: HeaderRoute<{ mode?: string; disableModeChange?: boolean; dispatch?(mode: 'edit'): void }>,
+  {
+    name,
+    params: { mode, disableModeChange, dispatch } = {},
+  }: HeaderRoute<{ mode?: string; disableModeChange?: boolean; dispatch?(mode: 'edit'): void }>,
   colors: ThemeColors,
-): HeaderOptions => {
-  const { mode, dispatch, disableModeChange } = route.params ?? {};
-  const editing = mode === 'edit';
-  return {
-    ...flatBar(colors),
-    ...tint(colors),
-    headerTitle: () => <NetworkNavbarTitle title={editing ? 'transaction.edit' : title} disableNetwork />,
-    headerLeft: editing
-      ? nothing
-      : () => (
-          <TextButton
-            text={strings('transaction.edit')}
-            color={colors.primary.default}
-            disabled={!!disableModeChange}
-            testID="confirm-txn-edit-button"
-            onPress={() => dispatch?.('edit')}
-          />
-        ),
-    headerRight:
-      route.name === 'Send'
-        ? () => (
-            <TextButton
-              text={strings('transaction.cancel')}
-              color={colors.primary.default}
-              testID="send-back-button"
-              onPress={() => pop(navigation)}
-            />
-          )
-        : nothing,
-  };
+) => {
+  const isEditing = mode === 'edit';
+  return header({
+    colors,
+    title: <NetworkNavbarTitle title={isEditing ? 'transaction.edit' : title} disableNetwork />,
+    left: isEditing ? null : (
+      <TextButton
+        text={strings('transaction.edit')}
+        disabled={!!disableModeChange}
+        testID="confirm-txn-edit-button"
+        onPress={() => dispatch?.('edit')}
+      />
+    ),
+    right:
+      name === 'Send' ? (
+        <TextButton
+          text={strings('transaction.cancel')}
+          testID="send-back-button"
+          onPress={() => pop(navigation)}
+        />
+      ) : null,
+  });
 };
 
-export const getApproveNavbar = (title: string, _navigation?: HeaderNavigation): HeaderOptions => ({
-  headerTitleAlign: 'center',
-  headerTitle: () => <NetworkNavbarTitle title={title} disableNetwork />,
-  headerLeft: nothing,
-  headerRight: nothing,
-});
+export const getApproveNavbar = (title: string) =>
+  header({ title: <NetworkNavbarTitle title={title} disableNetwork />, left: null, right: null });
 
 export const getSendFlowTitle = (
   title: string,
   navigation: HeaderNavigation,
-  route: HeaderRoute<{ providerType?: string; isPaymentRequest?: boolean }>,
+  {
+    params: { providerType = '', isPaymentRequest } = {},
+  }: HeaderRoute<{ providerType?: string; isPaymentRequest?: boolean }>,
   colors: ThemeColors,
-): HeaderOptions => {
-  const { providerType = '', isPaymentRequest } = route.params ?? {};
-  return {
-    ...flatBar(colors),
-    headerTitle: () => <NetworkNavbarTitle title={title} disableNetwork />,
-    headerLeft:
-      title === 'send.send_to' || isPaymentRequest
-        ? nothing
-        : () => (
-            <TextButton
-              text={strings('transaction.back')}
-              color={colors.primary.default}
-              onPress={() => pop(navigation)}
-            />
-          ),
-    headerRight: () => (
-      <TextButton
-        text={strings('transaction.cancel')}
-        color={colors.primary.default}
-        testID="send-cancel-button"
-        onPress={() => {
-          trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_CANCEL, () => ({
-            view: title.split('.')[1],
-            network: providerType,
-          }));
-          popParent(navigation);
-        }}
-      />
-    ),
+) => {
+  const cancel = () => {
+    trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_CANCEL, () => ({
+      view: title.split('.')[1],
+      network: providerType,
+    }));
+    popParent(navigation);
   };
+  return header({
+    colors,
+    title: <NetworkNavbarTitle title={title} disableNetwork />,
+    left:
+      title === 'send.send_to' || isPaymentRequest ? null : (
+        <TextButton text={strings('transaction.back')} onPress={() => pop(navigation)} />
+      ),
+    right: <TextButton text={strings('transaction.cancel')} testID="send-cancel-button" onPress={cancel} />,
+  });
 };
 
 const withoutWww = (host: string) => host.toLowerCase().replace(/^www\./, '');
@@ -210,7 +150,6 @@ export function browserHeading(
 }
 
 export const getBrowserViewNavbarOptions = (
-  navigation: HeaderNavigation,
   route: HeaderRoute<{
     url?: string;
     icon?: string;
@@ -220,80 +159,60 @@ export const getBrowserViewNavbarOptions = (
   }>,
   drawerRef: DrawerReference,
   colors: ThemeColors,
-): HeaderOptions => {
+) => {
   const { PreferencesController } = store.getState().engine.backgroundState;
   const heading = browserHeading(route.params ?? {}, PreferencesController?.ipfsGateway);
-  return {
-    ...flatBar(colors),
+  return header({
+    colors,
     gestureEnabled: false,
-    headerTitle: () => <BrowserNavbarTitle {...heading} error={!!route.params?.error} route={route} />,
-    headerLeft: () => (
-      <MenuGlyph
-        drawerRef={drawerRef}
-        color={colors.primary.default}
-        testID="hamburger-menu-button-browser"
-      />
-    ),
-    headerRight: () => <AccountAvatarButton />,
+    title: <BrowserNavbarTitle {...heading} error={!!route.params?.error} route={route} />,
+    left: <MenuGlyph drawerRef={drawerRef} testID="hamburger-menu-button-browser" />,
+    right: <AccountAvatarButton />,
     headerRightContainerStyle: { paddingRight: 10 },
-  };
+  });
 };
 
 export const getBrowserViewWthTitleAndRightAction = (
   title: string,
-  _navigation: HeaderNavigation,
-  _route: HeaderRoute,
   colors: ThemeColors,
   refresh?: () => void,
-): HeaderOptions => ({
-  ...withTitle(colors, title),
-  ...tint(colors),
-  headerRight: () => (
-    <GlyphButton
-      name="refresh"
-      color={colors.primary.default}
-      label={strings('controls.refresh')}
-      onPress={() => refresh?.()}
-    />
-  ),
-});
+) =>
+  header({
+    colors,
+    title,
+    right: <GlyphButton name="refresh" label={strings('controls.refresh')} onPress={() => refresh?.()} />,
+  });
 
 export const getWebviewNavbar = (
   navigation: HeaderNavigation,
-  route: HeaderRoute<{ title?: string; dispatch?(): void }>,
+  { params: { title = '', dispatch } = {} }: HeaderRoute<{ title?: string; dispatch?(): void }>,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...flatBar(colors),
-  headerTitle: () => (
-    <TitleText style={{ maxHeight: 25, lineHeight: 25, color: colors.text.default }}>
-      {route.params?.title ?? ''}
-    </TitleText>
-  ),
-  headerLeft: () => <BackArrow color={colors.primary.default} onPress={() => pop(navigation)} />,
-  headerRight: () => <ShareGlyph color={colors.primary.default} onPress={() => route.params?.dispatch?.()} />,
-});
+) =>
+  header({
+    colors,
+    title: <TitleText style={{ maxHeight: 25, lineHeight: 25 }}>{title}</TitleText>,
+    left: <BackArrow onPress={() => pop(navigation)} />,
+    right: <ShareGlyph onPress={() => dispatch?.()} />,
+  });
 
-/** Closes the flow, and then calls `onCancel`. */
-const cancelText =
-  (navigation: HeaderNavigation, colors: ThemeColors, onCancel?: () => void, plain = false) =>
-  () => (
-    <TextButton
-      text={strings('navigation.cancel')}
-      color={colors.primary.default}
-      plain={plain}
-      onPress={() => {
-        popParent(navigation);
-        onCancel?.();
-      }}
-    />
-  );
-
-const backArrow = (navigation: HeaderNavigation, colors: ThemeColors, onBack?: () => void) => () => (
+/** Leaves the screen, and then calls `onBack`. */
+const back = (navigation: HeaderNavigation, onBack?: () => void) => (
   <BackArrow
-    color={colors.primary.default}
     onPress={() => {
       pop(navigation);
       onBack?.();
+    }}
+  />
+);
+
+/** Closes the flow, and then calls `onCancel`. */
+const cancel = (navigation: HeaderNavigation, onCancel?: () => void, plain = false) => (
+  <TextButton
+    text={strings('navigation.cancel')}
+    plain={plain}
+    onPress={() => {
+      popParent(navigation);
+      onCancel?.();
     }}
   />
 );
@@ -302,63 +221,56 @@ export const getPaymentSelectorMethodNavbar = (
   navigation: HeaderNavigation,
   onCancel: (() => void) | undefined,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...flatBar(colors),
-  headerTitle: () => (
-    <TitleText style={{ color: colors.text.default }}>{strings('fiat_on_ramp.purchase_method')}</TitleText>
-  ),
-  headerLeft: nothing,
-  headerRight: cancelText(navigation, colors, onCancel, true),
-});
+) =>
+  header({
+    colors,
+    title: <TitleText>{strings('fiat_on_ramp.purchase_method')}</TitleText>,
+    left: null,
+    right: cancel(navigation, onCancel, true),
+  });
 
 export const getPaymentMethodApplePayNavbar = (
   navigation: HeaderNavigation,
   onBack: (() => void) | undefined,
   onCancel: (() => void) | undefined,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...withTitle(colors, strings('fiat_on_ramp.amount_to_buy')),
-  headerLeft: backArrow(navigation, colors, onBack),
-  headerRight: cancelText(navigation, colors, onCancel, true),
-});
+) =>
+  header({
+    colors,
+    title: strings('fiat_on_ramp.amount_to_buy'),
+    left: back(navigation, onBack),
+    right: cancel(navigation, onCancel, true),
+  });
 
 export const getTransakWebviewNavbar = (
   navigation: HeaderNavigation,
-  route: HeaderRoute<{ title?: string }>,
+  { params: { title = '' } = {} }: HeaderRoute<{ title?: string }>,
   onBack: (() => void) | undefined,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...withTitle(colors, route.params?.title),
-  ...tint(colors),
-  headerLeft: backArrow(navigation, colors, onBack),
-});
+) => header({ colors, title, left: back(navigation, onBack) });
 
 export const getFiatOnRampAggNavbar = (
   navigation: HeaderNavigation,
   { title = 'No title', showBack = true }: { title?: string; showBack?: boolean } = {},
   colors: ThemeColors,
   onCancel?: () => void,
-): HeaderOptions => ({
-  ...withTitle(colors, title),
-  headerTitleAlign: 'center',
-  headerLeft: showBack ? backArrow(navigation, colors) : nothing,
-  headerRight: cancelText(navigation, colors, onCancel),
-});
+) =>
+  header({
+    colors,
+    title,
+    left: showBack ? back(navigation) : null,
+    right: cancel(navigation, onCancel),
+  });
 
-const swapTitle = (route: HeaderRoute<{ title?: string }>) => () => (
-  <NetworkNavbarTitle title={route.params?.title || 'Swap'} translate={false} disableNetwork />
+const swapTitle = ({ params }: HeaderRoute<{ title?: string }>) => (
+  <NetworkNavbarTitle title={params?.title || 'Swap'} translate={false} disableNetwork />
 );
 
 export const getSwapsAmountNavbar = (
   navigation: HeaderNavigation,
   route: HeaderRoute<{ title?: string }>,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...flatBar(colors),
-  headerTitle: swapTitle(route),
-  headerLeft: nothing,
-  headerRight: cancelText(navigation, colors),
-});
+) => header({ colors, title: swapTitle(route), left: null, right: cancel(navigation) });
 
 export const getSwapsQuotesNavbar = (
   navigation: HeaderNavigation,
@@ -369,7 +281,7 @@ export const getSwapsQuotesNavbar = (
     quoteBegin?: number;
   }>,
   colors: ThemeColors,
-): HeaderOptions => {
+) => {
   const { requestedTrade, selectedQuote, quoteBegin = Date.now() } = route.params ?? {};
   const track = () => {
     if (selectedQuote) return;
@@ -378,27 +290,10 @@ export const getSwapsQuotesNavbar = (
       responseTime: Date.now() - quoteBegin,
     }));
   };
-  return {
-    ...flatBar(colors),
-    headerTitle: swapTitle(route),
-    headerLeft: () => (
-      <BackArrow
-        color={colors.primary.default}
-        onPress={() => {
-          track();
-          pop(navigation);
-        }}
-      />
-    ),
-    headerRight: () => (
-      <TextButton
-        text={strings('navigation.cancel')}
-        color={colors.primary.default}
-        onPress={() => {
-          track();
-          popParent(navigation);
-        }}
-      />
-    ),
-  };
+  return header({
+    colors,
+    title: swapTitle(route),
+    left: back(navigation, track),
+    right: cancel(navigation, track),
+  });
 };

@@ -15,7 +15,7 @@ import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyti
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import { touchTarget } from 'app/theme/scale';
-import { colors as fixed, fontStyles, type ThemeColors } from 'app/theme/theme';
+import { fontStyles, useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
 import type { IconName } from '../pictures/iconNames';
 
@@ -41,32 +41,6 @@ export const pop = (navigation?: HeaderNavigation) => (navigation?.pop ?? naviga
 /** Closes the whole flow that the screen belongs to. */
 export const popParent = (navigation: HeaderNavigation) => pop(navigation.getParent?.());
 
-/** No line and no shadow between the header and the screen. */
-export const flatBar = (colors: ThemeColors): HeaderOptions => ({
-  headerTitleAlign: 'center',
-  headerShadowVisible: false,
-  headerStyle: {
-    backgroundColor: colors.background.default,
-    shadowColor: fixed.transparent,
-    elevation: 0,
-    borderBottomWidth: 0,
-  },
-});
-
-export const titleStyle = (colors: ThemeColors): TextStyle => ({
-  ...fontStyles.normal,
-  fontSize: 20,
-  color: colors.text.default,
-});
-
-/** The title of a settings page and of whatever opens beside one. */
-export const pageTitleStyle = (colors: ThemeColors): TextStyle => ({
-  ...fontStyles.bold,
-  fontSize: 16,
-  fontWeight: '700',
-  color: colors.text.default,
-});
-
 /** Sends an event once the screen has come to rest. */
 export const trackLater = (event: AnalyticsEvent, params?: () => EventParams) =>
   afterInteractions(() => {
@@ -78,8 +52,6 @@ export function openDrawer(drawerRef: DrawerReference) {
   Keyboard.dismiss();
   drawerRef?.current?.showDrawer?.();
 }
-
-export const nothing = () => <View />;
 
 interface HeaderButtonProps {
   label: string;
@@ -109,16 +81,19 @@ function HeaderButton({ label, onPress, disabled, testID, style, children }: Hea
 interface GlyphButtonProps extends Omit<HeaderButtonProps, 'children'> {
   name: IconName;
   size?: number;
-  color: string;
+  color?: string;
 }
 
-export const GlyphButton = ({ name, size = 24, color, ...button }: GlyphButtonProps) => (
-  <HeaderButton {...button}>
-    <Icon name={name} size={size} color={color} />
-  </HeaderButton>
-);
+export function GlyphButton({ name, size = 24, color, ...button }: GlyphButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <HeaderButton {...button}>
+      <Icon name={name} size={size} color={color ?? colors.primary.default} />
+    </HeaderButton>
+  );
+}
 
-type Press = Pick<HeaderButtonProps, 'onPress' | 'testID' | 'style'> & { color: string; size?: number };
+type Press = Pick<GlyphButtonProps, 'onPress' | 'testID' | 'style' | 'color' | 'size'>;
 
 export const BackArrow = (props: Press) => (
   <GlyphButton name="md-arrow-back" label={strings('navigation.back')} {...props} />
@@ -130,12 +105,7 @@ export const CloseGlyph = (props: Press) => (
   <GlyphButton name="ios-close" label={strings('navigation.close')} size={38} {...props} />
 );
 export const ShareGlyph = (props: Press) => (
-  <GlyphButton
-    name="share-variant"
-
-    label={strings('controls.share')}
-    {...props}
-  />
+  <GlyphButton name="share-variant" label={strings('controls.share')} {...props} />
 );
 
 /** Opens the side drawer. */
@@ -153,25 +123,34 @@ export const MenuGlyph = ({ drawerRef, ...props }: Press & { drawerRef: DrawerRe
 
 interface TextButtonProps extends Omit<HeaderButtonProps, 'label' | 'children'> {
   text: string;
-  color: string;
   /** The platform's own text size in place of 14. */
   plain?: boolean;
 }
 
-export const TextButton = ({ text, color, plain, ...button }: TextButtonProps) => (
-  <HeaderButton label={text} {...button}>
-    <Text style={[{ color }, !plain && styles.text]}>{text}</Text>
-  </HeaderButton>
-);
+export function TextButton({ text, plain, ...button }: TextButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <HeaderButton label={text} {...button}>
+      <Text style={[{ color: colors.primary.default }, !plain && styles.text]}>{text}</Text>
+    </HeaderButton>
+  );
+}
 
 /** A title drawn by us, for headers whose title is more than a plain text. */
-export const TitleText = ({ children, style }: { children?: string; style?: StyleProp<TextStyle> }) => (
-  <View style={styles.title}>
-    <Text accessibilityRole="header" numberOfLines={1} style={[styles.titleText, style]}>
-      {children}
-    </Text>
-  </View>
-);
+export function TitleText({ children, style }: { children?: string; style?: StyleProp<TextStyle> }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.title}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        style={[styles.titleText, { color: colors.text.default }, style]}
+      >
+        {children}
+      </Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   button: {

@@ -1,52 +1,45 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { WordmarkPicture } from 'app/images/WordmarkPicture';
-import { colors as fixed, type ThemeColors } from 'app/theme/theme';
+import type { ThemeColors } from 'app/theme/theme';
 import { TestIds } from '../../TestIds';
 import { AccountAvatarButton } from './AccountAvatarButton';
+import { flatBar, header, pageTitleStyle } from './header';
 import {
   BackArrow,
   BackPicture,
   CloseGlyph,
-  flatBar,
   GlyphButton,
   MenuGlyph,
-  nothing,
   openDrawer,
   pop,
-  pageTitleStyle,
   TitleText,
   trackLater,
   type DrawerReference,
   type HeaderNavigation,
-  type HeaderOptions,
-  type HeaderRoute,
 } from './headerControls';
 import { ModalHeaderTitle } from './ModalHeaderTitle';
 import { NetworkNavbarTitle } from './NetworkNavbarTitle';
 
-export type { DrawerReference, HeaderNavigation, HeaderOptions, HeaderRoute } from './headerControls';
-
-const { BACK_ARROW_BUTTON_ID } = TestIds;
-
-const tinted = (colors: ThemeColors): HeaderOptions => ({
-  ...flatBar(colors),
-  headerTintColor: colors.primary.default,
-});
+const backPicture = (navigation: HeaderNavigation) => (
+  <BackPicture testID={TestIds.BACK_ARROW_BUTTON_ID} onPress={() => pop(navigation)} />
+);
 
 export const getDrawerNavbarOptions = (
   title: string,
   disableNetwork = false,
   drawerRef: DrawerReference,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...tinted(colors),
-  headerTitle: () => <NetworkNavbarTitle title={title} disableNetwork={disableNetwork} />,
-  headerLeft: () => <MenuGlyph drawerRef={drawerRef} color={colors.primary.default} />,
-  headerRight: () => <AccountAvatarButton />,
-});
+) =>
+  header({
+    colors,
+    title: <NetworkNavbarTitle title={title} disableNetwork={disableNetwork} />,
+    left: <MenuGlyph drawerRef={drawerRef} />,
+    right: <AccountAvatarButton />,
+  });
 
 /** Its back control leaves the screen and opens the drawer, from which the screen was reached. */
 export const getNavbarOptionsWithBack = (
@@ -55,190 +48,131 @@ export const getNavbarOptionsWithBack = (
   drawerRef: DrawerReference,
   colors: ThemeColors,
   navigation: HeaderNavigation,
-): HeaderOptions => ({
-  ...tinted(colors),
-  headerTitle: () => <NetworkNavbarTitle title={title} disableNetwork={disableNetwork} />,
-  headerLeft: () => (
-    <BackArrow
-      color={colors.primary.default}
-      onPress={() => {
-        pop(navigation);
-        openDrawer(drawerRef);
-        trackLater(ANALYTICS_EVENT_OPTS.COMMON_TAPS_HAMBURGER_MENU);
-      }}
-    />
-  ),
-  headerRight: () => <AccountAvatarButton />,
-});
+) => {
+  const leave = () => {
+    pop(navigation);
+    openDrawer(drawerRef);
+    trackLater(ANALYTICS_EVENT_OPTS.COMMON_TAPS_HAMBURGER_MENU);
+  };
+  return header({
+    colors,
+    title: <NetworkNavbarTitle title={title} disableNetwork={disableNetwork} />,
+    left: <BackArrow onPress={leave} />,
+    right: <AccountAvatarButton />,
+  });
+};
 
 export const getNavigationOptionsTitle = (
   title: string,
   navigation: HeaderNavigation,
   isFullScreenModal: boolean | undefined,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...tinted(colors),
-  title,
-  headerTitleStyle: pageTitleStyle(colors),
-  headerLeft: isFullScreenModal
-    ? nothing
-    : () => (
-        <BackPicture
-          color={colors.primary.default}
-          testID={BACK_ARROW_BUTTON_ID}
-          onPress={() => pop(navigation)}
-        />
-      ),
-  headerRight: isFullScreenModal
-    ? () => <CloseGlyph color={colors.primary.default} onPress={() => pop(navigation)} />
-    : nothing,
-});
+) =>
+  header({
+    colors,
+    title,
+    headerTitleStyle: pageTitleStyle(colors),
+    left: isFullScreenModal ? null : backPicture(navigation),
+    right: isFullScreenModal ? <CloseGlyph onPress={() => pop(navigation)} /> : null,
+  });
 
-export const getClosableNavigationOptions = (
-  title: string,
-  _closeLabel: string,
-  _navigation: HeaderNavigation,
-  colors: ThemeColors,
-): HeaderOptions => ({ ...tinted(colors), title, headerTitleStyle: pageTitleStyle(colors) });
+export const getClosableNavigationOptions = (title: string, colors: ThemeColors) =>
+  header({ colors, title, headerTitleStyle: pageTitleStyle(colors) });
 
-export const getModalNavbarOptions = (title: string): HeaderOptions => ({
-  headerTitleAlign: 'center',
-  headerTitle: () => <ModalHeaderTitle title={title} />,
-});
+export const getModalNavbarOptions = (title: string) => header({ title: <ModalHeaderTitle title={title} /> });
 
-export const getOfflineModalNavbar = (..._ignored: unknown[]): HeaderOptions => ({ headerShown: false });
+export const getOfflineModalNavbar = () => ({ headerShown: false });
 
 export const getNetworkNavbarOptions = (
   title: string,
   translate: boolean | undefined,
   navigation: HeaderNavigation,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...flatBar(colors),
-  headerTitle: () => <NetworkNavbarTitle title={title} translate={translate} />,
-  headerLeft: () => (
-    <BackArrow color={colors.primary.default} testID="asset-back-button" onPress={() => pop(navigation)} />
-  ),
-  headerRight: nothing,
-});
+) =>
+  header({
+    colors,
+    title: <NetworkNavbarTitle title={title} translate={translate} />,
+    left: <BackArrow testID="asset-back-button" onPress={() => pop(navigation)} />,
+    right: null,
+  });
 
 export const getWalletNavbarOptions = (
   title: string,
   navigation: HeaderNavigation,
   onScan: () => void,
   colors: ThemeColors,
-): HeaderOptions => ({
-  ...tinted(colors),
-  headerTitle: () => <NetworkNavbarTitle title={title} />,
-  headerLeft: () => (
-    <BackPicture
-      color={colors.primary.default}
-      testID={BACK_ARROW_BUTTON_ID}
-      onPress={() => pop(navigation)}
-    />
-  ),
-  headerRight: () => (
-    <GlyphButton
-      name="scan"
-      size={30}
-      color={colors.primary.default}
-      label={strings('controls.scan')}
-      onPress={() => {
-        onScan();
-        trackLater(ANALYTICS_EVENT_OPTS.WALLET_QR_SCANNER);
-      }}
-    />
-  ),
-});
+) => {
+  const scan = () => {
+    onScan();
+    trackLater(ANALYTICS_EVENT_OPTS.WALLET_QR_SCANNER);
+  };
+  return header({
+    colors,
+    title: <NetworkNavbarTitle title={title} />,
+    left: backPicture(navigation),
+    right: <GlyphButton name="scan" size={30} label={strings('controls.scan')} onPress={scan} />,
+  });
+};
 
-const onboardingBar = (colors: ThemeColors, title?: string): HeaderOptions => ({
-  ...tinted(colors),
-  headerTitle: () => <TitleText style={{ color: colors.text.default }}>{title}</TitleText>,
-  headerBackTitle: strings('navigation.back'),
-  headerRight: nothing,
-});
+const onboarding = (colors: ThemeColors, title: string | undefined, left: ReactElement | null) =>
+  header({
+    colors,
+    title: <TitleText>{title}</TitleText>,
+    headerBackTitle: strings('navigation.back'),
+    left,
+    right: null,
+  });
 
 export const getOnboardingNavbarOptions = (
-  _route: HeaderRoute | undefined,
-  _options: object | undefined,
   colors: ThemeColors,
   navigation: HeaderNavigation,
   title?: string,
-): HeaderOptions => ({
-  ...onboardingBar(colors, title),
-  headerLeft: () => (
-    <BackPicture
-      color={colors.primary.default}
-      testID={BACK_ARROW_BUTTON_ID}
-      onPress={() => pop(navigation)}
-    />
-  ),
-});
+) => onboarding(colors, title, backPicture(navigation));
 
-export const getOnboardingNavbarOptionsNoBack = (
-  _route: HeaderRoute | undefined,
-  _options: object | undefined,
-  colors: ThemeColors,
-  _navigation?: HeaderNavigation,
-  title?: string,
-): HeaderOptions => ({ ...onboardingBar(colors, title), headerLeft: nothing });
+export const getOnboardingNavbarOptionsNoBack = (colors: ThemeColors, title?: string) =>
+  onboarding(colors, title, null);
 
 /** Seems absent but keeps its height. */
-export const getTransparentOnboardingNavbarOptions = (colors: ThemeColors): HeaderOptions => ({
-  ...flatBar(colors),
-  headerTitle: nothing,
-  headerLeft: nothing,
-  headerRight: nothing,
-});
+export const getTransparentOnboardingNavbarOptions = (colors: ThemeColors) =>
+  header({ colors, title: null, left: null, right: null });
 
-export const getTransparentBackOnboardingNavbarOptions = (colors: ThemeColors): HeaderOptions => ({
-  ...tinted(colors),
-  headerTitle: nothing,
-  headerBackTitle: strings('navigation.back'),
-  headerRight: nothing,
-});
+export const getTransparentBackOnboardingNavbarOptions = (colors: ThemeColors) =>
+  header({ colors, title: null, headerBackTitle: strings('navigation.back'), right: null });
 
-export const getOptinMetricsNavbarOptions = (colors: ThemeColors): HeaderOptions => ({
-  ...tinted(colors),
-  headerStyle: [flatBar(colors).headerStyle, { height: 100 }],
-  title: '',
-  headerLeft: () => (
-    <View style={styles.brand}>
-      <HeronPicture size={40} />
-      <WordmarkPicture width={122} height={15} color={colors.text.default} />
-    </View>
-  ),
-});
+export const getOptinMetricsNavbarOptions = (colors: ThemeColors) =>
+  header({
+    colors,
+    title: '',
+    headerStyle: { ...flatBar(colors.background.default), height: 100 },
+    left: (
+      <View style={styles.brand}>
+        <HeronPicture size={40} />
+        <WordmarkPicture width={122} height={15} color={colors.text.default} />
+      </View>
+    ),
+  });
 
-const teal = (title: string, navigation: HeaderNavigation, size: number): HeaderOptions => ({
-  headerTitleAlign: 'center',
-  headerShadowVisible: false,
-  headerStyle: { backgroundColor: '#01a2ae', shadowColor: fixed.transparent, elevation: 0 },
-  headerTitle: () => <TitleText style={styles.white}>{title}</TitleText>,
-  headerLeft: () => (
-    <BackPicture color="#fff" size={size} style={styles.tealLeft} onPress={() => pop(navigation)} />
-  ),
-  headerRight: nothing,
-});
+const teal = (title: string, navigation: HeaderNavigation, backSize = 30) =>
+  header({
+    headerShadowVisible: false,
+    headerStyle: flatBar('#01a2ae'),
+    title: <TitleText style={styles.white}>{title}</TitleText>,
+    left: (
+      <BackPicture color="#fff" size={backSize} style={styles.tealLeft} onPress={() => pop(navigation)} />
+    ),
+    right: null,
+  });
 
-export const getTealHeaderOptions = (_route: HeaderRoute | undefined, navigation: HeaderNavigation) =>
-  teal(strings('borvik.reserve'), navigation, 30);
+export const getTealHeaderOptions = (navigation: HeaderNavigation) =>
+  teal(strings('borvik.reserve'), navigation);
 
-export const getTealHeader2Options = (_route: HeaderRoute | undefined, navigation: HeaderNavigation) =>
-  teal(strings('borvik.detail'), navigation, 30);
+export const getTealHeader2Options = (navigation: HeaderNavigation) =>
+  teal(strings('borvik.detail'), navigation);
 
-export const getTealHeader3Options = (
-  _route: HeaderRoute | undefined,
-  navigation: HeaderNavigation,
-  title?: string,
-) => teal(title || '', navigation, 30);
+export const getTealHeader3Options = (navigation: HeaderNavigation, title = '') => teal(title, navigation);
 
-export const getTealHeader4Options = (
-  _route: HeaderRoute | undefined,
-  navigation: HeaderNavigation,
-  title?: string,
-): HeaderOptions => ({
-  ...teal(title || '', navigation, 20),
+export const getTealHeader4Options = (navigation: HeaderNavigation, title = '') => ({
+  ...teal(title, navigation, 20),
   headerRight: () => (
     <GlyphButton
       name="share"

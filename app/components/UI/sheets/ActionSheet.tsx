@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { Signal } from 'kit/controllers/Signal';
+import { useSignal } from '../../hooks/useSignal';
 import { BottomSheet } from './BottomSheet';
-import { Signal, useIsTopHost, useSignal } from './hostStack';
+import { useIsTopHost } from './useIsTopHost';
 
 interface ActionSheetRequest {
   title?: string;

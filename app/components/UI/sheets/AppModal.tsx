@@ -1,5 +1,5 @@
 import { Modal, type ModalProps } from 'react-native';
-import { useSignal } from './hostStack';
+import { useSignal } from '../../hooks/useSignal';
 import { lockCover } from './lockCover';
 
 /** A transparent full-screen modal. The system draws modals above every screen, so it hides while the app is locked. */

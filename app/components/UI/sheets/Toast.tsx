@@ -4,10 +4,12 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { radius, shadow, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { later } from 'kit/controllers/later';
+import { Signal } from 'kit/controllers/Signal';
+import { useSignal } from '../../hooks/useSignal';
 import { nativeDriver } from '../layout/nativeDriver';
 import { Icon } from '../pictures/Icon';
-import { Signal, useIsTopHost, useSignal } from './hostStack';
 import { lockCover } from './lockCover';
+import { useIsTopHost } from './useIsTopHost';
 
 export interface ToastOptions {
   type?: 'info' | 'success' | 'error';

@@ -1,5 +1,5 @@
-import { Signal } from 'app/components/UI/sheets/hostStack';
 import { AppLogger } from 'app/engine/AppLogger';
+import { Signal } from 'kit/controllers/Signal';
 import type { ApprovalRequest } from './ApprovalRequest';
 
 /** Requests that follow each other within this time, with no approval between them, count as one run. */
