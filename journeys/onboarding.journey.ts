@@ -154,6 +154,18 @@ test("neither another account nor a look around opens the phone's wallet", async
   await expectHome(app);
 });
 
+test('whoever has no wallet is led to the log-in by all that needs one', async ({ app }) => {
+  const { page } = app;
+  await page.getByRole('button', { name: 'Take a look around' }).click();
+  await page.getByRole('button', { name: 'Wallet' }).click();
+  await expect(page.getByTestId('account-email')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expectHome(app);
+  await app.open('SettingsView');
+  await page.getByTestId('settings-screen').getByText('Create New Account').click();
+  await expect(page.getByTestId('account-email')).toBeVisible();
+});
+
 test('killed as the account is made, and with the small values lost, the next log-in has its key', async ({
   app,
 }) => {

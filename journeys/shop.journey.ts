@@ -57,7 +57,7 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
 
   await world.chains[56].release();
   const result = page.getByTestId('purchase-result');
-  await expect(result).toContainText(/Successfully purchased.*9000 LMR/);
+  await expect(result).toContainText(/Successfully purchased.*A2.*9000 LMR/);
   await button(result, 'Back').click();
   await expect(page.getByTestId('checkout')).toHaveCount(0);
   const nfts = await ann.nfts();

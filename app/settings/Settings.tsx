@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { withWallet } from 'app/access/withWallet';
 import { addAccount } from 'app/accounts/addAccount';
 import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
 import { useHeader } from 'app/components/hooks/useHeader';
@@ -66,9 +67,9 @@ export function Settings({ navigation }: ScreenProps) {
         )}
       </MenuGroup>
       <MenuGroup>
-        {menuEntry('accounts.create_new_account', 'createAccount', createAccount)}
-        {menuEntry('nft.switch_account', 'switchAccount', switchAccount)}
-        {menuEntry('accounts.import_account', 'importAccount', open('ImportPrivateKeyView'))}
+        {menuEntry('accounts.create_new_account', 'createAccount', withWallet(createAccount))}
+        {menuEntry('nft.switch_account', 'switchAccount', withWallet(switchAccount))}
+        {menuEntry('accounts.import_account', 'importAccount', withWallet(open('ImportPrivateKeyView')))}
         {menuEntry('app_settings.contacts_title', 'contacts', open('ContactsSettings'))}
       </MenuGroup>
       <MenuGroup>

@@ -222,6 +222,14 @@ describe('a payment that was saved and never left', () => {
     expect(second).toBe(first);
   });
 
+  it('is no longer called unsent when a block has it after all', async () => {
+    const { id, statuses, transactions } = await restartAfter(15);
+    await until(() => transactions.getTransaction(id)?.delivery === 'stopped');
+    await chain.rpc('eth_sendRawTransaction', transactions.getTransaction(id)?.rawTx);
+    await until(() => statuses(id) === 'confirmed');
+    expect(transactions.getTransaction(id)?.delivery).toBeUndefined();
+  });
+
   it('cannot push out the payment that has its number now', async () => {
     const { id, statuses, transactions } = await restartAfter(15);
     await until(() => transactions.getTransaction(id)?.delivery === 'stopped');

@@ -765,7 +765,7 @@ export class TransactionController extends Controller<TransactionState> {
     const ended: TransactionRecord[] = [];
     const end = (one: TransactionRecord, how: Partial<TransactionRecord>) => {
       this.#replaced.delete(one.id);
-      ended.push({ ...one, ...how });
+      ended.push({ ...one, ...how, delivery: undefined });
       return ended.slice(-1);
     };
     const transactions = this.state.transactions.flatMap(one => {

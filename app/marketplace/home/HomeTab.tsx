@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { leadToWallet } from 'app/access/leadToWallet';
+import { withWallet } from 'app/access/withWallet';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
@@ -39,9 +39,7 @@ export function HomeTab({ navigation }: ScreenProps) {
           name="wallet"
           color={colors.white}
           label={strings('tabbar.Wallet')}
-          onPress={() =>
-            void (leadToWallet() || navigation.navigate('KeldaStack', { screen: 'KeldaWallet' }))
-          }
+          onPress={withWallet(() => navigation.navigate('KeldaStack', { screen: 'KeldaWallet' }))}
         />
       }
     >

@@ -41,8 +41,8 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       navigation={navigation}
       buyType={buyType}
       picture={item.tcImage}
-      name={packageText(topItem, 'name')}
-      about={[`${packageText(item, 'combo')} ${packageText(item, 'version')}`, packageText(item, 'name')]}
+      name={`${packageText(topItem, 'name')} ${packageText(item, 'combo')}`.trim()}
+      about={[packageText(item, 'version'), packageText(item, 'name')]}
       prices={{ list: price('lmrPrice1'), token: price('lmrPrice2'), cash: price('lmrPrice3') }}
       inLmr={cost.data}
       source={cost}

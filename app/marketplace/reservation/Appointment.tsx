@@ -60,12 +60,12 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
 
   return (
     <MarketPage testID="appointment" title={strings('borvik.reserve')} busy={busy}>
+      <HeldNfts chosen={chosen} onChoose={setChosen} />
       {doctor ? (
         <Card>
           <DoctorRow portrait={doctor.headerImg} name={doctor.nickName} line={doctor.hospitalName} />
         </Card>
       ) : null}
-      <HeldNfts chosen={chosen} onChoose={setChosen} />
       <Card title={strings('borvik.resedata')} style={{ gap: space.xs }}>
         <MomentRow mode="date" value={day} onPick={setDay} />
         <MomentRow mode="time" value={time} onPick={picked => setTime(new Date(picked.setSeconds(0)))} />

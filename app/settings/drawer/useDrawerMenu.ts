@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { leadToWallet } from 'app/access/leadToWallet';
+import { withWallet } from 'app/access/withWallet';
 import { addAccount } from 'app/accounts/addAccount';
 import {
   ANALYTICS_EVENT_OPTS as events,
@@ -50,7 +50,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
     hideDrawer();
   };
   const open = (route: PlainRoute) => thenClose(() => navigate(route));
-  const inWallet = (action: () => void) => thenClose(() => void (leadToWallet() || action()));
+  const inWallet = (action: () => void) => thenClose(withWallet(action));
 
   const sections: (DrawerMenuEntry | undefined)[][] = [
     [
@@ -107,7 +107,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
           navigate('SettingsView', { screen: 'SettingsFlow', params: { screen: 'Settings' } }),
         ),
         event: events.NAVIGATION_TAPS_SETTINGS,
-        warning: isBackedUp ? undefined : strings('drawer.settings_warning_short'),
+        warning: isBackedUp || !address ? undefined : strings('drawer.settings_warning_short'),
       },
       {
         name: strings('drawer.lock'),

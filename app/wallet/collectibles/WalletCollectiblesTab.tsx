@@ -39,8 +39,9 @@ export function WalletCollectiblesTab({ navigation, address, refreshControl }: W
       )}
       refreshControl={refreshControl}
       contentContainerStyle={{ paddingTop: space.l, paddingBottom: bottom + space.l }}
+      ListHeaderComponentStyle={styles.owner}
       ListHeaderComponent={
-        <ThemedText bold centered numberOfLines={1} style={styles.owner}>
+        <ThemedText bold centered numberOfLines={1}>
           {name}
         </ThemedText>
       }

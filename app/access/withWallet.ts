@@ -2,12 +2,8 @@ import { navigate } from 'app/navigation/navigation';
 import { readSignedInEmail } from 'app/service/accountSession';
 import { hasNoWallet } from './vault';
 
-/**
- * Leads whoever has no wallet to one, by the log-in or, when they are signed in, by their recovery phrase. False for
- * everybody else.
- */
-export function leadToWallet(): boolean {
-  if (!hasNoWallet()) return false;
+/** Leads whoever has no wallet to one: by the log-in or, when they are signed in, by their recovery phrase. */
+function leadToWallet(): void {
   void readSignedInEmail()
     .catch(() => undefined)
     .then(email =>
@@ -15,5 +11,7 @@ export function leadToWallet(): boolean {
         ? navigate('KeldaStack', { screen: 'ImportFromSeed' })
         : navigate('OnboardingRootNav', { screen: 'SingleEmailBoarding' }),
     );
-  return true;
 }
+
+/** What a control does that needs a wallet. */
+export const withWallet = (action: () => void) => () => (hasNoWallet() ? leadToWallet() : action());
