@@ -1,11 +1,13 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { toChecksumAddress } from 'app/engine/addresses';
+import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { getEther } from 'app/engine/transactionData';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
-import type { AssetRecord, TransactionState } from 'app/store/slices/transaction';
+import { setTransactionObject, type AssetRecord, type TransactionState } from 'app/store/slices/transaction';
+import { store } from 'app/store/store';
 import { toBigInt } from 'kit/units/toBigInt';
 import { useTokenBalance } from './useTokenBalance';
 
@@ -50,4 +52,13 @@ export function usePayer({ selectedAsset, transaction }: TransactionState) {
       : // Until its contract has told the decimals, nobody knows how much an amount is.
         token.isLoading || (!!listed && !listed.isChecked),
   };
+}
+
+/** Makes an account the wallet's selected one, and lets it pay the draft. */
+export function choosePayer(address: string): void {
+  const { PreferencesController } = Engine.context;
+  PreferencesController.setSelectedAddress(address);
+  const from = toChecksumAddress(address);
+  const transactionFromName = PreferencesController.state.identities[from]?.name;
+  store.dispatch(setTransactionObject({ from, transactionFromName }));
 }

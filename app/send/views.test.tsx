@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { TransactionReviewEIP1559 } from 'app/components/UI/feeSummary/TransactionReviewEIP1559';
@@ -7,16 +7,21 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
-import { setTransactionObject } from 'app/store/slices/transaction';
+import { resetTransaction, setTransactionObject } from 'app/store/slices/transaction';
 import { persistor, store } from 'app/store/store';
 import type { Token } from 'kit/controllers/TokensController';
 import { Amount } from './amount/Amount';
 import { ShortfallNotice } from './confirm/ShortfallNotice';
+import { usePayment } from './confirm/usePayment';
 import { readTransfer } from './transfer/readTransfer';
 
 const mockMarket = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '5' } };
 jest.mock('./fees/useGasEstimates', () => ({ useGasEstimates: () => mockMarket }));
 jest.mock('app/engine/gas', () => ({ getGasLimit: async () => ({ gas: 21000n }) }));
+const mockSubmit = jest.fn();
+jest.mock('app/transactions/submitTransaction', () => ({
+  submitTransaction: (...sent: unknown[]) => mockSubmit(...sent),
+}));
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const PAYEE = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
@@ -65,6 +70,39 @@ test('inside another screen the amount of a request is changed, and nothing else
     readableValue: '1.5',
     transaction: { from: ME, to: PAYEE, value: '0x14d1120d7b160000' },
   });
+});
+
+test('a payment that could not be sent can be sent again, and one that was sent stays as the user saw it', async () => {
+  const { AccountTrackerController } = Engine.context;
+  jest.spyOn(AccountTrackerController, 'refresh').mockResolvedValue(undefined);
+  const hold = (account: object) =>
+    act(() => AccountTrackerController.update({ accounts: { [ME]: account } }));
+  hold({ balance: '0x1' });
+  const payment = { from: ME, to: PAYEE, transactionTo: PAYEE, value: '0x10' };
+  store.dispatch(setTransactionObject({ ...payment, selectedAsset: { isETH: true } }));
+  const { result } = renderHook(usePayment, {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+  });
+  await settle();
+  expect(result.current).toMatchObject({ isReady: false, problem: { over: true } });
+  hold({ balance: '0x1', balanceError: true });
+  expect(result.current).toMatchObject({
+    isReady: false,
+    problem: { message: expect.stringContaining('cannot be reached') },
+  });
+  hold({ balance: `0x${'f'.repeat(16)}` });
+  await settle();
+  expect(result.current).toMatchObject({ isReady: true, problem: undefined });
+
+  for (const isAccepted of [false, true]) {
+    if (isAccepted) mockSubmit.mockResolvedValueOnce({ chainId: '1' });
+    else mockSubmit.mockRejectedValueOnce(new Error('No connection'));
+    await act(async () => expect(await result.current.send()).toBe(isAccepted));
+    expect(result.current).toMatchObject({ isReady: !isAccepted, isSent: isAccepted });
+  }
+  expect(mockSubmit.mock.calls[1][0]).toMatchObject({ from: ME, to: PAYEE, value: '0x10', gas: '0x5208' });
+  act(() => void store.dispatch(resetTransaction()));
+  expect(result.current).toMatchObject({ transfer: { recipient: PAYEE, amount: 16n }, problem: undefined });
 });
 
 test('a token from an older list is sent only when its contract has told the decimals', async () => {

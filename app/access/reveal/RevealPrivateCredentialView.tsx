@@ -1,7 +1,6 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { ButtonReveal } from 'app/components/UI/ButtonReveal/ButtonReveal';
@@ -13,21 +12,14 @@ import { Icon } from 'app/components/UI/pictures/Icon';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
 import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
-import { Engine } from 'app/engine/Engine';
-import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
-import { StorageKeys } from 'app/StorageKeys';
-import type { RootState } from 'app/store/RootState';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { openUrl } from 'platform/links';
-import { keyValueStore } from 'platform/storage';
-import { PasswordKeychain } from '../PasswordKeychain';
-import { getSeedPhrase } from '../vault';
 import { RevealedCredential } from './RevealedCredential';
 import { trackRevealCancelled } from './revealEvents';
+import { useCredential } from './useCredential';
 
 export interface RevealPrivateCredentialViewProps {
   /** "seed_phrase" or "private_key"; else the route says it. */
@@ -52,16 +44,10 @@ export function RevealPrivateCredentialView({
   const { colors } = useTheme();
   const name = privateCredentialName ?? route?.params?.privateCredentialName ?? 'seed_phrase';
   const isPrivateKey = name === PRIVATE_KEY;
-  const selectedAddress = useSelector(
-    (state: RootState) => state.engine.backgroundState.PreferencesController?.selectedAddress ?? '',
-  );
-  const passwordSet = useSelector((state: RootState) => state.user.passwordSet);
   const [password, setPassword] = useState('');
-  const [warningIncorrectPassword, setWarning] = useState('');
   const [isModalVisible, setModalVisible] = useState(false);
-  const [clipboardPrivateCredential, setCredential] = useState('');
-
-  const unlocked = clipboardPrivateCredential !== '';
+  const { credential, warning, reveal } = useCredential(isPrivateKey);
+  const unlocked = credential !== '';
 
   useHeader(
     navBarDisabled ? undefined : navigation,
@@ -69,45 +55,6 @@ export function RevealPrivateCredentialView({
   );
 
   useScreenshotGuard();
-
-  const explain = useCallback(
-    (error: unknown) => {
-      if (isPrivateKey && isQRHardwareAccount(selectedAddress))
-        setWarning(strings('reveal_credential.hardware_error'));
-      else if (error instanceof WrongPasswordError)
-        setWarning(strings('reveal_credential.warning_incorrect_password'));
-      else setWarning(strings('reveal_credential.unknown_error'));
-    },
-    [isPrivateKey, selectedAddress],
-  );
-
-  /** A password that is known already is tried at once; what it opens stays hidden until the button was held. */
-  useEffect(() => {
-    const tryKnownPassword = async () => {
-      if (!passwordSet) return getSeedPhrase();
-      const biometry = await PasswordKeychain.getSupportedBiometryType();
-      if (!biometry || (await keyValueStore.getItem(StorageKeys.BIOMETRY_CHOICE)) !== 'biometrics') return;
-      const entry = await PasswordKeychain.getGenericPassword();
-      if (entry) await getSeedPhrase(entry.password);
-    };
-    tryKnownPassword().catch(explain);
-    // Once, when the screen opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
-
-  const reveal = async () => {
-    setModalVisible(false);
-    setWarning('');
-    try {
-      setCredential(
-        isPrivateKey
-          ? await Engine.context.KeyringController.exportAccount(password, selectedAddress)
-          : await getSeedPhrase(password),
-      );
-    } catch (error) {
-      explain(error);
-    }
-  };
 
   const leave = () => {
     if (!unlocked) trackRevealCancelled(isPrivateKey, { view: 'Enter password' });
@@ -152,7 +99,7 @@ export function RevealPrivateCredentialView({
             </Text>
           </View>
           {unlocked ? (
-            <RevealedCredential credentialName={name} credential={clipboardPrivateCredential} />
+            <RevealedCredential credentialName={name} credential={credential} />
           ) : (
             <TextField
               testID="private-credential-password-text-input"
@@ -163,7 +110,7 @@ export function RevealPrivateCredentialView({
               onChangeText={setPassword}
               onSubmitEditing={() => setModalVisible(true)}
               autoCapitalize="none"
-              error={warningIncorrectPassword}
+              error={warning}
               errorTestID="password-warning"
             />
           )}
@@ -175,7 +122,15 @@ export function RevealPrivateCredentialView({
         title={strings('reveal_credential.keep_credential_safe', {
           credentialName: shortName(isPrivateKey),
         })}
-        body={<HoldToReveal isPrivateKey={isPrivateKey} onReveal={reveal} />}
+        body={
+          <HoldToReveal
+            isPrivateKey={isPrivateKey}
+            onReveal={() => {
+              setModalVisible(false);
+              void reveal(password);
+            }}
+          />
+        }
       />
     </View>
   );

@@ -18,11 +18,10 @@ import { OnRampScreenFrame } from '../parts/OnRampScreenFrame';
 import { PlaceholderBar } from '../parts/placeholders';
 import { Row } from '../parts/Row';
 import { SelectableBox } from '../parts/SelectableBox';
-import { RegionSelectorModal } from '../region/RegionSelectorModal';
 import { AssetChoiceBox, FiatAmountBox, PaymentMethodChoiceBox } from './choiceBoxes';
-import { FiatSelectModal, PaymentMethodModal, TokenSelectModal } from './choiceSheets';
 import { KeypadPanel, type Amount } from './KeypadPanel';
 import { limitProblem } from './limitProblem';
+import { OfferSheets } from './OfferSheets';
 import { useOffer } from './useOffer';
 
 const location = 'Amount to Buy Screen';
@@ -30,9 +29,10 @@ const ZERO: Amount = { value: '0', valueAsNumber: 0 };
 
 /** The third step: what to buy, and for how much. */
 export function AmountToBuy({ navigation }: ScreenProps) {
-  const { selectedRegion, selectedChainId, ...context } = useFiatOnRampSDK();
+  const { selectedRegion, selectedChainId } = useFiatOnRampSDK();
   const track = useOnRampAnalytics();
-  const { fiat, token, method, limits, ...offer } = useOffer();
+  const offer = useOffer();
+  const { fiat, token, method, limits } = offer;
   const [amount, setAmount] = useState(ZERO);
   const [open, setOpen] = useState<'keypad' | 'token' | 'currency' | 'method' | 'region'>();
   const [keypadHeight, setKeypadHeight] = useState(0);
@@ -49,12 +49,6 @@ export function AmountToBuy({ navigation }: ScreenProps) {
       return true;
     });
   }, [isTyping]);
-
-  /** These choices change the amount's meaning or limits, so it is reset. */
-  function startOver() {
-    setAmount(ZERO);
-    close();
-  }
 
   function getQuotes() {
     navigation.navigate('GetQuotes', { amount: amount.valueAsNumber, fiatCurrency: fiat });
@@ -138,49 +132,12 @@ export function AmountToBuy({ navigation }: ScreenProps) {
       >
         {offer.isEmpty ? <NothingOffered onChangeRegion={() => setOpen('region')} /> : form}
       </FlowStateView>
-      <TokenSelectModal
-        isVisible={open === 'token'}
-        dismiss={close}
-        chainId={selectedChainId}
-        tokens={offer.tokens}
-        onItemPress={chosen => {
-          context.setSelectedAsset(chosen);
-          close();
-        }}
-      />
-      <FiatSelectModal
-        isVisible={open === 'currency'}
-        dismiss={close}
-        currencies={offer.fiats}
-        onItemPress={id => {
-          context.setSelectedFiatCurrencyId(id);
-          startOver();
-        }}
-      />
-      <PaymentMethodModal
-        isVisible={open === 'method'}
-        dismiss={close}
-        paymentMethods={offer.methods}
-        selectedPaymentMethodId={method?.id}
+      <OfferSheets
+        offer={offer}
+        open={isTyping ? undefined : open}
+        close={close}
+        onNewTerms={() => setAmount(ZERO)}
         location={location}
-        onSelect={id => {
-          context.setSelectedPaymentMethodId(id);
-          startOver();
-        }}
-      />
-      <RegionSelectorModal
-        isVisible={open === 'region'}
-        dismiss={close}
-        title={strings('fiat_on_ramp_aggregator.region.title')}
-        description={strings('fiat_on_ramp_aggregator.region.description')}
-        data={offer.countries}
-        location={offer.isEmpty ? undefined : location}
-        onRegionPress={region => {
-          // A currency that came with the old region goes with it; one that the user chose stays.
-          if (offer.isDefaultFiat) context.setSelectedFiatCurrencyId(null);
-          context.setSelectedRegion(region);
-          startOver();
-        }}
       />
     </>
   );

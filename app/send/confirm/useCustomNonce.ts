@@ -4,12 +4,10 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getNetworkNonce } from 'app/engine/getNetworkNonce';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector } from 'app/store/slices/engine';
-import { setNonce, setProposedNonce } from 'app/store/slices/transaction';
+import { setNonce, setProposedNonce, type TransactionState } from 'app/store/slices/transaction';
 
-/**
- * If the custom nonce setting is on, puts the sender's next nonce into the draft. Returns whether the setting is on.
- */
-export function useCustomNonce(from: string): boolean {
+/** If the custom nonce setting is on, puts the sender's next nonce into the draft, where the user can change it. */
+export function useCustomNonce(from: string, draft: TransactionState) {
   const dispatch = useDispatch();
   const isOn = useSelector(({ settings }: RootState) => !!settings.showCustomNonce);
   const chainId = useSelector(chainIdSelector);
@@ -27,5 +25,7 @@ export function useCustomNonce(from: string): boolean {
       isCurrent = false;
     };
   }, [isOn, from, chainId, dispatch]);
-  return isOn;
+  const shown = isOn && draft.nonce !== undefined ? Number(draft.nonce) : undefined;
+  // Unless the user has changed it, the wallet finds the next nonce when it signs.
+  return { isOn, shown, own: shown === draft.proposedNonce ? undefined : shown };
 }

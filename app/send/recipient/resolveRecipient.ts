@@ -117,9 +117,3 @@ async function isToken(address: string): Promise<boolean> {
 /** The recipient in what the QR scanner read, if there is one. */
 export const getScannedRecipient = (result?: QrScanResult): string | undefined =>
   (typeof result === 'object' && 'target_address' in result && result.target_address) || undefined;
-
-/** Whether a code asks for an amount, or for a payment on another network, and so for more than its address. */
-export const isPaymentRequest = (result: QrScanResult, chainId?: string): boolean =>
-  typeof result === 'object' &&
-  'target_address' in result &&
-  (!!result.parameters?.value || (!!result.chain_id && result.chain_id !== chainId));

@@ -14,13 +14,14 @@ import { useSwapsTokenBalance } from '../parts/useSwapsTokenBalance';
 import { readOffer } from '../trade/readOffer';
 import { tradeParams } from '../trade/swapEvents';
 import type { Trade } from '../trade/Trade';
-import { BestQuote, type BestQuoteProps } from './BestQuote';
+import { BestQuote } from './BestQuote';
 import { QuotesError } from './QuotesError';
 import { SwapsLoadingAnimation } from './SwapsLoadingAnimation';
+import type { SwapPlan } from './useSwap';
 
 const { QUOTES_REQUESTED, QUOTES_TIMED_OUT, NO_QUOTES_AVAILABLE } = ANALYTICS_EVENT_OPTS;
 
-interface QuoteRunProps extends Pick<BestQuoteProps, 'ownLimit' | 'hasLeft' | 'onDone'> {
+interface QuoteRunProps extends Pick<SwapPlan, 'ownLimit' | 'hasLeft' | 'onDone'> {
   /** Another trade needs another run. */
   trade: Trade;
   navigation: ScreenNavigation;

@@ -15,15 +15,24 @@ export const tradeParams = (trade: Trade, balance = 0n) => ({
   chain_id: trade.chainId,
 });
 
-export const quoteParams = ({ destinationToken }: Trade, { quote, quotes }: Offer) => ({
-  token_to_amount: fromTokenMinimalUnit(quote.destinationAmount, destinationToken.decimals),
+export const offerParams = (trade: Trade, { quote, quotes }: Offer, balance?: bigint) => ({
+  ...tradeParams(trade, balance),
+  token_to_amount: fromTokenMinimalUnit(quote.destinationAmount, trade.destinationToken.decimals),
   best_quote_source: quote.aggregator,
   available_quotes: quotes.length,
+  slippage: trade.slippage,
 });
 
-export const feeParams = ({ values }: Offer, { conversionRate }: Pick<Money, 'conversionRate'>) => ({
-  network_fees_ETH: renderFromWei(coinsToWei(values.ethFee)),
-  network_fees_USD: weiToFiat(coinsToWei(values.ethFee), conversionRate, 'usd'),
+/** As `offerParams`, with the fees. */
+export const swapParams = (
+  trade: Trade,
+  offer: Offer,
+  balance: bigint | undefined,
+  { conversionRate }: Pick<Money, 'conversionRate'>,
+) => ({
+  ...offerParams(trade, offer, balance),
+  network_fees_ETH: renderFromWei(coinsToWei(offer.values.ethFee)),
+  network_fees_USD: weiToFiat(coinsToWei(offer.values.ethFee), conversionRate, 'usd'),
 });
 
 export const responseTime = ({ quotes }: Offer) => Math.max(...quotes.map(quote => quote.fetchTime ?? 0));

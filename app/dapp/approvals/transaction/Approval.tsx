@@ -1,11 +1,7 @@
 import { useState } from 'react';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
 import { CustomNonce } from 'app/components/UI/feeSummary/CustomNonce';
 import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
-import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { isGrant, readTokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -19,21 +15,15 @@ import { ReviewEditSlider } from '../parts/ReviewEditSlider';
 import { SheetLink } from '../parts/SheetLink';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
 import { showPeerNotice } from '../showPeerNotice';
-import { gasParams, requestParams } from './requestParams';
 import { isFarAboveMarket, suggestedFee } from './suggestedFee';
 import { TransactionDataView } from './TransactionDataView';
 import { TransactionNotice } from './TransactionNotice';
 import { TransactionReviewView } from './TransactionReviewView';
 import { useActionKey } from './useActionKey';
+import { useApprovalReports } from './useApprovalReports';
 import { useNonce } from './useNonce';
 import { useRequestedTransaction } from './useRequestedTransaction';
-import { useTransactionEvents } from './useTransactionEvents';
 import { useToken } from './useToken';
-
-const { DAPP_TRANSACTION_STARTED, DAPP_TRANSACTION_COMPLETED, DAPP_TRANSACTION_CANCELLED } =
-  EventTracking.ANALYTICS_EVENTS;
-const { TRANSACTIONS_CONFIRM_STARTED, TRANSACTIONS_EDIT_TRANSACTION, TRANSACTIONS_CANCEL_TRANSACTION } =
-  ANALYTICS_EVENT_OPTS;
 
 /** The sheet of a transaction that somebody asks for: a payment, a token transfer, a call or a deployment. */
 export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
@@ -72,36 +62,15 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const withNFT = (total?: string) =>
     total && `${moved?.name}  (${strings('unit.token_id')}${moved?.tokenId}) + ${total}`;
 
-  const { symbol } = moved ?? coin;
-  const assetType = moved?.tokenId ? 'ERC721' : moved ? 'ERC20' : 'ETH';
-  const params = () =>
-    requestParams(request, fees, symbol, { asset_type: { value: assetType, anonymous: true } });
-  const tracking = () => ({
-    view: 'Approval',
-    network: Engine.context.NetworkController.state.provider.type,
-    activeCurrency: symbol,
-    assetType,
-  });
-  useTransactionEvents(request.id, {
-    isReady: !call || !!token,
-    onStarted() {
-      EventTracking.trackEvent(DAPP_TRANSACTION_STARTED, params());
-      trackLater(TRANSACTIONS_CONFIRM_STARTED);
-    },
-    onRejected() {
-      if (!fees.isEditing) trackLater(TRANSACTIONS_CANCEL_TRANSACTION, tracking);
-      EventTracking.trackEvent(DAPP_TRANSACTION_CANCELLED, params());
-    },
-  });
+  const reports = useApprovalReports(request, fees, { moved, coin, actionKey, isReady: !call || !!token });
   const onSent = () => {
-    EventTracking.trackEvent(DAPP_TRANSACTION_COMPLETED, params());
+    reports.sent();
     showPeerNotice(origin, strings('notifications.wc_sent_tx_title'));
   };
   const edit = () => {
     fees.edit();
-    trackLater(TRANSACTIONS_EDIT_TRANSACTION, () => ({ ...tracking(), actionKey }));
+    reports.feeOpened();
   };
-  const onReview = () => trackLater(TRANSACTIONS_CONFIRM_STARTED, tracking);
 
   if (fees.isEditing) {
     const warning = suggested?.isOutdated
@@ -112,13 +81,13 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
         <GasEditor
           fees={fees}
           view="Transaction"
-          analyticsParams={gasParams(request, fees, symbol)}
+          analyticsParams={reports.gasParams}
           dappSuggestedGas={!!suggested}
           warning={suggested && strings(warning, { origin: host })}
-          onCancel={onReview}
+          onCancel={reports.feeClosed}
           onSave={() => {
             setOwnFee(true);
-            onReview();
+            reports.feeClosed();
           }}
         />
       </ReviewEditSlider>
