@@ -308,7 +308,8 @@ test('a page that asks again after every no can be left', async ({ app }) => {
 
 test('what cannot be paid, read or carried out says so', async ({ app }) => {
   const { byId, token, confirmButton, ask } = await connected(app);
-  const transfer = call('transfer', stranger(), 1n);
+  const payee = stranger();
+  const transfer = call('transfer', payee, 1n);
   const shown = async (data: string, look: () => Promise<void>, more?: object) => {
     const answer = ask({ to: token.address, gas: '0x20000', data, ...more });
     await look();
@@ -336,10 +337,11 @@ test('what cannot be paid, read or carried out says so', async ({ app }) => {
     },
     { value: '0x1' },
   );
+  // The missing amount counts as zero.
   await shown(transfer.slice(0, 74), async () => {
     await expect(byId('approval-sheet')).toContainText('expects this transaction to fail');
-    await expect(byId('transaction-action')).toHaveText('Unknown Method');
-    await expect(byId('transaction-recipient')).toContainText(token.address);
+    await expect(byId('transaction-amount')).toContainText(`0 ${token.symbol}`);
+    await expect(byId('transaction-recipient')).toContainText(payee);
   });
 });
 
