@@ -2,7 +2,7 @@
  * `npm test`: everything that must hold, on a fresh clone too. Name steps to run only those. What follows a step's
  * name, files or options, goes to its tool:
  *
- *   npm test -- types lint app/send units app/send/fees
+ *   npm test -- types lint app/send units app/fees
  *   npm test -- journeys journeys/send.journey.ts --repeat-each 5
  */
 import { availableParallelism } from 'node:os';

@@ -1,7 +1,7 @@
 import { safeToChecksumAddress } from 'app/engine/addresses';
+import { useFeeContext } from 'app/fees/useFeeContext';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import type { Price } from './amount/amountEntry';
-import { useFeeContext } from './fees/useFeeContext';
 
 /** Returns a function that gives an asset's price, if one is known. */
 export function usePrices(): (asset: AssetRecord) => Price | undefined {

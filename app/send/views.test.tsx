@@ -16,7 +16,7 @@ import { usePayment } from './confirm/usePayment';
 import { readTransfer } from './transfer/readTransfer';
 
 const mockMarket = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '5' } };
-jest.mock('./fees/useGasEstimates', () => ({ useGasEstimates: () => mockMarket }));
+jest.mock('app/fees/useGasEstimates', () => ({ useGasEstimates: () => mockMarket }));
 jest.mock('app/engine/gas', () => ({ getGasLimit: async () => ({ gas: 21000n }) }));
 const mockSubmit = jest.fn();
 jest.mock('app/transactions/submitTransaction', () => ({

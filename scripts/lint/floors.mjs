@@ -3,7 +3,16 @@ import path from 'node:path';
 /** The folders of `app/` from the ground up. Each may use only those that stand before it. */
 const FLOORS = {
   ground: ['localWorld', 'buildSettings', 'StorageKeys', 'i18n', 'engine', 'store'],
-  'common rooms': ['fonts', 'theme', 'images', 'navigation', 'analytics', 'components', 'transactions'],
+  'common rooms': [
+    'fonts',
+    'theme',
+    'images',
+    'navigation',
+    'analytics',
+    'components',
+    'transactions',
+    'fees',
+  ],
   wallet: ['accounts', 'service', 'access', 'send', 'wallet', 'dapp'],
   places: ['swaps', 'onramp', 'browser', 'settings', 'marketplace', 'community'],
   roof: ['shell', 'index'],

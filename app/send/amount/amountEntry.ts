@@ -4,10 +4,10 @@ import {
   fiatNumberToTokenMinimalUnit,
   fromTokenMinimalUnit,
 } from 'app/engine/numbers';
+import { readAmount } from 'app/engine/readAmount';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { Decimal, toDecimal } from 'kit/units/Decimal';
 import { decimalsOf } from '../transfer/decimalsOf';
-import { readAmount } from '../transfer/readAmount';
 
 /** What an asset is worth. */
 export interface Price {

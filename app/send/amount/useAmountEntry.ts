@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { usePrimaryCurrency } from '../fees/usePrimaryCurrency';
+import { usePrimaryCurrency } from 'app/fees/usePrimaryCurrency';
 import type { AmountEntry, Price } from './amountEntry';
 
 /** What stands in an `AmountField`, from the start or from an amount of the asset that is known already. */

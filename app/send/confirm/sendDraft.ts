@@ -1,11 +1,11 @@
 import { Engine } from 'app/engine/Engine';
 import { isMainnetByChainId } from 'app/engine/networks';
+import type { FeeFields } from 'app/fees/fees';
 import { removeFavoriteCollectible } from 'app/store/slices/collectibles';
 import type { TransactionState } from 'app/store/slices/transaction';
 import { store } from 'app/store/store';
 import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import { submitTransaction } from 'app/transactions/submitTransaction';
-import type { FeeFields } from '../fees/fees';
 
 /**
  * Sends a draft with the fee and nonce that the user saw. Returns whether it was sent, and shows any error to the user.

@@ -1,7 +1,7 @@
+import { readAmount } from 'app/engine/readAmount';
 import { setLocale } from 'app/i18n/strings';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { buildTransfer } from './buildTransfer';
-import { readAmount } from './readAmount';
 import { readTransfer } from './readTransfer';
 import { validateAmount } from './validateAmount';
 

@@ -12,6 +12,7 @@ import { Spinner } from 'app/components/UI/status/Spinner';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
+import { readAmount } from 'app/engine/readAmount';
 import {
   isSwapsNativeAsset,
   setQuotesNavigationsParams,
@@ -19,7 +20,6 @@ import {
   type SwapsTokenInfo,
 } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
-import { readAmount } from 'app/send/transfer/readAmount';
 import { chainIdSelector } from 'app/store/slices/engine';
 import {
   swapsTokensSelector,

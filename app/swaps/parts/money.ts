@@ -8,7 +8,7 @@ import {
 } from 'app/engine/numbers';
 import { isSwapsNativeAsset, type SwapsTokenInfo } from 'app/engine/swaps';
 import { getTicker } from 'app/engine/transactionData';
-import { useFeeContext } from 'app/send/fees/useFeeContext';
+import { useFeeContext } from 'app/fees/useFeeContext';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
 import { fromTokenMinimalUnit, fromWei } from 'app/engine/numbers';
-import type { Fee } from 'app/send/fees/fees';
+import type { Fee } from 'app/fees/fees';
 import { useMoney } from '../parts/money';
 import type { Approval } from '../trade/readApproval';
 import { offerParams, responseTime, swapParams } from '../trade/swapEvents';

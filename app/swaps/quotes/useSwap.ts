@@ -4,7 +4,7 @@ import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
 import { Engine } from 'app/engine/Engine';
 import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
-import type { Fee } from 'app/send/fees/fees';
+import type { Fee } from 'app/fees/fees';
 import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import { useMoney } from '../parts/money';
 import { swapsStateSelector } from '../parts/swapsStateSelector';

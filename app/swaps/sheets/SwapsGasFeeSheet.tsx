@@ -4,10 +4,10 @@ import { Icon } from 'app/components/UI/pictures/Icon';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
+import type { Fee } from 'app/fees/fees';
+import { GasEditor } from 'app/fees/GasEditor';
+import type { Fees } from 'app/fees/useFees';
 import { strings } from 'app/i18n/strings';
-import type { Fee } from 'app/send/fees/fees';
-import { GasEditor } from 'app/send/fees/GasEditor';
-import type { Fees } from 'app/send/fees/useFees';
 import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 

@@ -1,7 +1,7 @@
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
+import { readAmount } from 'app/engine/readAmount';
 import { generateApproveData, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
-import { readAmount } from 'app/send/transfer/readAmount';
 
 /** What stands in the spend-limit editor. */
 export interface SpendLimitChoice {

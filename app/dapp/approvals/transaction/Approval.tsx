@@ -4,10 +4,10 @@ import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal'
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { isGrant, readTokenCall } from 'app/engine/transactionData';
+import { FeeSummary } from 'app/fees/FeeSummary';
+import { feeTexts } from 'app/fees/feeTexts';
+import { GasEditor } from 'app/fees/GasEditor';
 import { strings } from 'app/i18n/strings';
-import { FeeSummary } from 'app/send/fees/FeeSummary';
-import { feeTexts } from 'app/send/fees/feeTexts';
-import { GasEditor } from 'app/send/fees/GasEditor';
 import { useTokenBalance } from 'app/send/useTokenBalance';
 import { parseRequester } from '../../parseRequester';
 import { ApprovalFrame } from '../parts/ApprovalFrame';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Placeholder } from 'app/components/UI/feeSummary/Placeholder';
+import { usePrimaryCurrency } from 'app/fees/usePrimaryCurrency';
 import { renderWorth } from 'app/send/amount/amountEntry';
-import { usePrimaryCurrency } from 'app/send/fees/usePrimaryCurrency';
 import { renderAmount } from 'app/send/transfer/renderAmount';
 import { usePrices } from 'app/send/usePrices';
 import type { AssetRecord } from 'app/store/slices/transaction';

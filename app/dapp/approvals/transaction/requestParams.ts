@@ -1,7 +1,7 @@
 import type { EventParams } from 'app/analytics/Analytics';
 import { Engine } from 'app/engine/Engine';
 import { getAddressAccountType } from 'app/engine/keyrings';
-import type { Fees } from 'app/send/fees/useFees';
+import type { Fees } from 'app/fees/useFees';
 import type { ApprovalRequest } from '../queue/ApprovalRequest';
 
 export type TransactionRequest = ApprovalRequest<'TRANSACTION' | 'TOKEN_APPROVE'>;

@@ -1,6 +1,6 @@
 import { fromWei } from 'app/engine/numbers';
 import { feeAdvice } from 'app/components/UI/gasEditors/feeAdvice';
-import { numbersOf, type FeeNumbers } from 'app/send/fees/fees';
+import { numbersOf, type FeeNumbers } from 'app/fees/fees';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { toBigInt } from 'kit/units/toBigInt';

@@ -2,7 +2,7 @@ import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { Engine } from 'app/engine/Engine';
-import type { Fees } from 'app/send/fees/useFees';
+import type { Fees } from 'app/fees/useFees';
 import { gasParams, requestParams, type TransactionRequest } from './requestParams';
 import type { CalledToken } from './useToken';
 import { useTransactionEvents } from './useTransactionEvents';

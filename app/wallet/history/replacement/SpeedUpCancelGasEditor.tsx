@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { getEther } from 'app/engine/transactionData';
-import { GasEditor } from 'app/send/fees/GasEditor';
-import { useFees } from 'app/send/fees/useFees';
+import { GasEditor } from 'app/fees/GasEditor';
+import { useFees } from 'app/fees/useFees';
 import { validateAmount } from 'app/send/transfer/validateAmount';
 import type { RootState } from 'app/store/RootState';
 import { marketMeetsFloors, missedFloor, replacementFloors } from './replacementFloors';

@@ -1,6 +1,7 @@
 import type { FeeNumbers, FeeOption } from 'app/components/UI/gasEditors/GasEditorProps';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { BNToHex, hexToBN } from 'app/engine/numbers';
+import { readAmount } from 'app/engine/readAmount';
 import {
   parseTransactionEIP1559,
   parseTransactionLegacy,
@@ -13,7 +14,6 @@ import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionFees } from 'kit/transactions/TransactionRecord';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
-import { readAmount } from '../transfer/readAmount';
 
 export type { FeeNumbers, FeeOption };
 
