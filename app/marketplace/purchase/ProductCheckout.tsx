@@ -1,6 +1,6 @@
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { ContractOps } from 'app/service/chain/ContractOps';
+import { doBuyProduct } from 'app/service/chain/doBuyProduct';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { productText } from 'app/service/records/recordLanguage';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
@@ -16,7 +16,7 @@ const buyProduct =
   async (password, account, say) => {
     const cost = { price: unitsOf(shown), most: mostToPay(shown) };
     try {
-      const isNew = await ContractOps.doBuyProduct(password, account, stage, collection, cost, say);
+      const isNew = await doBuyProduct(password, account, stage, collection, cost, say);
       if (isNew) successToast(strings('borvik.buyok'));
       return isNew;
     } catch (failure) {

@@ -16,7 +16,6 @@ import { untilSeen } from 'app/service/texts/untilSeen';
 import type { RootState } from 'app/store/RootState';
 import { updateFlagData } from 'app/store/slices/cell';
 import { space } from 'app/theme/scale';
-import { OrderRefused } from './createOrder';
 import { DoctorRow } from './DoctorRow';
 import { HeldNfts } from './HeldNfts';
 import { MomentRow } from './MomentRow';
@@ -53,8 +52,7 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
           navigate('BorvikStack', { screen: 'yuyuesuccess', params });
         });
       } catch (error) {
-        if (error instanceof OrderRefused) infoToast(error.message);
-        else tellFailure(`${strings('borvik.resefail')}, `, error);
+        tellFailure(`${strings('borvik.resefail')}, `, error);
       }
     });
 

@@ -18,11 +18,16 @@ const loadApp = () => ({
   ...(require('app/engine/Engine') as typeof import('app/engine/Engine')),
   ...(require('app/i18n/strings') as typeof import('app/i18n/strings')),
   ...(require('../holdings/saleKeys') as typeof import('../holdings/saleKeys')),
-  ...(require('./ContractOps') as typeof import('./ContractOps')),
   ...(require('./ContractSdk') as typeof import('./ContractSdk')),
+  ...(require('./createCollection') as typeof import('./createCollection')),
+  ...(require('./doBuyProduct') as typeof import('./doBuyProduct')),
   ...(require('./failureText') as typeof import('./failureText')),
   ...(require('./getNftList') as typeof import('./getNftList')),
+  ...(require('./lockCollection') as typeof import('./lockCollection')),
   ...(require('./sellOrders') as typeof import('./sellOrders')),
+  ...(require('./setProductAmount') as typeof import('./setProductAmount')),
+  ...(require('./setProductPrice') as typeof import('./setProductPrice')),
+  ...(require('./tellFailure') as typeof import('./tellFailure')),
   ...(require('app/marketplace/purchase/mintStage') as typeof import('app/marketplace/purchase/mintStage')),
   ...(require('app/marketplace/holdings/readHoldings') as typeof import('app/marketplace/holdings/readHoldings')),
 });
@@ -199,9 +204,9 @@ test('an unusual fee is paid only after the user has agreed, whoever tells what 
 test('a collection that the factory does not know gets no allowance', async () => {
   const { address } = await deploy(ann.chain, 'Collection', ['Fake', 'FAKE', '']);
   const sent = await ann.sent();
-  await expect(
-    app.ContractOps.lockCollection(PASSWORD, ann.address, address, 1, 1, () => {}),
-  ).rejects.toThrow('does not know this collection');
+  await expect(app.lockCollection(PASSWORD, ann.address, address, 1, 1, () => {})).rejects.toThrow(
+    'does not know this collection',
+  );
   expect(await ann.sent()).toBe(sent);
 });
 
@@ -235,41 +240,40 @@ test('a price that has risen since it was shown is not paid, and no allowance st
 
   const sent = await ann.sent();
   await setAmount(factory, toHex(3), '5000000');
-  await app.ContractOps.createCollection(PASSWORD, ann.address, parseEther('1000000'), () => {});
+  await expect(app.createCollection(PASSWORD, ann.address, parseEther('1000000'), () => {})).rejects.toThrow(
+    'The price has changed',
+  );
   await setAmount(factory, toHex(3), '1000000');
-  expect([mockTold.mock.lastCall[0], await ann.sent()]).toEqual([
-    expect.stringContaining('The price has changed'),
-    sent,
-  ]);
+  expect(await ann.sent()).toBe(sent);
   await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
 });
 
 test('a merchant pledges once, however often they try, stocks a product, and it can be bought', async () => {
-  const { ContractOps } = app;
   const say = () => {};
-  const pledge = async (password = PASSWORD) => [
-    await ContractOps.createCollection(password, ann.address, parseEther('1000000'), say),
-    mockTold.mock.lastCall[0],
-  ];
+  const pledge = (password = PASSWORD) =>
+    app.createCollection(password, ann.address, parseEther('1000000'), say).catch(failure => {
+      app.tellFailure('failed: ', failure);
+      return mockTold.mock.lastCall[0];
+    });
   // With the approval given, the pledge itself is the next thing that is sent.
   await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, parseEther('1000000'));
   const [money, sent] = [await ann.lmr(), await ann.sent()];
-  expect(await pledge('wrong')).toEqual([false, expect.stringMatching(/^failed to create.*password/s)]);
+  expect(await pledge('wrong')).toMatch(/^failed: .*password/);
   loseNode({ arrives: true });
-  expect(await pledge()).toEqual([false, expect.stringMatching(/^The network has not confirmed/)]);
+  expect(await pledge()).toMatch(/^The network has not confirmed/);
   jest.restoreAllMocks();
-  expect(await pledge()).toEqual([true, 'success']);
-  expect(await pledge()).toEqual([false, expect.stringContaining('already pledged')]);
+  expect(await pledge()).toBeUndefined();
+  expect(await pledge()).toMatch(/^This account has already pledged/);
   expect([money - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('1000000'), sent + 1]);
 
   const [collection] = await ann.market.factory.read('ownerToCollection', ann.address);
   const buy = (price = 1_000_000_000n) =>
-    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, { price, most: price }, say).catch(
-      app.failureText,
-    );
-  await ContractOps.setProductPrice(PASSWORD, ann.address, collection, say);
-  expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
-  expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
+    app
+      .doBuyProduct(PASSWORD, ann.address, 1, collection, { price, most: price }, say)
+      .catch(app.failureText);
+  await app.setProductPrice(PASSWORD, ann.address, collection, say);
+  expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
+  expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   expect(await buy(999_999_999n)).toMatch('The price has changed');
   expect([await buy(), await buy()]).toEqual([true, 'The network refused: sold out']);
 });
@@ -279,8 +283,7 @@ test('behind a node of several machines, payments follow their approvals, and ea
   const collections = [await ann.collection(0), await ann.collection(2)];
   const held = () => Promise.all([undefined, ...collections].map(async one => (await ann.nfts(one)).length));
   const [nfts, cost] = [await held(), { price: parseEther('4800'), most: parseEther('4848') }];
-  const buy = ({ address }: Contract) =>
-    app.ContractOps.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
+  const buy = ({ address }: Contract) => app.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
   await Promise.all([
     ...collections.map(buy),
     // Its page was left and opened again.
