@@ -38,23 +38,19 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
       if (!address) return failureToast(strings('borvik.nologin'));
       const now = (firstTry.current ??= new Date());
       const visitTime = dateTimeText(day ?? now, time ?? now);
-      try {
-        const wish = { chosen, doctor, visitTime };
-        const params = await reserveNft(wish, store.getState().cell, address, say);
-        if (!params) return;
-        setChosen(undefined);
-        firstTry.current = undefined;
-        store.dispatch(updateFlagData());
-        await untilSeen();
-        DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
-          infoToast(strings('borvik.resesucc'));
-          // This page may be gone by now.
-          navigate('BorvikStack', { screen: 'yuyuesuccess', params });
-        });
-      } catch (error) {
-        tellFailure(`${strings('borvik.resefail')}, `, error);
-      }
-    });
+      const wish = { chosen, doctor, visitTime };
+      const params = await reserveNft(wish, store.getState().cell, address, say);
+      if (!params) return;
+      setChosen(undefined);
+      firstTry.current = undefined;
+      store.dispatch(updateFlagData());
+      await untilSeen();
+      DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
+        infoToast(strings('borvik.resesucc'));
+        // This page may be gone by now.
+        navigate('BorvikStack', { screen: 'yuyuesuccess', params });
+      });
+    }).catch(error => tellFailure(`${strings('borvik.resefail')}, `, error));
 
   return (
     <MarketPage testID="appointment" title={strings('borvik.reserve')} busy={busy}>

@@ -18,13 +18,14 @@ const loadApp = () => ({
   ...(require('app/engine/Engine') as typeof import('app/engine/Engine')),
   ...(require('app/i18n/strings') as typeof import('app/i18n/strings')),
   ...(require('../holdings/saleKeys') as typeof import('../holdings/saleKeys')),
+  ...(require('./calcelSellNFT') as typeof import('./calcelSellNFT')),
   ...(require('./ContractSdk') as typeof import('./ContractSdk')),
   ...(require('./createCollection') as typeof import('./createCollection')),
   ...(require('./doBuyProduct') as typeof import('./doBuyProduct')),
+  ...(require('./doSellNFT') as typeof import('./doSellNFT')),
   ...(require('./failureText') as typeof import('./failureText')),
   ...(require('./getNftList') as typeof import('./getNftList')),
   ...(require('./lockCollection') as typeof import('./lockCollection')),
-  ...(require('./sellOrders') as typeof import('./sellOrders')),
   ...(require('./setProductAmount') as typeof import('./setProductAmount')),
   ...(require('./setProductPrice') as typeof import('./setProductPrice')),
   ...(require('./tellFailure') as typeof import('./tellFailure')),
@@ -326,7 +327,7 @@ test('a listing is forgotten only when the chain has none', async () => {
   const cancel = (password: string) => app.calcelSellNFT(() => {}, password, ann.address, nft);
   const listed = async () => (await app.saleKeys.read(ann.address)).get(nft.nftId);
   await app.doSellNFT(() => {}, PASSWORD, '1.5', ann.address, nft);
-  expect(await cancel('wrong')).toBeUndefined();
+  await expect(cancel('wrong')).rejects.toThrow('password');
   expect(await listed()).toMatchObject({ price: '1500000000000000000' });
   await ann.market.ask.send(ann.address, 'cancelAsk', ann.market.cell.address, nft.nftId);
   expect(await cancel(PASSWORD)).toMatchObject({ isSell: 0, price: 0 });
@@ -341,12 +342,12 @@ test('an offer whose answer was lost is remembered and can be taken back; a refu
   // With the approvals given, the offer itself is the next thing that is sent.
   await sell();
   await cancel();
-  await sell({ nftId: '999999' });
+  await expect(sell({ nftId: '999999' })).rejects.toThrow();
   expect(await listed()).toEqual([]);
 
   await ann.chain.hold();
   loseNode({ arrives: true });
-  expect(await sell()).toBeUndefined();
+  await expect(sell()).rejects.toThrow('has not confirmed');
   jest.restoreAllMocks();
   expect(await listed()).toEqual([nft.nftId]);
 
