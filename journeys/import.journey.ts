@@ -98,7 +98,7 @@ test('an import that a full disk turns away leaves the old wallet open', async (
   await app.open('KeldaStack', { screen: 'ImportFromSeed' });
   await page.evaluate(`void (IDBObjectStore.prototype.put = () => { throw new Error('Disk full') })`);
   await importPhrase(app, PHRASE, 'other horse');
-  await expect(page.getByTestId('invalid-seed-phrase')).toContainText('Disk full');
+  await expect(page.getByTestId('invalid-seed-phrase')).toContainText('Something went wrong');
   expect(await app.call('KeyringController', 'exportSeedPhrase', PASSWORD)).toBe(PHRASE);
 });
 

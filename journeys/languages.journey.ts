@@ -27,6 +27,16 @@ for (const [language, loaded, greeting] of [
     expect([...scripts.join().matchAll(CATALOGUE)].map(match => match[1]).sort()).toEqual(loaded);
   });
 
+test('whoever has chosen no language stays in the one of the first start', async ({ app, page }) => {
+  const networks = async () =>
+    (await app.state()).engine.backgroundState.PreferencesController.frequentRpcList;
+  await expect.poll(async () => (await networks()).length).toBeGreaterThan(0);
+  await page.evaluate(() => (globalThis as any).lumacor.values.removeItem('@Lumacor:language'));
+  await app.leaveAndRestart();
+  await page.getByRole('button', { name: '見てまわる' }).click();
+  await expect(page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
+});
+
 test('a language that was chosen before there is a wallet stays', async ({ app, page }) => {
   await page.getByTestId('onboarding-screen').getByText('English').click();
   await page.getByRole('menuitem', { name: '한국어' }).click();

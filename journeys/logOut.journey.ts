@@ -89,5 +89,5 @@ test('a purchase that ends after a log-out is told once its buyer is back', asyn
   await expect(page.getByTestId('toast')).toHaveCount(0);
   await page.getByRole('button', { name: 'Take a look around' }).click();
   await app.logIn();
-  await expect(page.getByRole('alertdialog')).toContainText('Successful operation');
+  await expect(page.getByTestId('toast')).toContainText('Successfully purchased');
 });

@@ -60,6 +60,9 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   await second.page.goto(appUrl);
   await second.ready();
   await second.choose({ language: 'en' });
+  await second.page.getByRole('button', { name: 'Take a look around' }).click();
+  await openBook(second);
+  await expectNotice(second, buy(second), 'Not logged in');
   const bob = await becomeShopper(second);
   await openBook(second);
   await expect(second.page.getByTestId('ask')).toContainText(`B2${id.padStart(4, '0')}8750.5 LMR`);

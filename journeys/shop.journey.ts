@@ -260,7 +260,23 @@ test('a payment whose answer was lost is not made again after a restart', async 
   await app.logIn();
   await expect.poll(states, { timeout: 20_000 }).toEqual(['confirmed']);
   await expectNotice(app, buy(), 'Your earlier purchase has succeeded');
+  // It may have cost something else than the next one would.
+  await expect(page.getByTestId('purchase-result')).not.toContainText('LMR');
   expect([(await ann.nfts()).length, await ann.lmr()]).toEqual([1, parseEther('200')]);
+});
+
+test('a purchase whose page was left is told all the same', async ({ app, page }) => {
+  const ann = await becomeShopper(app);
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  await openPage(app, 'buyThings', { topItem: { name_en: 'Family' }, item: { stage: 3 } });
+  const checkout = page.getByTestId('checkout');
+  await ann.chain.hold();
+  await button(checkout, 'NFT Purchase').click();
+  await givePassword(app);
+  await expect.poll(() => ann.sent()).toBe(1);
+  await button(checkout, 'Back').click();
+  await expectNotice(app, ann.chain.release(), 'Successfully purchased: Family');
+  await expect(page.getByTestId('purchase-result')).toHaveCount(0);
 });
 
 test('a stage is bought at the price of the chain, and the points that it earns buy another NFT', async ({

@@ -18,7 +18,7 @@ export function isWrongPassword(error: unknown): boolean {
 const CAUSES: [RegExp, string][] = [
   [/^The wallet is locked$/, 'transaction.wallet_locked'],
   [/insufficient funds|exceeds allowance: \d|gas required exceeds/i, 'transaction.insufficient'],
-  [/same nonce was confirmed|nonce too low/i, 'transaction.nonce_taken'],
+  [/with the same nonce|nonce too low/i, 'transaction.nonce_taken'],
 ];
 
 /**

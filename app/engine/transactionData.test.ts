@@ -135,8 +135,13 @@ test.each([
   const padded = `${data.slice(0, 10)}${'f'.repeat(24)}${data.slice(34)}`;
   for (const form of [data, `0x${data.slice(2).toUpperCase()}`, padded])
     expect(addresses(readTokenCall({ to: HERONS, data: form }))).toMatchObject(expected);
-  expect(readTokenCall({ to: HERONS, data: data.slice(0, 137) })).toBeUndefined();
   expect(readTokenCall({ data })).toBeUndefined();
+});
+
+test('a call whose last zeros are left out is read as contracts read it', () => {
+  const approve = generateApproveData({ spender: OTHER, value: 'ff00' });
+  const expected = { method: 'approve', party: OTHER.toLowerCase(), amount: 0xff00n };
+  expect(readTokenCall({ to: HERONS, data: approve.slice(0, -2) })).toMatchObject(expected);
 });
 
 test('no approval passes as something else', async () => {

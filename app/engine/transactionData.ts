@@ -178,7 +178,13 @@ const tokenMethods = new Map<string, TokenCall['method']>([
   [SET_APPROVAL_FOR_ALL_SIGNATURE, 'setApprovalForAll'],
 ]);
 
-/** The token call that a transaction makes; nothing for another call, or for data that are cut short. */
+/** In digits: the selector and the four words that the longest of these calls needs. */
+const WHOLE_CALL = 10 + 4 * 64;
+
+/**
+ * The token call that a transaction makes; nothing for another call. Where the data end early, many contracts read zeros,
+ * so a page could else hide a call by leaving out its last zeros.
+ */
 export function readTokenCall({
   to,
   data,
@@ -191,13 +197,14 @@ export function readTokenCall({
   if (!to || !data || !method) return undefined;
   const hasOwner = method === 'transferFrom' || method === 'safeTransferFrom';
   const first = hasOwner ? 1 : 0;
-  const numberAt = (position: number) => BigInt(`0x${wordAt(data, position)}`);
+  const whole = data.padEnd(WHOLE_CALL, '0');
+  const numberAt = (position: number) => BigInt(`0x${wordAt(whole, position)}`);
   try {
     return {
       method,
       token: to,
-      ...(hasOwner && { owner: addressAt(data, 0) }),
-      party: addressAt(data, first),
+      ...(hasOwner && { owner: addressAt(whole, 0) }),
+      party: addressAt(whole, first),
       amount: numberAt(first + 1),
       ...(signature === SAFE_TRANSFER_OF_EDITIONS_SIGNATURE && { count: numberAt(first + 2) }),
       rest: data.slice(10 + 64 * (first + 2)),

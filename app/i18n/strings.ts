@@ -56,9 +56,6 @@ let changes = 0;
 
 export const currentLocale = () => current;
 
-/** Whether a language was ever chosen, in this run or before. */
-export const hasChosenLocale = () => changes > 0;
-
 /** For callers that only read the code of the language, such as number formatters. */
 export const i18n = {
   get locale() {

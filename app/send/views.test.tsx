@@ -9,8 +9,10 @@ import { setLocale } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { setTransactionObject } from 'app/store/slices/transaction';
 import { persistor, store } from 'app/store/store';
+import type { Token } from 'kit/controllers/TokensController';
 import { Amount } from './amount/Amount';
 import { ShortfallNotice } from './confirm/ShortfallNotice';
+import { readTransfer } from './transfer/readTransfer';
 
 const mockMarket = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '5' } };
 jest.mock('./fees/useGasEstimates', () => ({ useGasEstimates: () => mockMarket }));
@@ -63,6 +65,34 @@ test('inside another screen the amount of a request is changed, and nothing else
     readableValue: '1.5',
     transaction: { from: ME, to: PAYEE, value: '0x14d1120d7b160000' },
   });
+});
+
+test('a token from an older list is sent only when its contract has told the decimals', async () => {
+  const { NetworkController, PreferencesController, TokenBalancesController, TokensController } =
+    Engine.context;
+  const balance = 10n ** 20n;
+  jest.spyOn(TokenBalancesController, 'getERC20BalanceOf').mockResolvedValue(balance);
+  PreferencesController.update({ selectedAddress: ME });
+  const { chainId = '' } = NetworkController.state.provider;
+  const list = (token: Token) => TokensController.update({ allTokens: { [chainId]: { [ME]: [token] } } });
+  const old = { address: PAYEE, symbol: 'FREE', decimals: 20 };
+  list(old);
+  store.dispatch(
+    setTransactionObject({ from: ME, transactionTo: PAYEE, selectedAsset: old, readableValue: '1' }),
+  );
+  const onConfirm = jest.fn();
+  await show(<Amount navigation={navigation} onConfirm={onConfirm} />);
+  fireEvent.press(screen.getByText('Next'));
+  await settle();
+  expect(onConfirm).not.toHaveBeenCalled();
+
+  act(() => list({ ...old, symbol: 'GLD', decimals: 18, isChecked: true }));
+  await settle();
+  fireEvent.press(screen.getByText('Next'));
+  await settle();
+  expect(onConfirm).toHaveBeenCalled();
+  expect(readTransfer(old, store.getState().transaction.transaction)?.amount).toBe(10n ** 18n);
+  jest.restoreAllMocks();
 });
 
 test.each([

@@ -48,7 +48,7 @@ export function TransactionStatusLabel({ record }: { record: TransactionRecord }
   const { status, cancellation, delivery } = record;
   if (status === 'submitted' && cancellation)
     return <PendingText>{strings('transaction.cancelling')}</PendingText>;
-  if (status === 'submitted' && delivery === 'stopped')
+  if (status === 'approved' || (status === 'submitted' && delivery === 'stopped'))
     return <FailedText>{strings('transaction.not_sent')}</FailedText>;
   return <StatusLabel status={status} />;
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { isQRHardwareAccount } from 'app/engine/addresses';
-import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { TX_APPROVED } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
@@ -15,28 +14,26 @@ interface TransactionActionsProps {
   buttonStyle?: StyleProp<ViewStyle>;
 }
 
-/** The row follows the record, which tells how it ended. */
-const signQRTransaction = (record: TransactionRecord) =>
-  void approveTransaction(record).catch(error => AppLogger.log('The transaction was not signed', error));
+const tell = (error: unknown) => alertSendFailure(error, 'Transactions');
+
+/** The app was closed before the signature that the user had confirmed. */
+const sendUnsigned = (record: TransactionRecord) => void approveTransaction(record).catch(tell);
 
 /** No node has seen it, so dropping it costs nothing. */
-const cancelUnsignedQRTransaction = ({ id }: TransactionRecord) =>
+const cancelUnsigned = ({ id }: TransactionRecord) =>
   Engine.context.TransactionController.cancelTransaction(id);
 
 /** The bytes are those that the user has confirmed. */
 const sendStopped = ({ id }: TransactionRecord) =>
-  void Engine.context.TransactionController.sendAgain(id).catch(error =>
-    alertSendFailure(error, 'Transactions'),
-  );
+  void Engine.context.TransactionController.sendAgain(id).catch(tell);
 
 /** The buttons of a transaction that is not mined yet. */
 export function TransactionActions({ record, onReplace, buttonStyle }: TransactionActionsProps) {
   const isUnsigned = record.status === TX_APPROVED;
-  const awaitsDevice = isUnsigned && isQRHardwareAccount(record.transaction.from);
-  const isStopped = record.delivery === 'stopped';
-  const [send, label] = awaitsDevice
-    ? [signQRTransaction, 'transaction.sign_with_keystone']
-    : isStopped
+  const signs = isQRHardwareAccount(record.transaction.from);
+  const [send, label] = isUnsigned
+    ? [sendUnsigned, signs ? 'transaction.sign_with_keystone' : 'transaction.send']
+    : record.delivery === 'stopped'
       ? [sendStopped, 'transaction.send']
       : [() => onReplace('speedup'), 'transaction.speedup'];
   const look = [styles.button, buttonStyle];
@@ -51,7 +48,7 @@ export function TransactionActions({ record, onReplace, buttonStyle }: Transacti
       <ThemedButton
         type="cancel"
         containerStyle={look}
-        onPress={() => (isUnsigned ? cancelUnsignedQRTransaction(record) : onReplace('cancel'))}
+        onPress={() => (isUnsigned ? cancelUnsigned(record) : onReplace('cancel'))}
       >
         {strings('transaction.cancel')}
       </ThemedButton>

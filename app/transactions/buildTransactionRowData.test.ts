@@ -205,7 +205,7 @@ test('another language changes the words and not the kind, and the node is asked
 });
 
 test('what cannot be decoded still shows plainly, and is asked for again', async () => {
-  const broken = argsOf({ to: SIX, value, data: '0xa9059cbb00' });
+  const broken = argsOf({ to: SIX, value, data: '0xa9059cbbzz' });
   await expect(buildTransactionRowData(broken)).rejects.toThrow();
   expect(buildPlainRowData(broken)[0]).toMatchObject({
     actionKey: 'Smart contract interaction',

@@ -1,6 +1,7 @@
 import { createServer, type Server } from 'node:http';
 import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
 import { deploy } from 'sandbox/contracts/deploy';
+import { HttpNode } from '../rpc/HttpNode';
 import { KeyringController } from './KeyringController';
 import { NetworkController } from './NetworkController';
 import { TransactionController } from './TransactionController';
@@ -165,6 +166,20 @@ it.each([false, true])('pays once when the app is killed around sending (it had 
   expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
 });
 
+it('offers no purchase once more that was killed before its signature and made again since', async () => {
+  const purchase = { purchase: 'mint/3', acceptFee: async () => undefined };
+  const { keyring, transactions } = await setUp();
+  const signing = jest.spyOn(keyring, 'signTransaction').mockReturnValue(new Promise(() => {}));
+  void transactions.sendDirectly(new HttpNode(chain.url, '56'), plain, purchase);
+  await until(() => signing.mock.calls.length > 0);
+
+  const restarted = (await setUp()).transactions;
+  restarted.update(JSON.parse(JSON.stringify(transactions.state)));
+  expect(restarted.state.transactions).toMatchObject([{ status: 'approved' }]);
+  const { id } = await restarted.sendDirectly(new HttpNode(chain.url, '56'), plain, purchase);
+  expect(restarted.state.transactions).toMatchObject([{ id }]);
+});
+
 describe('a payment that was saved and never left', () => {
   async function restartAfter(minutes: number) {
     let saved = '';
@@ -204,6 +219,29 @@ describe('a payment that was saved and never left', () => {
     await until(() => statuses(next) === 'confirmed' && statuses(id) === 'failed');
     const [first, second] = [id, next].map(one => transactions.getTransaction(one)?.transaction.nonce);
     expect(second).toBe(first);
+  });
+
+  it('cannot push out the payment that has its number now', async () => {
+    const { id, statuses, transactions } = await restartAfter(15);
+    await until(() => transactions.getTransaction(id)?.delivery === 'stopped');
+    await chain.hold();
+    const next = (await transactions.addTransaction({ ...plain, value: '0x1', gasPrice: hex(4n * GWEI) }))
+      .transactionMeta.id;
+    await transactions.approveTransaction(next);
+    await expect(transactions.stopTransaction(id)).rejects.toThrow('place');
+    await expect(transactions.sendAgain(id)).rejects.toThrow('place');
+    await chain.release();
+    await until(() => statuses(next) === 'confirmed' && statuses(id) === 'failed');
+  });
+
+  it('is expected from the tap on, however long it was thought over', async () => {
+    const { transactions } = await setUp();
+    const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockReturnValue(now + 15 * 60_000);
+    await transactions.approveTransaction(id);
+    expect(transactions.getTransaction(id)?.time).toBe(now + 15 * 60_000);
+    jest.restoreAllMocks();
   });
 });
 

@@ -207,13 +207,20 @@ export class TransactionController extends Controller<TransactionState> {
     );
     // Avoids an unhandled rejection: callers of `approveTransaction` get the error there and may never await `result`.
     result.catch(() => undefined);
-    // Drops unapproved transactions from an earlier run of the app, since no caller waits for them any more.
-    const transactions = this.state.transactions.filter(
-      one => one.status !== 'unapproved' || this.#results.has(one.id),
-    );
-    super.update({ transactions: [...transactions, transactionMeta] });
+    this.#add(transactionMeta);
     this.hub.emit('unapprovedTransaction', transactionMeta);
     return { result, transactionMeta };
+  }
+
+  /**
+   * Drops what an earlier run of the app has left unsigned and nobody waits for. Calls that the marketplace sends are
+   * among that: their buyer presses again, and the history must not offer the same purchase once more.
+   */
+  #add(record: TransactionRecord): void {
+    const isLeft = ({ id, status, silent }: TransactionRecord) =>
+      (status === 'unapproved' && !this.#results.has(id)) ||
+      (status === 'approved' && silent && !this.#approvals.has(id));
+    super.update({ transactions: [...this.state.transactions.filter(one => !isLeft(one)), record] });
   }
 
   getTransaction(id: string): TransactionRecord | undefined {
@@ -272,8 +279,9 @@ export class TransactionController extends Controller<TransactionState> {
     if (price > UNUSUAL * usual) await acceptFee(price * BigInt(estimate.gas));
     const transaction = { ...call, ...estimate };
     const [id, time] = [createId(), Date.now()];
-    const record = {
+    this.#add({
       id,
+      status: 'approved',
       time,
       chainId,
       networkID: chainId,
@@ -281,8 +289,7 @@ export class TransactionController extends Controller<TransactionState> {
       toSmartContract: true,
       silent: true,
       purchase,
-    };
-    super.update({ transactions: [...this.state.transactions, { ...record, status: 'approved' }] });
+    });
     await this.#approveOnce(id, node);
     return this.#get(id);
   }
@@ -493,8 +500,8 @@ export class TransactionController extends Controller<TransactionState> {
       // A swap's own record already shows the tokens that it brought in.
       if (one.isTransfer && sent && this.state.swapsTransactions[sent.id]) return false;
       const own = one.isTransfer ? known.get(one.id) : sent;
-      // Corrects a transaction that we gave up on but that was mined anyway.
-      if (own && own.status !== one.status && own.status !== 'submitted')
+      // Corrects a transaction that we gave up on but that was mined anyway. Of one with a block the node has told us.
+      if (own && !own.blockNumber && own.status !== one.status && own.status !== 'submitted')
         corrected.set(own.id, {
           ...own,
           status: one.status,
@@ -525,6 +532,15 @@ export class TransactionController extends Controller<TransactionState> {
     const record = this.#get(id);
     if (record.status !== 'submitted')
       throw new Error('Only a transaction that is under way can be replaced');
+    // A later payment may have its nonce by now, and would be pushed out unseen.
+    const { transactions } = this.state;
+    const isRival = (one: TransactionRecord) =>
+      one.status === 'submitted' &&
+      one.delivery !== 'stopped' &&
+      sameNonce(one, record) &&
+      !sameEffect(one, record);
+    if (transactions.slice(transactions.indexOf(record) + 1).some(isRival))
+      throw new Error('Another transaction with the same nonce is in its place');
     return record;
   }
 
@@ -590,7 +606,7 @@ export class TransactionController extends Controller<TransactionState> {
           const rawTx = await this.#sign(node, record, transaction);
           // The user may have said no while the signature was made.
           if (!this.getTransaction(id)) throw userRejected('User rejected the transaction');
-          const signed = { transaction, rawTx, transactionHash: keccak256(rawTx) };
+          const signed = { transaction, rawTx, transactionHash: keccak256(rawTx), time: Date.now() };
           await this.#send(node, this.#change(id, { ...signed, status: 'submitted', delivery: 'open' }));
         },
         ownNode,

@@ -58,6 +58,23 @@ it('learns of coins and tokens that arrived, each once', async () => {
   expect(asked.path).toContain(`startblock=${newest}`);
 });
 
+it('believes the explorer about a payment that was given up, and the node about one in a block', async () => {
+  const { chains } = world;
+  const { transactions } = await setUp();
+  const [{ address: from }] = chains[56].accounts;
+  const payment = { from, to: '0x00000000000000000000000000000000000b0b0b', gasPrice: '0x12a05f200' };
+  const transactionHash = await chains[56].rpc('eth_sendTransaction', payment);
+  const own = { id: '1', time: 1, chainId: '56', transactionHash, transaction: payment };
+  for (const [blockNumber, status] of [
+    [undefined, 'confirmed'],
+    ['9', 'failed'],
+  ]) {
+    transactions.update({ transactions: [{ ...own, status: 'failed', blockNumber }] });
+    await transactions.fetchAll(payment.to);
+    expect(transactions.getTransaction('1')?.status).toBe(status);
+  }
+});
+
 it.each([true, false])(
   'an old payment whose receipt is gone is not called replaced (explorer: %s)',
   async isThere => {

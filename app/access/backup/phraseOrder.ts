@@ -12,26 +12,21 @@ export const emptyOrder = (count: number): PhraseOrder => ({
   currentIndex: count ? 0 : -1,
 });
 
-const fill = (slots: PhraseOrder['slots'], index: number, chip?: number) =>
-  slots.map((held, place) => (place === index ? chip : held));
-
-/** The emptied slot is the next one to fill. Whoever has taken back all words begins at the first. */
-const clear = (slots: PhraseOrder['slots'], index: number): PhraseOrder => {
-  const left = fill(slots, index);
-  return { slots: left, currentIndex: left.every(chip => chip === undefined) ? 0 : index };
-};
+/** Puts a chip into a slot or empties it. The lowest empty slot is the next one to fill. */
+function fill(slots: PhraseOrder['slots'], index: number, chip?: number): PhraseOrder {
+  const next = slots.map((held, place) => (place === index ? chip : held));
+  return { slots: next, currentIndex: next.indexOf(undefined) };
+}
 
 /** Puts a chip into the current slot, or takes it back out of its own. */
 export function tapChip({ slots, currentIndex }: PhraseOrder, chip: number): PhraseOrder {
   const placed = slots.indexOf(chip);
-  if (placed >= 0) return clear(slots, placed);
-  const next = fill(slots, currentIndex, chip);
-  return { slots: next, currentIndex: next.indexOf(undefined) };
+  return placed >= 0 ? fill(slots, placed) : fill(slots, currentIndex, chip);
 }
 
-/** Empties a slot and makes it the current one. */
+/** Empties a slot. An empty one becomes the current one. */
 export const tapSlot = ({ slots }: PhraseOrder, index: number): PhraseOrder =>
-  slots[index] === undefined ? { slots, currentIndex: index } : clear(slots, index);
+  slots[index] === undefined ? { slots, currentIndex: index } : fill(slots, index);
 
 export const isFilled = ({ slots }: PhraseOrder): boolean => slots.every(chip => chip !== undefined);
 

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeader } from 'app/components/hooks/useHeader';
@@ -7,9 +6,8 @@ import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/hea
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
 import { showToast } from 'app/components/UI/sheets/Toast';
-import { isFirstRun } from 'app/engine/isFirstRun';
 import { languageChoices } from 'app/i18n/languageChoices';
-import { hasChosenLocale, setLocale, strings } from 'app/i18n/strings';
+import { setLocale, strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/navigation/navigation';
@@ -29,8 +27,6 @@ export function OnboardingScreen({ navigation }: ScreenProps) {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const current = useLocale();
-  // Until a language is chosen, the very first run is in Japanese and later ones are in English.
-  useEffect(() => void (isFirstRun() || hasChosenLocale() || chooseLanguage('en')), []);
   useHeader(navigation, getTransparentBackOnboardingNavbarOptions);
 
   return (

@@ -6,18 +6,22 @@ import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Say } from 'app/service/page/useBusySign';
 import { failureToast, infoToast } from 'app/service/texts/notices';
+import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 
 const POINTS_NEEDED = 6n;
+const STAGE = 1;
 
 /** The whole flow of exchanging points for a service NFT. Both options buy a stage 1 NFT. */
 export async function exchangePoints(account: string | undefined, say: Say): Promise<void> {
   if (!account) return failureToast(strings('borvik.nologin'));
   const options = [strings('borvik.ex1'), strings('borvik.ex2'), strings('navigation.cancel')];
-  const choice = await showActionSheet({ options, cancelIndex: 2 });
-  if (choice === 2) return;
+  if ((await showActionSheet({ options, cancelIndex: 2 })) === 2) return;
   const password = await askWalletPassword(
-    { name: options[choice], cost: `${strings('borvik.nowassets')}: -${POINTS_NEEDED}` },
+    {
+      name: `${strings('borvik.exchange')}: ${packageName(STAGE)}`,
+      cost: strings('borvik.points', { amount: POINTS_NEEDED }),
+    },
     'please input you wallet pay password ',
   );
   if (password === null) return;
@@ -26,10 +30,10 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
     say('Loading...');
     const sdk = await getSDK(password, account);
     const proxy = sdk.getProxyContract();
-    if (await proxy.finishEarlier('mintWithPoints', 1)) return;
+    if (await proxy.finishEarlier('mintWithPoints', STAGE)) return;
     const points = await sdk.getCellContract().getpointRecords(account);
     if (points < POINTS_NEEDED) return infoToast(strings('borvik.atten6') + String(points));
-    await proxy.mintWithPoints(1);
+    await proxy.mintWithPoints(STAGE);
     await untilSeen();
     DialogHelper.showConfirm(
       strings('borvik.congratulations'),

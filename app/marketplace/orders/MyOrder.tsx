@@ -56,7 +56,11 @@ export function MyOrder() {
       setAsked(undefined);
       if (!address) return failureToast(strings('borvik.nologin'));
       if (!nftId) return infoToast(strings('borvik.choosenft1'));
-      const password = await askWalletPassword({ name: strings('borvik.cancelsure') }, ORDER_PASSWORD_HINT);
+      const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
+      const password = await askWalletPassword(
+        { name: `${strings('borvik.cancelsure')}: ${visit}` },
+        ORDER_PASSWORD_HINT,
+      );
       if (password === null) return;
       try {
         await cancelOrder({ ...order, nftId }, password, address, say);

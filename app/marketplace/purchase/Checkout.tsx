@@ -27,10 +27,10 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { showPurchase } from './showPurchase';
+import { showPurchase, type Bought } from './showPurchase';
 
-/** Pays with LMR. False when nothing was bought, which the user was told; any failure rejects. */
-export type Buy = (password: string, account: string, say: Say) => Promise<boolean>;
+/** Pays with LMR. Gives nothing when nothing was bought, which the user was told; any failure rejects. */
+export type Buy = (password: string, account: string, say: Say) => Promise<Bought | undefined>;
 
 interface CheckoutProps {
   navigation: ScreenNavigation;
@@ -74,8 +74,8 @@ export function Checkout({
     const bought = { name, cost: `${inLmr} LMR` };
     const password = await askWalletPassword(bought);
     if (password === null) return;
-    const isBought = await buy(password, account, say).catch(error => tellFailure(failure, error));
-    if (isBought) showPurchase(navigation, bought);
+    const outcome = await buy(password, account, say).catch(error => tellFailure(failure, error));
+    if (outcome) showPurchase(navigation, bought, outcome);
   }
 
   return (

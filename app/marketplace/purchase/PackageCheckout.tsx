@@ -25,8 +25,9 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       const sdk = await getSDK(password, account);
       const outcome = await mintStage(sdk, account, stage, cost.data, step => say(STEPS[step]));
       void cost.refresh();
-      if (outcome in STOPS) infoToast(strings(STOPS[outcome as keyof typeof STOPS]));
-      return outcome === 'bought';
+      if (outcome === 'bought' || outcome === 'boughtBefore') return outcome;
+      infoToast(strings(STOPS[outcome]));
+      return undefined;
     };
 
   return (

@@ -16,7 +16,7 @@ const buyProduct =
     const cost = { price: unitsOf(shown), most: mostToPay(shown) };
     const isNew = await doBuyProduct(password, account, stage, collection, cost, say);
     if (isNew) successToast(strings('borvik.buyok'));
-    return isNew;
+    return isNew ? 'bought' : 'boughtBefore';
   };
 
 /** Sells an institution's product as an NFT of that institution's collection. */

@@ -4,13 +4,14 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
-import { failureText } from 'app/service/chain/failureText';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
 import { useBusySign, type Say } from 'app/service/page/useBusySign';
 import { useErrorLine } from 'app/service/page/useErrorLine';
 import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
+import { failureToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { toDecimal } from 'kit/units/Decimal';
@@ -29,26 +30,6 @@ const STOPS = {
   lacksBnb: 'borvik.atten8',
 };
 
-/** Gives what went wrong, or nothing once the NFT is bought. */
-async function buyStage(
-  password: string,
-  account: string,
-  stage: string,
-  shown: string | undefined,
-  say: Say,
-): Promise<string | undefined> {
-  say(strings('borvik.Inquirelmr'));
-  const sdk = await getSDK(password, account).catch(() => undefined);
-  if (!sdk) return strings('borvik.sdkerr');
-  try {
-    say(strings('borvik.Inquirelmr1'));
-    const outcome = await mintStage(sdk, account, stage, shown, step => say(strings(STEPS[step])));
-    return outcome in STOPS ? strings(STOPS[outcome as keyof typeof STOPS]) : undefined;
-  } catch (failure) {
-    return strings('borvik.nfterr') + failureText(failure);
-  }
-}
-
 /** Sells the service NFT of a stage at the price that the chain names. */
 export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
   const stage = route.params?.STAGE || '1';
@@ -62,14 +43,24 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
 
   async function purchase(say: Say) {
     setError(undefined);
+    if (!account) return failureToast(strings('borvik.nologin1'));
     const bought = { name: packageName(stage), cost: inLmr(1) };
     const password = await askWalletPassword(bought);
     if (password === null) return;
-    const failure = await buyStage(password, account, stage, price, say);
-    void refresh();
-    if (!failure) return showPurchase(navigation, bought);
-    await untilSeen();
-    setError(failure);
+    say(strings('borvik.Inquirelmr'));
+    const sdk = await getSDK(password, account).catch(() => undefined);
+    if (!sdk) return setError(strings('borvik.sdkerr'));
+    try {
+      say(strings('borvik.Inquirelmr1'));
+      const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])));
+      void refresh();
+      if (outcome === 'bought' || outcome === 'boughtBefore')
+        return showPurchase(navigation, bought, outcome);
+      await untilSeen();
+      setError(strings(STOPS[outcome]));
+    } catch (failure) {
+      tellFailure(strings('borvik.nfterr'), failure);
+    }
   }
 
   return (

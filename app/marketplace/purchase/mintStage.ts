@@ -3,6 +3,7 @@ import type { Whole } from 'app/service/chain/ContractCall';
 import type { ContractSdk } from 'app/service/chain/ContractSdk';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { toDecimal } from 'kit/units/Decimal';
+import type { Bought } from './showPurchase';
 import { isAsShown, mostToPay } from './shownPrice';
 
 /** With less BNB than this, the fees of a purchase cannot be paid. */
@@ -18,7 +19,7 @@ export async function mintStage(
   stage: Whole,
   shown: string | undefined,
   onStep: (step: 'approving' | 'minting') => void,
-): Promise<'bought' | 'boughtBefore' | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
+): Promise<Bought | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
   if (await sdk.getProxyContract().finishEarlier('mint', stage)) return 'boughtBefore';
   const lmr = sdk.getLMRContract();
   const [price, balance, bnb] = await Promise.all([

@@ -1,5 +1,7 @@
+import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import { successToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { updateFlagData } from 'app/store/slices/cell';
 import { store } from 'app/store/store';
@@ -7,19 +9,29 @@ import { store } from 'app/store/store';
 export interface Purchase {
   /** What was bought. */
   name: string;
-  /** What it cost. */
-  cost: string;
+  /** What it cost, unless it was bought by an earlier try. */
+  cost?: string;
 }
+
+/** `boughtBefore` by an earlier try, whose end the buyer has not seen. */
+export type Bought = 'bought' | 'boughtBefore';
 
 /**
  * Ends every purchase: the result takes the place of the page with the button, which a second press would buy with
- * again. Whoever has gone elsewhere meanwhile is left there.
+ * again. Whoever has gone elsewhere meanwhile is left there, and told.
  */
-export function showPurchase(navigation: ScreenNavigation, bought: Purchase): void {
+export function showPurchase(
+  navigation: ScreenNavigation,
+  { name, cost }: Purchase,
+  outcome: Bought = 'bought',
+): void {
   store.dispatch(updateFlagData());
   void untilSeen().then(() => {
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return successToast(`${strings('borvik.buyok')}: ${name}`);
     navigation.goBack();
-    navigate('BorvikStack', { screen: 'Result', params: bought });
+    navigate('BorvikStack', {
+      screen: 'Result',
+      params: { name, cost: outcome === 'bought' ? cost : undefined },
+    });
   });
 }

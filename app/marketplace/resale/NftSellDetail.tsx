@@ -49,6 +49,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
 
   const buy = () =>
     run(async say => {
+      if (!address) return failureToast(strings('borvik.nologin1'));
       try {
         say('Loading...');
         if (!(await finishEarlierOrder(address, stage))) {

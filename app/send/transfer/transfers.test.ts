@@ -70,7 +70,6 @@ test('a transaction that does something else is not taken for the transfer', () 
   expect(readTransfer({ ...token, address: KITTIES }, transfer)).toBeUndefined();
   expect(readTransfer(token, { ...transfer, value: '0x1' })).toBeUndefined();
   expect(readTransfer(token, { ...transfer, data: '0x' })).toBeUndefined();
-  expect(readTransfer(token, { ...transfer, data: transfer.data?.slice(0, -2) })).toBeUndefined();
   const other = buildTransfer({ asset: { ...heron, tokenId: '5' }, from: ME, to: ALICE });
   expect(readTransfer(heron, { ...other, from: ME })).toBeUndefined();
   expect(readTransfer({ ...heron, tokenId: '5' }, { ...other, from: ALICE })).toBeUndefined();

@@ -1,4 +1,6 @@
 import { AppLogger } from 'app/engine/AppLogger';
+import { TextError } from 'app/engine/explainFailure';
+import { strings } from 'app/i18n/strings';
 import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
 import type { Say } from '../page/useBusySign';
@@ -7,6 +9,7 @@ import { successToast } from '../texts/notices';
 import { approveModule } from './approveModule';
 import { getWallet } from './getWallet';
 import { payLmr } from './payLmr';
+import { readContract } from './readContract';
 import { finishEarlierPurchase } from './sendAndWait';
 
 const purchaseOf = (stage?: number) => `resale/${stage}`;
@@ -27,6 +30,9 @@ export async function fillSellOrder(
   const terms = [NFT, BigInt(tokenId), lmr, price] as const;
   progress('Loading...');
   const signer = await getWallet(password, buyer);
+  // The back end only says what is on offer.
+  const [, , offered] = await readContract('cell', NFT, 'getDetailByTokenId', [BigInt(tokenId)]);
+  if (Number(offered) !== stage) throw new TextError(strings('borvik.not_as_offered'));
   await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
   progress('Approve allowance...');
   const purchase = purchaseOf(stage);

@@ -1,12 +1,19 @@
 import { parseEther, type Address } from 'viem';
 import { until } from 'kit/testing/until';
+import { contractAt } from 'sandbox/contracts/deploy';
 import { Customer } from 'sandbox/market/Customer';
 import { killableApp, me, PASSWORD, type AppOf } from './testing/killableApp';
 
 jest.setTimeout(240_000);
 jest.mock('../texts/notices', () => ({ infoToast() {}, failureToast() {}, successToast() {} }));
 
+process.env.LUMACOR_SWAPS_ACTIVE = 'true';
 const rig = killableApp(() => ({
+  ...(require('app/engine/Engine') as typeof import('app/engine/Engine')),
+  ...(require('app/dapp/approvals/queue/ApprovalQueue') as typeof import('app/dapp/approvals/queue/ApprovalQueue')),
+  ...(require('app/dapp/approvals/queue/followTransactions') as typeof import('app/dapp/approvals/queue/followTransactions')),
+  ...(require('app/swaps/trade/executeSwap') as typeof import('app/swaps/trade/executeSwap')),
+  ...(require('kit/swaps/fetchQuotes') as typeof import('kit/swaps/fetchQuotes')),
   ...(require('app/transactions/submitTransaction') as typeof import('app/transactions/submitTransaction')),
   ...(require('app/marketplace/purchase/mintStage') as typeof import('app/marketplace/purchase/mintStage')),
   ...(require('./ContractSdk') as typeof import('./ContractSdk')),
@@ -83,5 +90,51 @@ test('killed during a purchase in the order book, whoever presses again does not
   await afterEachKill(kills, async next => {
     await buy(next);
     expect(money - (await ann.lmr())).toBe(parseEther('11'));
+  });
+});
+
+test('killed during a swap, whoever looks into the history before swapping again sells once', async () => {
+  const { tokens } = rig.world().chains[56];
+  const [sourceToken, destinationToken] = ['USDT', 'LMR'].map(symbol =>
+    tokens.find(one => one.symbol === symbol)!,
+  );
+  const usdt = contractAt(ann.chain, 'ERC20', sourceToken.address);
+  await usdt.write('mint', me, parseEther('30'));
+  const swap = async ({ Engine, ...app }: App) => {
+    const { NetworkController, SwapsController } = Engine.context;
+    const config = { ...SwapsController.config, provider: NetworkController.provider, chainId: '56' };
+    const trade = { sourceAmount: String(parseEther('10')), slippage: 3, walletAddress: me };
+    const { quotes, approval } = await app.fetchQuotes(config, {
+      ...trade,
+      sourceToken: sourceToken.address,
+      destinationToken: destinationToken.address,
+    });
+    await app.executeSwap({
+      trade: { ...trade, sourceToken, destinationToken, chainId: '56' },
+      quote: quotes[0],
+      approvals: approval ? [approval] : [],
+      fee: { gas: '0x7a120', gasPrice: '0x12a05f200' },
+      coins: 1n,
+      analytics: {},
+      hasLeft: () => false,
+    });
+    await until(() => app.records().at(-1)!.status === 'confirmed');
+  };
+  const isSwapped = ({ TransactionController }: App) =>
+    TransactionController.state.transactions.some(
+      ({ id }) =>
+        (TransactionController.state.swapsTransactions[id] as { action?: string })?.action === 'swap',
+    );
+  const start = (app: App) => app.followTransactions(new app.ApprovalQueue(() => true), app.Engine.context);
+  const app = await freshApp();
+  start(app);
+  const held = () => usdt.read<bigint>('balanceOf', me);
+  const before = await held();
+  const kills = await app.killsDuring(() => swap(app));
+  await afterEachKill(kills, async next => {
+    start(next);
+    if (!isSwapped(next)) await swap(next);
+    await hasEnded(next);
+    expect(before - (await held())).toBe(parseEther('10'));
   });
 });

@@ -24,6 +24,7 @@ const loadApp = () => ({
   ...(require('./doBuyProduct') as typeof import('./doBuyProduct')),
   ...(require('./doSellNFT') as typeof import('./doSellNFT')),
   ...(require('./failureText') as typeof import('./failureText')),
+  ...(require('./fillSellOrder') as typeof import('./fillSellOrder')),
   ...(require('./getNftList') as typeof import('./getNftList')),
   ...(require('./lockCollection') as typeof import('./lockCollection')),
   ...(require('./setProductAmount') as typeof import('./setProductAmount')),
@@ -320,6 +321,19 @@ test('an offer is forgotten when its NFT is sold, but not by a node that is behi
     'This NFT has been sold meanwhile.',
   ]);
   expect([await read(), await listed()]).toEqual([undefined, false]);
+});
+
+test('an NFT that is worth less than the back end says is not paid', async () => {
+  const seller = new Customer(world.chains[56], world.chains[56].accounts[3].address);
+  const tokenId = await seller.getNft(1);
+  await seller.offer(tokenId, parseEther('12'));
+  const [money, sent] = [await ann.lmr(), await ann.sent()];
+  const buy = (stage: 1 | 5) =>
+    app.fillSellOrder(() => {}, PASSWORD, { tokenId, stage }, ann.address, parseEther('12'));
+  await expect(buy(5)).rejects.toThrow(app.strings('borvik.not_as_offered'));
+  expect([await ann.lmr(), await ann.sent()]).toEqual([money, sent]);
+  await buy(1);
+  expect(money - (await ann.lmr())).toBe(parseEther('12'));
 });
 
 test('a listing is forgotten only when the chain has none', async () => {

@@ -5,6 +5,7 @@ import { setLocale } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { persistor, store } from 'app/store/store';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
+import { userRejected } from 'kit/rpc/errors';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { TransactionSheets, type OpenTransaction } from './TransactionSheets';
 
@@ -57,6 +58,16 @@ test.each([
   await show(status);
   expect(screen.getByText('#26')).toBeTruthy();
   expect(screen.queryByRole('link')).toBeNull();
+});
+
+test('what was left before its signature is called unsent, and is sent as it was confirmed', async () => {
+  const approve = jest.spyOn(Engine.context.TransactionController, 'approveTransaction');
+  approve.mockRejectedValue(userRejected('No'));
+  await show('approved');
+  expect([screen.queryByText('Not sent'), screen.queryByText('Speed up')]).toEqual([expect.anything(), null]);
+  fireEvent.press(screen.getByText('Send'));
+  await settle();
+  expect(approve).toHaveBeenCalledWith('a');
 });
 
 test('what waits for the hardware wallet can be signed or dropped', async () => {

@@ -262,7 +262,7 @@ it.each([
     'a.example',
     { data: approve(other).slice(0, -2) },
     true,
-    ['TRANSACTION'],
+    ['TOKEN_APPROVE'],
   ],
 ])('which sheet shows %s', async (_, origin, fields, areSwapsOn, kinds) => {
   jest.mocked(isSwapsAllowed).mockReturnValue(areSwapsOn);

@@ -25,6 +25,7 @@ async function trade(
   destination: string,
   receipt: object | null,
   status: 'confirmed' | 'failed' | 'rejected',
+  lag = 0,
 ) {
   const answers: Record<string, unknown> = {
     eth_getBalance: toHex(1080),
@@ -37,8 +38,10 @@ async function trade(
     analytics: { token_to: 'T' },
     paramsForAnalytics: { sentAt: '0x10', gasEstimate: 100, ethAccountBalance: toHex(1000) },
   };
+  // The machines that lack the block give nothing for the receipt.
+  const request = async ({ method }: any) => (lag-- > 0 ? null : answers[method]);
   const controller = new TransactionController(
-    { getProvider: () => ({ request: async ({ method }: any) => answers[method] }) } as any,
+    { getProvider: () => ({ request }) } as any,
     {},
     { swapsTransactions: { trade: swap } },
   );
@@ -86,6 +89,15 @@ it('a trade that was never signed is reported as failed', async () => {
   expect((await trade(token, null, 'rejected')).reported).toEqual([SWAP_FAILED, { token_to: 'T' }]);
 });
 
+it('what a trade brought in is asked again of a node that is behind', async () => {
+  const { kept } = await trade(token, { ...mined, logs }, 'confirmed', 1);
+  expect(kept).toMatchObject({ receivedDestinationAmount: '150' });
+});
+
 it('a trade without a receipt is reported as not measured', async () => {
-  expect((await trade(token, null, 'failed')).reported).toEqual([SWAP_TRACKING_FAILED]);
+  jest.useFakeTimers();
+  const outcome = trade(token, null, 'failed');
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect((await outcome).reported).toEqual([SWAP_TRACKING_FAILED]);
 });

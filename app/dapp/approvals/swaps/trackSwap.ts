@@ -7,11 +7,14 @@ import { fromTokenMinimalUnit } from 'app/engine/numbers';
 import { isSwapsNativeAsset } from 'app/engine/swaps';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { SwapsTransactionRecord } from 'app/transactions/rowTypes';
+import { sleep } from 'kit/controllers/sleep';
 import { query } from 'kit/rpc/query';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
 import { tokensReceived, type MinedTransaction } from './tokensReceived';
+
+const [TRIES, PAUSE] = [5, 1000];
 
 /** The data that the swaps flow stores with a trade until its analytics event has been sent. */
 export interface UnmeasuredSwap extends SwapsTransactionRecord {
@@ -32,12 +35,23 @@ export async function trackSwap(event: AnalyticsEvent, record: TransactionRecord
   if (!swap?.analytics) return;
   try {
     // A trade that was never signed, as after a no on the hardware wallet, has nothing to measure.
-    trackSwapsEvent(event, record.transactionHash ? await measure(record, swap) : swap.analytics);
+    trackSwapsEvent(event, record.transactionHash ? await measureSoon(record, swap) : swap.analytics);
   } catch (error) {
     const { SWAP_TRACKING_FAILED } = ANALYTICS_EVENT_OPTS;
     void AppLogger.error(error, SWAP_TRACKING_FAILED);
     afterInteractions(() => Analytics.trackEvent(SWAP_TRACKING_FAILED));
   }
+}
+
+/** The node may be several machines, and another than the one that told of the block may lack it for a while. */
+async function measureSoon(record: TransactionRecord, swap: UnmeasuredSwap): Promise<EventParams> {
+  for (let tries = 1; ; tries++)
+    try {
+      return await measure(record, swap);
+    } catch (error) {
+      if (tries === TRIES) throw error;
+      await sleep(PAUSE);
+    }
 }
 
 const percent = (part: bigint, whole: bigint) =>

@@ -96,6 +96,7 @@ export const marketplaceTexts = {
     high_fee: 'The network asks for an unusually high gas fee: up to {{fee}} BNB. Do you want to pay it?',
     sold_meanwhile: 'This NFT has been sold meanwhile.',
     own_offer: 'This is your own offer.',
+    not_as_offered: 'This NFT is not what the offer says. Nothing was paid.',
     to_pay: 'To pay',
     not_carried_out: 'The transaction was not carried out.',
     unknown_collection: 'The marketplace does not know this collection.',
@@ -103,6 +104,7 @@ export const marketplaceTexts = {
       'Order {{orderId}} is settled on the chain, but the server could not be notified. Please try again.',
     booked_earlier:
       'This NFT is booked already: {{doctor}}, {{visitTime}}. You find the visit in your orders.',
+    points: '{{amount}} credits',
     nft_on_offer: 'This NFT is on offer. Cancel the sale before you reserve with it.',
     other_account: 'This NFT belongs to another account ({{account}}). Choose that account and try again.',
     dataloading: 'Data loading, please wait a few seconds',

@@ -97,12 +97,14 @@ export const marketplaceTexts = {
     high_fee: 'ガス代が通常より大幅に高くなっています：最大{{fee}} BNB。このまま支払いますか？',
     sold_meanwhile: 'このNFTはすでに売却されています。',
     own_offer: 'ご自身の出品です。',
+    not_as_offered: 'このNFTは出品情報の内容と異なります。支払いは行われていません。',
     to_pay: 'お支払い額',
     not_carried_out: '取引は実行されませんでした。',
     unknown_collection: 'このコレクションはマーケットプレイスに登録されていません。',
     order_not_reported:
       '注文 {{orderId}} はチェーン上で処理されましたが、サーバーに通知できませんでした。もう一度お試しください。',
     booked_earlier: 'このNFTはすでに予約済みです：{{doctor}}、{{visitTime}}。予約は注文一覧で確認できます。',
+    points: '{{amount}}ポイント',
     nft_on_offer: 'このNFTは出品中です。予約する前に出品を取り消してください。',
     other_account:
       'このNFTは別のアカウント（{{account}}）のものです。そのアカウントを選択して、もう一度お試しください。',

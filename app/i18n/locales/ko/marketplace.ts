@@ -97,6 +97,7 @@ export const marketplaceTexts = {
     high_fee: '가스비가 평소보다 훨씬 높습니다: 최대 {{fee}} BNB. 지불하시겠습니까?',
     sold_meanwhile: '이 NFT는 그사이 판매되었습니다.',
     own_offer: '본인이 등록한 판매입니다.',
+    not_as_offered: '이 NFT는 판매 정보와 다릅니다. 결제되지 않았습니다.',
     to_pay: '결제 금액',
     not_carried_out: '거래가 실행되지 않았습니다.',
     unknown_collection: '마켓플레이스에 등록되지 않은 컬렉션입니다.',
@@ -104,6 +105,7 @@ export const marketplaceTexts = {
       '주문 {{orderId}}: 체인에서는 처리되었지만 서버에 알리지 못했습니다. 다시 시도하세요.',
     booked_earlier:
       '이 NFT는 이미 예약되어 있습니다: {{doctor}}, {{visitTime}}. 예약은 주문 목록에서 확인할 수 있습니다.',
+    points: '{{amount}} 포인트',
     nft_on_offer: '판매 중인 NFT입니다. 예약하기 전에 판매를 취소하세요.',
     other_account: '다른 계정({{account}})의 NFT입니다. 해당 계정을 선택한 후 다시 시도하세요.',
     dataloading: '데이터를 불러오는 중입니다. 잠시만 기다려 주세요',

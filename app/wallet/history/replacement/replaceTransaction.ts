@@ -2,8 +2,6 @@ import { toChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { renderFromWei } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
-import { TX_APPROVED } from 'app/engine/TransactionStatuses';
-import { approveTransaction } from 'app/transactions/submitTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from 'kit/transactions/raiseFees';
 import type { ChosenFees, TransactionFees, TransactionRecord } from 'kit/transactions/TransactionRecord';
 
@@ -62,9 +60,5 @@ export async function replaceTransaction(
 ): Promise<void> {
   const { TransactionController } = Engine.context;
   if (kind === 'cancel') return TransactionController.stopTransaction(record.id, fees);
-  if (record.status !== TX_APPROVED) return TransactionController.speedUpTransaction(record.id, fees);
-  // The app was closed before this transaction was signed. There is nothing to replace, so it is sent itself.
-  const raised = fees ?? leastFees(record, kind);
-  TransactionController.updateTransaction({ ...record, transaction: { ...record.transaction, ...raised } });
-  await approveTransaction(record);
+  return TransactionController.speedUpTransaction(record.id, fees);
 }

@@ -1,14 +1,9 @@
 import { parseGwei, toHex } from 'viem';
-import { Engine } from 'app/engine/Engine';
 import { setLocale } from 'app/i18n/strings';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { marketMeetsFloors, missedFloor, replacementFloors } from './replacementFloors';
-import {
-  replacementFeeText,
-  replaceTransaction,
-  validateTransactionActionBalance,
-} from './replaceTransaction';
+import { replacementFeeText, validateTransactionActionBalance } from './replaceTransaction';
 
 const ME = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const gwei = (amount: string) => toHex(parseGwei(amount));
@@ -59,16 +54,4 @@ test.each([
 test('without the prices of a fee market the editor opens on the floors', () => {
   const market = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '99' } } as GasFeeState;
   expect(marketMeetsFloors(market, replacementFloors(feeMarket, 'cancel'), 'cancel')).toBe(false);
-});
-
-test('a transaction that was never signed goes out itself, at the raised price', async () => {
-  const { TransactionController } = Engine.init({}).context;
-  const unsigned = pending({ gasPrice: gwei('5'), to: ME }, { status: 'approved' });
-  TransactionController.update({ transactions: [unsigned] });
-  const signed: unknown[] = [];
-  jest.spyOn(TransactionController, 'approveTransaction').mockImplementation(async id => {
-    signed.push(TransactionController.getTransaction(id)!.transaction.gasPrice);
-  });
-  await replaceTransaction(unsigned, 'speedup');
-  expect(signed).toEqual([gwei('5.5')]);
 });
