@@ -44,6 +44,10 @@ export default tseslint.config(
     [['^(sandbox|journeys)/', 'The app knows nothing of the local world.']],
     tests,
   ),
+  imports(
+    ['app/store/migrations.ts'],
+    [['^(?!platform/storage$)', 'Tidying a table of today would change how an old installation is read.']],
+  ),
   {
     files: ['app/**/*.{ts,tsx}'],
     ignores: tests,

@@ -171,6 +171,5 @@ test('the offline page stays until the connection is back', async ({ app, page, 
   await page.keyboard.press('Escape');
   expect((await app.state()).navigation.currentRoute).toBe('OfflineMode');
   await context.setOffline(false);
-  await tryAgain.click();
   await expect(page.getByTestId('offline-screen')).toHaveCount(0);
 });

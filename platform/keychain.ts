@@ -4,18 +4,15 @@ import {
   type BiometryType,
   type KeychainEntry,
   type KeychainOptions,
+  PasscodeNotSetError,
   type SecurityLevel,
 } from './keychainTypes';
 
 export * from './keychainTypes';
 
-/** Callers recognise a phone without a screen lock by this exact message. */
-const passcodeNotSet = () =>
-  Object.assign(new Error('Passcode not set.'), { code: Keychain.ERROR_CODE.PASSCODE_NOT_SET });
-
 const explained = (error: unknown) =>
   (error as { code?: string } | null)?.code === Keychain.ERROR_CODE.PASSCODE_NOT_SET
-    ? passcodeNotSet()
+    ? new PasscodeNotSetError()
     : error;
 
 /** The package would keep the password unprotected where the phone lacks the protection that was asked for. */
@@ -24,7 +21,7 @@ async function checkProtection({ accessControl }: KeychainOptions) {
   const isBiometric = accessControl === ACCESS_CONTROL.BIOMETRY_CURRENT_SET;
   // A phone with a fingerprint has a passcode too, though the package knows of none up to Android 10.
   if (isBiometric && (await supportedBiometry())) return;
-  if (!(await Keychain.isPasscodeAuthAvailable())) throw passcodeNotSet();
+  if (!(await Keychain.isPasscodeAuthAvailable())) throw new PasscodeNotSetError();
   if (isBiometric) {
     throw Object.assign(new Error('No biometry is set up on this phone.'), {
       code: Keychain.ERROR_CODE.BIOMETRIC_NOT_ENROLLED,

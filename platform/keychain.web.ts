@@ -1,4 +1,10 @@
-import type { BiometryType, KeychainEntry, KeychainOptions, SecurityLevel } from './keychainTypes';
+import {
+  type BiometryType,
+  type KeychainEntry,
+  type KeychainOptions,
+  PasscodeNotSetError,
+  type SecurityLevel,
+} from './keychainTypes';
 
 export * from './keychainTypes';
 
@@ -6,7 +12,7 @@ export * from './keychainTypes';
 const entries = new Map<string, KeychainEntry>();
 
 export async function setPassword(password: string, options: KeychainOptions): Promise<void> {
-  if (options.accessControl) throw new Error('Passcode not set.');
+  if (options.accessControl) throw new PasscodeNotSetError();
   const { service, username = service } = options;
   entries.set(service, { service, username, password });
 }

@@ -20,6 +20,13 @@ export const SECURITY_LEVEL = {
   ANY: 'ANY',
 } as const;
 
+/** The phone has no screen lock that could protect a password. */
+export class PasscodeNotSetError extends Error {
+  constructor() {
+    super('Passcode not set.');
+  }
+}
+
 type ValueOf<T> = T[keyof T];
 export type AccessControl = ValueOf<typeof ACCESS_CONTROL>;
 type Accessible = ValueOf<typeof ACCESSIBLE>;

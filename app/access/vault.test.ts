@@ -4,9 +4,10 @@ import { StorageKeys } from 'app/StorageKeys';
 import { rootStorage } from 'app/store/rootStorage';
 import { setLockTime } from 'app/store/slices/settings';
 import { persistor, store } from 'app/store/store';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { keyValueStore } from 'platform/storage';
 import { replaceWallet, restoreWallet } from './replaceWallet';
-import { getSeedPhrase, isWrongPassword, recreateVault, recreateVaultWithSamePassword } from './vault';
+import { getSeedPhrase, recreateVault, recreateVaultWithSamePassword } from './vault';
 
 const PHRASE = `${'test '.repeat(11)}junk`;
 const KEY = '4646464646464646464646464646464646464646464646464646464646464646';
@@ -105,7 +106,7 @@ test.each([
   expect(await KeyringController.getAccounts()).toHaveLength(7);
 });
 
-test('a wrong password is known in all its forms, and a failure of another kind is not', async () => {
+test('a wrong password is known wherever it is asked for', async () => {
   const { KeyringController } = Engine.context;
   await KeyringController.createNewVaultAndRestore('password', PHRASE);
   const [address] = await KeyringController.getAccounts();
@@ -113,13 +114,11 @@ test('a wrong password is known in all its forms, and a failure of another kind 
     () => getSeedPhrase('wrong'),
     () => KeyringController.exportAccount('wrong', address),
     () => KeyringController.submitPassword('wrong'),
-    () => Promise.reject(new Error('error:1e000065:Cipher functions:OPENSSL_internal:BAD_DECRYPT')),
   ];
-  for (const fail of failures) expect(isWrongPassword(await fail().catch(error => error))).toBe(true);
-  expect(isWrongPassword(new Error('Cannot unlock without a previous vault.'))).toBe(false);
+  for (const fail of failures) await expect(fail()).rejects.toThrow(WrongPasswordError);
 
   await KeyringController.setLocked();
-  expect(isWrongPassword(await getSeedPhrase('wrong').catch(error => error))).toBe(true);
+  await expect(getSeedPhrase('wrong')).rejects.toThrow(WrongPasswordError);
   expect(await getSeedPhrase('password')).toBe(PHRASE);
   expect(KeyringController.isUnlocked()).toBe(false);
 });

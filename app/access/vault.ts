@@ -9,8 +9,6 @@ import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { keyValueStore } from 'platform/storage';
 import type { VaultState } from './account/nextStep';
 
-export { isWrongPassword } from 'app/engine/explainFailure';
-
 export const vaultExists = (): boolean => !!Engine.context.KeyringController.state.vault;
 
 export function vaultState(): VaultState {

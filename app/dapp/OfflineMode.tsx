@@ -22,7 +22,7 @@ export function OfflineMode({ navigation }: ScreenProps<'OfflineMode'>) {
   const relvoBlocked = useSelector(getRelvoBlockedSelector);
   const tryAgain = useCallback(() => {
     isOnline()
-      .then(online => online && navigation.isFocused() && navigation.pop())
+      .then(online => online && navigation.isFocused() && navigation.canGoBack() && navigation.pop())
       .catch(AppLogger.error);
   }, [navigation]);
   useFocusEffect(

@@ -1,3 +1,4 @@
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { aesEncrypt } from 'platform/crypto';
 import { VaultEncryptor } from './VaultEncryptor';
 
@@ -25,19 +26,21 @@ test('a vault written long ago opens', async () => {
 
 test('a wrong password and a damaged text are told apart from nothing else', async () => {
   const spoil = (change: object) => JSON.stringify({ ...JSON.parse(VAULT), ...change });
-  await expect(encryptor.decrypt('correct horsE', VAULT)).rejects.toThrow(/^Decrypt failed$/);
+  await expect(encryptor.decrypt('correct horsE', VAULT)).rejects.toThrow(WrongPasswordError);
   await expect(encryptor.decrypt('correct horse', spoil({ cipher: 'AAAA' }))).rejects.toThrow(
-    /^Decrypt failed$/,
+    WrongPasswordError,
   );
-  await expect(encryptor.decrypt('correct horse', spoil({ iv: '00' }))).rejects.toThrow(/^Decrypt failed$/);
+  await expect(encryptor.decrypt('correct horse', spoil({ iv: '00' }))).rejects.toThrow(WrongPasswordError);
   await expect(encryptor.decrypt('correct horse', 'no vault')).rejects.toThrow(SyntaxError);
 });
 
 test('an envelope without a scheme is read the older way', async () => {
-  const salt = encryptor._generateSalt(16);
+  const salt = 'c2FsdA==';
   const key = await encryptor._keyFromPassword('old', salt);
   const iv = new Uint8Array(16).fill(7);
   const cipher = Buffer.from(await aesEncrypt('CBC', key, iv, Buffer.from('["kept"]'))).toString('base64');
   const envelope = { cipher, iv: Buffer.from(iv).toString('hex'), salt };
   expect(await encryptor.decrypt('old', JSON.stringify(envelope))).toEqual(['kept']);
+  // One of some 250 wrong passwords gives nonsense here instead of failing in the cipher.
+  await expect(encryptor.decrypt('wrong 149', JSON.stringify(envelope))).rejects.toThrow(WrongPasswordError);
 });

@@ -1,4 +1,5 @@
 import { Buffer } from 'buffer';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { type AesMode, aesDecrypt, aesEncrypt, pbkdf2, randomBytes } from 'platform/crypto';
 
 interface VaultEnvelope {
@@ -34,11 +35,15 @@ export class VaultEncryptor {
     return JSON.stringify({ cipher, iv, salt, lib: 'original' } satisfies VaultEnvelope);
   }
 
-  /** A wrong password and a damaged text both fail with "Decrypt failed". */
+  /** A wrong password and a damaged text both fail with a `WrongPasswordError`. */
   async decrypt<Value = unknown>(password: string, text: string): Promise<Value> {
     const envelope: VaultEnvelope = JSON.parse(text);
     const key = await this._keyFromPassword(password, envelope.salt, envelope.lib);
-    return JSON.parse(await this._decryptWithKey(envelope, key, envelope.lib));
+    try {
+      return JSON.parse(await this._decryptWithKey(envelope, key, envelope.lib));
+    } catch (cause) {
+      throw new WrongPasswordError('Decrypt failed', { cause });
+    }
   }
 
   _generateSalt(length = 32): string {
@@ -61,12 +66,8 @@ export class VaultEncryptor {
   }
 
   async _decryptWithKey({ cipher, iv }: VaultEnvelope, key: Uint8Array, lib?: string): Promise<string> {
-    try {
-      const bytes = Buffer.from(cipher, 'base64');
-      const plain = await aesDecrypt(schemeOf(lib).mode, key, Buffer.from(iv, 'hex'), bytes);
-      return Buffer.from(plain).toString('utf8');
-    } catch (cause) {
-      throw new Error('Decrypt failed', { cause });
-    }
+    const bytes = Buffer.from(cipher, 'base64');
+    const plain = await aesDecrypt(schemeOf(lib).mode, key, Buffer.from(iv, 'hex'), bytes);
+    return Buffer.from(plain).toString('utf8');
   }
 }

@@ -1,16 +1,12 @@
 import { setLocale } from 'app/i18n/strings';
 import {
   formatAddress,
-  getAddressAccountType,
-  importAccountFromPrivateKey,
   isENS,
-  isQRHardwareAccount,
   renderAccountName,
   renderFullAddress,
   renderShortAddress,
   safeToChecksumAddress,
 } from './addresses';
-import { Engine } from './Engine';
 import {
   capitalize,
   findRouteNameFromNavigatorState,
@@ -51,18 +47,6 @@ test('names that a resolver may know', () => {
   ];
   expect(names.filter(isENS)).toEqual(names);
   expect(others.filter(isENS)).toEqual([]);
-});
-
-test('accounts by the keyring that holds them', async () => {
-  const { KeyringController } = Engine.init({}).context;
-  await KeyringController.createNewVaultAndKeychain('correct horse');
-  const [first] = await KeyringController.getAccounts();
-  const key = '0xac0974bec39a17e36ba4a6b4d238ff944bacb478cbed5efcae784d7bf4f2ff80';
-  expect(await importAccountFromPrivateKey(key)).toBe(ADDRESS);
-  expect([getAddressAccountType(first), getAddressAccountType(lower)]).toEqual(['Vexel', 'Imported']);
-  expect(isQRHardwareAccount(ADDRESS)).toBe(false);
-  expect(() => getAddressAccountType('0x1')).toThrow('The address: 0x1 is not imported');
-  await expect(importAccountFromPrivateKey('0x12')).rejects.toThrow();
 });
 
 test('small helpers', async () => {

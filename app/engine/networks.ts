@@ -1,5 +1,4 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
-import { Engine } from 'app/engine/Engine';
 import { capitalize, toLowerCaseEquals } from 'app/engine/general';
 import { fastSplit, isPrefixedFormattedHexString } from 'app/engine/numbers';
 
@@ -167,9 +166,4 @@ export function getNetworkName(id?: string | number | null): NetworkType | undef
 export function isTestNet(id?: string | number | null): boolean {
   const name = getNetworkName(id);
   return name !== undefined && name !== MAINNET;
-}
-
-/** The sender's next nonce, counting what is under way. */
-export async function getNetworkNonce({ from }: { from: string }): Promise<number> {
-  return Number(await Engine.context.TransactionController.nextNonce(from));
 }

@@ -1,16 +1,11 @@
 import { encodeAbiParameters, getAddress } from 'viem/utils';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
-import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { isMainnetByChainId, NEGATIVE_TOKEN_DECIMALS } from 'app/engine/networks';
+import { NEGATIVE_TOKEN_DECIMALS } from 'app/engine/networks';
 import { hexToBN, toTokenMinimalUnit } from 'app/engine/numbers';
-import { getSwapsContractAddress } from 'app/engine/swapsContracts';
 import { UINT256_BN_MAX_VALUE } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
-import { ERC721 } from 'kit/controllers/AssetsContractController';
-import { nothingIfRefused } from 'kit/rpc/ContractReader';
-import { query } from 'kit/rpc/query';
 import type { TransactionParams as RecordedParams } from 'kit/transactions/TransactionRecord';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
 
@@ -75,7 +70,7 @@ const textOf = (texts: Record<string, string>, key: string): string =>
   Object.hasOwn(texts, key) ? strings(texts[key]) : key;
 
 /** What these functions read of a transaction: amounts and fees are hexadecimal texts. */
-type TransactionParams = Partial<RecordedParams>;
+export type TransactionParams = Partial<RecordedParams>;
 
 export interface ClassifiedTransaction {
   transaction?: TransactionParams;
@@ -227,79 +222,20 @@ const methodNames: Record<TokenCall['method'], string> = {
   setApprovalForAll: TOKEN_METHOD_APPROVE,
 };
 
-/** The selector is compared without regard to case, so that upper-case hex cannot disguise an approval. */
-export async function getMethodData(data: string): Promise<{ name?: string; args?: { type: string }[] }> {
-  if (data.length < 10) return {};
+/**
+ * How the list names a method that the wallet knows by itself. Letter case does not count, so that upper-case hex cannot
+ * disguise an approval.
+ */
+export function nameKnownMethod(data: string): string | undefined {
   const calldata = data.toLowerCase();
-  const selector = calldata.slice(0, 10);
-  const known = tokenMethods.get(selector);
-  if (known) return { name: methodNames[known] };
-  if (calldata.startsWith(CONTRACT_CREATION_SIGNATURE)) return { name: CONTRACT_METHOD_DEPLOY };
-  try {
-    const method = await Engine.context.TransactionController.handleMethodData(selector);
-    return method?.parsedRegistryMethod ?? {};
-  } catch {
-    return {};
-  }
+  const known = tokenMethods.get(calldata.slice(0, 10));
+  if (known) return methodNames[known];
+  return calldata.startsWith(CONTRACT_CREATION_SIGNATURE) ? CONTRACT_METHOD_DEPLOY : undefined;
 }
 
 // What a transaction does
 
-export async function isSmartContractAddress(address?: string, chainId?: string): Promise<boolean> {
-  const contract = safeToChecksumAddress(address);
-  if (!contract) return false;
-  const { TokenListController, TransactionController } = Engine.context;
-  if (chainId && isMainnetByChainId(chainId) && TokenListController.state.tokenList[contract]) return true;
-  const code = await query<string>(TransactionController.ethQuery, 'getCode', [contract, 'latest']);
-  return Boolean(code) && code !== '0x' && code !== '0x0';
-}
-
-/** By chain id and address. */
-const collectibleContracts = new Set<string>();
-
-/**
- * Whether what a call names is an NFT and not an amount. Some contracts do not say so, but know the owner. Caches only
- * positive results, since that fails for an id that does not exist.
- */
-export async function isCollectibleAddress(contract: string, tokenId: string): Promise<boolean> {
-  const { AssetsContractController, NetworkController } = Engine.context;
-  const key = `${NetworkController.state.provider.chainId}/${contract.toLowerCase()}`;
-  if (collectibleContracts.has(key)) return true;
-  const [isDeclared, owner] = await Promise.all([
-    AssetsContractController.supportsStandard(contract, ERC721),
-    AssetsContractController.getERC721OwnerOf(contract, tokenId).catch(nothingIfRefused),
-  ]);
-  const isCollectible = isDeclared || (Boolean(owner) && owner !== '0x');
-  if (isCollectible) collectibleContracts.add(key);
-  return isCollectible;
-}
-
-export async function getTransactionActionKey(
-  record: ClassifiedTransaction,
-  chainId?: string,
-): Promise<string> {
-  const { to, data } = record.transaction ?? {};
-  if (!to) return DEPLOY_CONTRACT_ACTION_KEY;
-  if (toLowerCaseEquals(to, getSwapsContractAddress(chainId))) return SWAPS_TRANSACTION_ACTION_KEY;
-  if (data && data !== '0x') {
-    const { name } = await getMethodData(data);
-    if (name) return name;
-  }
-  const isContract = record.toSmartContract ?? (await isSmartContractAddress(to));
-  return isContract ? SMART_CONTRACT_INTERACTION_ACTION_KEY : SEND_ETHER_ACTION_KEY;
-}
-
 /** The text of a transaction in the user's list. */
-export async function getActionKey(
-  record: ClassifiedTransaction,
-  selectedAddress: string,
-  ticker?: string,
-  chainId?: string,
-): Promise<string> {
-  return getActionText(await getTransactionActionKey(record, chainId), record, selectedAddress, ticker);
-}
-
-/** Like `getActionKey`, for a caller that already has the key. */
 export function getActionText(
   key: string,
   record: ClassifiedTransaction,
@@ -321,12 +257,7 @@ const tokenSymbol = ({ contractAddress, symbol }: { contractAddress?: string; sy
   toLowerCaseEquals(contractAddress, AppDefaults.SAI_ADDRESS) ? 'SAI' : symbol;
 
 /** The title of a transaction under review. */
-export async function getTransactionReviewActionKey(
-  transaction: TransactionParams,
-  chainId?: string,
-): Promise<string> {
-  return textOf(reviewTexts, await getTransactionActionKey({ transaction }, chainId));
-}
+export const getReviewText = (key: string): string => textOf(reviewTexts, key);
 
 // Balances and allowances
 

@@ -1,4 +1,3 @@
-import { AppDefaults } from 'app/engine/AppDefaults';
 import { METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/StorageKeys';
 import { defaultPreferences } from 'platform/storage';
 import { migrations } from './migrations';
@@ -7,7 +6,7 @@ const run = (number: number, controllers: object) =>
   migrations[number]({ user: 1, engine: { backgroundState: controllers } }).engine.backgroundState;
 const networkAfter = (number: number, provider: object) =>
   run(number, { NetworkController: { provider, network: '1' } }).NetworkController.provider;
-const SAI = AppDefaults.SAI_ADDRESS.toLowerCase();
+const SAI = '0x89d24A6b4CcB1B6fAA2625fE562bDD9a23260359';
 
 test('0: contacts lie under their chain', () => {
   const [a, b, c] = [{ chainId: 1 }, { chainId: '56' }, { chainId: 1 }];
@@ -35,9 +34,14 @@ test.each<[number, object, object]>([
   [2, { type: 'rpc', chainId: '56' }, { type: 'rpc', chainId: '56' }],
   [2, { type: 'rpc', nickname: 'n' }, rinkeby],
   [2, { type: 'mainnet' }, { type: 'mainnet' }],
+  [2, { type: 'kovan' }, { type: 'kovan' }],
   [3, { type: 'mainnet', ticker: 'T' }, { type: 'mainnet', ticker: 'T', chainId: '1' }],
+  [3, { type: 'ropsten' }, { type: 'ropsten', chainId: '3' }],
+  [3, { type: 'rinkeby' }, { type: 'rinkeby', chainId: '4' }],
+  [3, { type: 'goerli' }, { type: 'goerli', chainId: '5' }],
+  [3, { type: 'kovan' }, { type: 'kovan', chainId: '42' }],
   [3, { type: 'rpc', chainId: '56' }, { type: 'rpc', chainId: '56' }],
-  ...['0x38', '056', undefined].map((chainId): [number, object, object] => [
+  ...['0x38', '056', '4503599627370477', undefined].map((chainId): [number, object, object] => [
     3,
     { type: 'rpc', chainId },
     { ...rinkeby, chainId: '4' },

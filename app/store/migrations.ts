@@ -1,11 +1,6 @@
-import { AppDefaults } from 'app/engine/AppDefaults';
-import { toLowerCaseEquals } from 'app/engine/general';
-import { getAllNetworks, isSafeChainId, type NetworkType } from 'app/engine/networks';
-import { AGREED, DENIED, EXPLORED, METRICS_OPT_IN, ONBOARDING_WIZARD } from 'app/StorageKeys';
-import { NetworksChainId } from 'kit/controllers/NetworksChainId';
-import { defaultPreferences } from 'platform/storage';
+// Old installations must always be read as they were written, so nothing here uses today's tables.
 
-export { version } from './version';
+import { defaultPreferences } from 'platform/storage';
 
 type Controllers = Record<string, any>;
 type Migration = (state: any) => any;
@@ -24,8 +19,18 @@ const inEngine =
 const mapValues = <Value, Result>(record: Record<string, Value>, change: (value: Value) => Result) =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value)]));
 
-const builtInChainId = (type: string): string | undefined =>
-  Object.hasOwn(NetworksChainId, type) ? NetworksChainId[type as keyof typeof NetworksChainId] : undefined;
+const builtInChainIds = new Map([
+  ['mainnet', '1'],
+  ['ropsten', '3'],
+  ['rinkeby', '4'],
+  ['goerli', '5'],
+  ['kovan', '42'],
+]);
+
+const isSafeChainId = (chainId: number): boolean =>
+  Number.isSafeInteger(chainId) && chainId > 0 && chainId <= 4503599627370476;
+
+const OLD_DAI = '0x89d24a6b4ccb1b6faa2625fe562bdd9a23260359';
 
 const ignoredAddresses = (ignored: any[]): string[] =>
   ignored.map(entry => (typeof entry === 'string' ? entry : entry?.address)).filter(Boolean);
@@ -45,7 +50,7 @@ export const migrations: Record<number, Migration> = {
     TokensController: {
       ...TokensController,
       tokens: TokensController.tokens.map((token: any) =>
-        token.symbol === 'DAI' && toLowerCaseEquals(token.address, AppDefaults.SAI_ADDRESS)
+        token.symbol === 'DAI' && String(token.address).toLowerCase() === OLD_DAI
           ? { ...token, symbol: 'SAI' }
           : token,
       ),
@@ -55,14 +60,14 @@ export const migrations: Record<number, Migration> = {
   // An unknown network without a valid chain id is replaced by a test network.
   2: inEngine(({ NetworkController }) => {
     const { type, chainId } = NetworkController.provider;
-    if (getAllNetworks().includes(type as NetworkType) || isSafeChainId(parseInt(chainId, 10))) return {};
+    if (builtInChainIds.has(type) || isSafeChainId(parseInt(chainId, 10))) return {};
     return { NetworkController: { ...NetworkController, provider: { ticker: 'ETH', type: 'rinkeby' } } };
   }),
 
   // Every network has its chain id.
   3: inEngine(({ NetworkController }) => {
     const { provider } = NetworkController;
-    const builtIn = builtInChainId(provider.type);
+    const builtIn = builtInChainIds.get(provider.type);
     if (builtIn)
       return { NetworkController: { ...NetworkController, provider: { ...provider, chainId: builtIn } } };
     const { chainId } = provider;
@@ -71,7 +76,7 @@ export const migrations: Record<number, Migration> = {
     return {
       NetworkController: {
         ...NetworkController,
-        provider: { ticker: 'ETH', type: 'rinkeby', chainId: NetworksChainId.rinkeby },
+        provider: { ticker: 'ETH', type: 'rinkeby', chainId: '4' },
       },
     };
   }),
@@ -83,7 +88,7 @@ export const migrations: Record<number, Migration> = {
       mapValues(assets, ofAccount =>
         Object.fromEntries(
           Object.entries(ofAccount).flatMap(([type, list]) => {
-            const builtIn = builtInChainId(type);
+            const builtIn = builtInChainIds.get(type);
             return (builtIn ? [builtIn] : customChainIds).map(chainId => [chainId, list]);
           }),
         ),
@@ -114,8 +119,8 @@ export const migrations: Record<number, Migration> = {
   // The analytics choice and the end of the tour lie in the phone's preferences.
   6: state => {
     const keep = (key: string, value: string) => defaultPreferences.setItem(key, value).catch(() => {});
-    void keep(METRICS_OPT_IN, state.analytics?.enabled === true ? AGREED : DENIED);
-    void keep(ONBOARDING_WIZARD, EXPLORED);
+    void keep('@Lumacor:metricsOptIn', state.analytics?.enabled === true ? 'agreed' : 'denied');
+    void keep('@Lumacor:onboardingWizard', 'explored');
     return state;
   },
 

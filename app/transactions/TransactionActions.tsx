@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
-import { isQRHardwareAccount } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { TX_APPROVED } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';

@@ -1,14 +1,14 @@
 import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import { explainFailure } from 'app/engine/explainFailure';
-import { KEYSTONE_TX_CANCELED } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
+import { SigningCancelledError } from 'kit/keyrings/QRExchange';
 import { isUserRejection } from 'kit/rpc/errors';
 import { alert } from 'platform/alert';
 
 /** Tells the user why a transaction was not sent, unless they said no themselves, here or on their hardware wallet. */
 export function alertSendFailure(error: unknown, view: string): void {
-  if ((error as Partial<Error>).message?.startsWith(KEYSTONE_TX_CANCELED)) {
+  if (error instanceof SigningCancelledError) {
     EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.QR_HARDWARE_TRANSACTION_CANCELED);
   } else if (!isUserRejection(error)) {
     alert(strings('transactions.transaction_error'), explainFailure(error), [

@@ -1,4 +1,5 @@
-import { getTransactionActionKey, isCollectibleAddress, readTokenCall } from 'app/engine/transactionData';
+import { getTransactionActionKey, isCollectibleAddress } from 'app/engine/classifyTransaction';
+import { readTokenCall } from 'app/engine/transactionData';
 import type { TransactionParams, TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 interface Kind {

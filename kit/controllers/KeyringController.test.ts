@@ -1,4 +1,5 @@
 import { recoverTypedDataAddress, verifyMessage } from 'viem';
+import { WrongPasswordError } from '../keyrings/vaultErrors';
 import { VexelKeyring } from '../keyrings/VexelKeyring';
 import { type Encryptor, KeyringController, type KeyringState } from './KeyringController';
 import { PreferencesController } from './PreferencesController';
@@ -16,7 +17,7 @@ const encryptor: Encryptor = {
   encrypt: async (password, value) => JSON.stringify({ password, value }),
   decrypt: async (password, text) => {
     const vault = JSON.parse(text);
-    if (vault.password !== password) throw new Error('Decrypt failed');
+    if (vault.password !== password) throw new WrongPasswordError('Decrypt failed');
     return vault.value;
   },
 };

@@ -11,13 +11,14 @@ import { SimpleKeyring } from '../keyrings/SimpleKeyring';
 import type { TypedDataVersion } from '../keyrings/typedData';
 import { QRExchange, type QRKeyringState } from '../keyrings/QRExchange';
 import { type QRAccount, VexelKeyring } from '../keyrings/VexelKeyring';
+import { NoVaultError, WalletLockedError, WrongPasswordError } from '../keyrings/vaultErrors';
 import { callListeners } from './callListeners';
 import { Controller } from './Controller';
 import { Lock } from './Lock';
 
 export interface Encryptor {
   encrypt(password: string, value: unknown): Promise<string>;
-  /** Fails when the password is wrong. */
+  /** Fails with a `WrongPasswordError` when the password is wrong. */
   decrypt(password: string, text: string): Promise<unknown>;
 }
 
@@ -395,15 +396,15 @@ export class KeyringController extends Controller<KeyringState> {
 
   #checkPassword(password: string): void {
     this.#checkUnlocked();
-    if (password !== this.#password) throw new Error('Invalid password');
+    if (password !== this.#password) throw new WrongPasswordError('Invalid password');
   }
 
   #checkUnlocked(): void {
-    if (!this.isUnlocked()) throw new Error('The wallet is locked');
+    if (!this.isUnlocked()) throw new WalletLockedError('The wallet is locked');
   }
 
   async #decrypt(password: string): Promise<SerializedKeyring[]> {
-    if (!this.state.vault) throw new Error('Cannot unlock without a previous vault.');
+    if (!this.state.vault) throw new NoVaultError('Cannot unlock without a previous vault.');
     const records = await this.config.encryptor.decrypt(password, this.state.vault);
     if (!Array.isArray(records) || !records.every(record => typeof record?.type === 'string'))
       throw new Error('The vault is damaged');

@@ -1,6 +1,7 @@
 import { createServer, type Server } from 'node:http';
 import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
 import { deploy } from 'sandbox/contracts/deploy';
+import { SigningCancelledError } from '../keyrings/QRExchange';
 import { HttpNode } from '../rpc/HttpNode';
 import { KeyringController } from './KeyringController';
 import { NetworkController } from './NetworkController';
@@ -298,6 +299,13 @@ it('leaves no trace of what the user declines', async () => {
   await expect(result).rejects.toMatchObject({ code: 4001 });
   expect(transactions.state.transactions).toEqual([]);
   await expect(transactions.approveTransaction(transactionMeta.id)).rejects.toThrow('rejected');
+
+  transactions.configure({ sign: () => Promise.reject(new SigningCancelledError()) });
+  const onDevice = await transactions.addTransaction(plain, 'shop.test');
+  onDevice.result.catch(() => undefined);
+  await expect(transactions.approveTransaction(onDevice.transactionMeta.id)).rejects.toThrow('Tx_canceled');
+  await expect(onDevice.result).rejects.toMatchObject({ code: 4001 });
+  expect(transactions.state.transactions).toEqual([]);
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import { keccak256 } from 'viem/utils';
-import { KEYSTONE_TX_CANCELED } from '../keyrings/QRExchange';
+import { SigningCancelledError } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
 import { isRevert, RpcError, userRejected } from '../rpc/errors';
 import { fetchJson, HttpError } from '../rpc/fetchJson';
@@ -647,7 +647,7 @@ export class TransactionController extends Controller<TransactionState> {
   async #fail(id: string, error: unknown): Promise<void> {
     const record = this.getTransaction(id);
     if (!record) return;
-    if ((error as Error)?.message?.startsWith(KEYSTONE_TX_CANCELED)) return this.#reject(record, error);
+    if (error instanceof SigningCancelledError) return this.#reject(record, error);
     const change = {
       status: 'failed',
       error: describe(error),

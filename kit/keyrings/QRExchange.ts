@@ -1,4 +1,4 @@
-import { userRejected } from '../rpc/errors';
+import { RpcError, USER_REJECTED } from '../rpc/errors';
 import { ObservableStore } from './ObservableStore';
 import type { HashSignature } from './signHash';
 
@@ -24,6 +24,13 @@ export interface QRKeyringState {
 }
 
 export const idleQRState = (): QRKeyringState => ({ sync: { reading: false }, sign: {} });
+
+/** The user declined to sign on the hardware wallet. */
+export class SigningCancelledError extends RpcError {
+  constructor() {
+    super(`${KEYSTONE_TX_CANCELED}. The user declined to sign on the hardware wallet.`, USER_REJECTED);
+  }
+}
 
 export class ForeignRequestError extends Error {
   constructor() {
@@ -82,8 +89,7 @@ export class QRExchange extends ObservableStore<QRKeyringState> {
 
   /** Ends the oldest requests as declined by the user. */
   cancel(count = Infinity): void {
-    for (const { reject } of this.#requests.splice(0, count))
-      reject(userRejected(`${KEYSTONE_TX_CANCELED}. The user declined to sign on the hardware wallet.`));
+    for (const { reject } of this.#requests.splice(0, count)) reject(new SigningCancelledError());
     this.#show();
   }
 

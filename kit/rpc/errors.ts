@@ -19,7 +19,8 @@ export class NodeUnreachableError extends Error {
 /** Something answered at the node's address, but not in the protocol's form. */
 export class UnreadableAnswerError extends NodeUnreachableError {}
 
-export const userRejected = (message: string) => new RpcError(message, 4001);
+export const USER_REJECTED = 4001;
+export const userRejected = (message: string) => new RpcError(message, USER_REJECTED);
 export const unauthorized = (message: string) => new RpcError(message, 4100);
 export const methodNotFound = () => new RpcError('The method does not exist or is not available.', -32601);
 export const invalidParams = (message: string, data?: unknown) => new RpcError(message, -32602, data);
@@ -27,7 +28,7 @@ export const limitExceeded = (message: string) => new RpcError(message, -32005);
 
 /** Whether the user said no. */
 export const isUserRejection = (error: unknown): boolean =>
-  error instanceof RpcError && error.code === userRejected('').code;
+  error instanceof RpcError && error.code === USER_REJECTED;
 
 /** Whether the node executed the call and it reverted. */
 export const isRevert = (error: unknown): error is RpcError =>

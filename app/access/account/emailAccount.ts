@@ -2,10 +2,11 @@ import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { isAccepted, isRefused, type ApiFailure, type StatusEnvelope } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { unlock } from '../login/openWallet';
 import { passwordRequirementsMet } from '../passwords';
 import { restoreWallet } from '../replaceWallet';
-import { isWrongPassword, ownsAddress, vaultExists, vaultState } from '../vault';
+import { ownsAddress, vaultExists, vaultState } from '../vault';
 import { nextStep, type AccountKey } from './nextStep';
 import {
   dropInstalledWallets,
@@ -191,7 +192,7 @@ async function unlockAndEnter(password: string, session: Session): Promise<boole
     await unlock(password, () => enter(session));
     return true;
   } catch (error) {
-    if (isWrongPassword(error)) return false;
+    if (error instanceof WrongPasswordError) return false;
     throw error;
   }
 }

@@ -9,9 +9,10 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { ConfirmPassword } from '../password/ConfirmPassword';
 import { PasswordKeychain } from '../PasswordKeychain';
-import { getSeedPhrase, isWrongPassword } from '../vault';
+import { getSeedPhrase } from '../vault';
 import { CONFIRM_PASSWORD, MANUAL_BACKUP_STEPS, SEED_PHRASE } from './backupConstants';
 import { backupHeader } from './backupHeader';
 import { WordColumns } from './WordColumns';
@@ -55,11 +56,8 @@ export function ManualBackupStep1({ navigation, route }: ScreenProps<'ManualBack
         setWords(await readWords(password));
         setPassword('');
       } catch (error) {
-        setWarning(
-          strings(
-            `reveal_credential.${isWrongPassword(error) ? 'warning_incorrect_password' : 'unknown_error'}`,
-          ),
-        );
+        const reason = error instanceof WrongPasswordError ? 'warning_incorrect_password' : 'unknown_error';
+        setWarning(strings(`reveal_credential.${reason}`));
       }
     });
 

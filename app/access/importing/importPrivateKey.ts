@@ -1,5 +1,5 @@
-import { importAccountFromPrivateKey } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { importAccountFromPrivateKey } from 'app/engine/keyrings';
 import { flush } from 'app/store/store';
 
 /**

@@ -5,9 +5,10 @@ import { StorageKeys } from 'app/StorageKeys';
 import { logIn } from 'app/store/slices/user';
 import { setOnboardingWizardStep } from 'app/store/slices/wizard';
 import { store } from 'app/store/store';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { defaultPreferences, keyValueStore } from 'platform/storage';
 import { readChange } from '../password/unsettledChange';
-import { isWrongPassword, markWallet, recreateVault, recreateVaultWithSamePassword } from '../vault';
+import { markWallet, recreateVault, recreateVaultWithSamePassword } from '../vault';
 
 /**
  * Unlocks the vault. The new password of an interrupted password change is accepted too, and then becomes the vault's.
@@ -17,7 +18,7 @@ async function openVault(password: string): Promise<void> {
   try {
     await KeyringController.submitPassword(password);
   } catch (error) {
-    const change = isWrongPassword(error) ? await readChange(password) : undefined;
+    const change = error instanceof WrongPasswordError ? await readChange(password) : undefined;
     if (change?.newPassword !== password) throw error;
     await recreateVault(change.password, password, PreferencesController.state.selectedAddress);
     await KeyringController.submitPassword(password);

@@ -10,26 +10,24 @@ import { LOGIN_EMAIL } from 'app/service/accountSession';
 import { StorageKeys } from 'app/StorageKeys';
 import type { RootState } from 'app/store/RootState';
 import { checkedAuth, logOut } from 'app/store/slices/user';
+import { NoVaultError, WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { onBackButton } from 'platform/backButton';
 import { keyValueStore } from 'platform/storage';
 import { alertMissingPasscode } from '../password/passcodeAlert';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { passwordRequirementsMet } from '../passwords';
-import { hasNoWallet, isWrongPassword } from '../vault';
+import { hasNoWallet } from '../vault';
 import { enter, enterWithoutWallet, unlock } from './openWallet';
-
-const NO_VAULT = 'error: cannot unlock without a previous vault.';
 
 /** What the screen says to a failed log-in; nothing when an alert said it. */
 function explain(error: unknown): string {
-  const text = String(error);
-  if (isWrongPassword(error)) {
-    trackErrorAsAnalytics('Login: Invalid Password', text);
+  if (error instanceof WrongPasswordError) {
+    trackErrorAsAnalytics('Login: Invalid Password', String(error));
     return strings('login.invalid_password');
   }
   void AppLogger.error(error, { message: 'Failed to login' });
   if (alertMissingPasscode(error)) return '';
-  return text.toLowerCase() === NO_VAULT ? strings('login.clean_vault_error') : explainFailure(error);
+  return error instanceof NoVaultError ? strings('login.clean_vault_error') : explainFailure(error);
 }
 
 /** The state and actions of the log-in screen. */

@@ -14,11 +14,12 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { StorageKeys } from 'app/StorageKeys';
 import { space, typography } from 'app/theme/scale';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
 import { useReplaceWarning } from '../useReplaceWarning';
-import { isWrongPassword, vaultExists } from '../vault';
+import { vaultExists } from '../vault';
 import { NewPasswordFields } from './NewPasswordFields';
 import { NewPasswordPage } from './NewPasswordPage';
 import { createWallet, protectWallet } from './newWallet';
@@ -63,7 +64,7 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChooseP
     } catch (failure) {
       if (!alertMissingPasscode(failure))
         setError(
-          isWrongPassword(failure)
+          failure instanceof WrongPasswordError
             ? strings('reveal_credential.warning_incorrect_password')
             : explainFailure(failure),
         );

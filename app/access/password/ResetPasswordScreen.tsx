@@ -25,13 +25,14 @@ import { passwordSet } from 'app/store/slices/user';
 import { store } from 'app/store/store';
 import { space, typography } from 'app/theme/scale';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { alert } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { accountHasPassword, type Answer } from '../account/accountHasPassword';
 import { findPasswordFault } from '../account/findPasswordFault';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { MIN_PASSWORD_LENGTH, passwordRequirementsMet } from '../passwords';
-import { isWrongPassword, vaultExists } from '../vault';
+import { vaultExists } from '../vault';
 import { changePassword, PasswordRefused } from './changePassword';
 import { ConfirmPassword } from './ConfirmPassword';
 import { NewPasswordPage } from './NewPasswordPage';
@@ -49,7 +50,7 @@ async function opensVault(password: string): Promise<Answer> {
     await Engine.context.KeyringController.verifyPassword(password);
     return 'yes';
   } catch (error) {
-    if (!isWrongPassword(error)) void AppLogger.error(error, 'Failed to confirm the password');
+    if (!(error instanceof WrongPasswordError)) void AppLogger.error(error, 'Failed to confirm the password');
     return 'no';
   }
 }

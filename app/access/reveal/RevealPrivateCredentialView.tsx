@@ -12,18 +12,19 @@ import { Icon } from 'app/components/UI/pictures/Icon';
 import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
 import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { TextLink } from 'app/components/UI/text/TextLink';
-import { isQRHardwareAccount } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
 import { StorageKeys } from 'app/StorageKeys';
 import type { RootState } from 'app/store/RootState';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { openUrl } from 'platform/links';
 import { keyValueStore } from 'platform/storage';
 import { PasswordKeychain } from '../PasswordKeychain';
-import { getSeedPhrase, isWrongPassword } from '../vault';
+import { getSeedPhrase } from '../vault';
 import { RevealedCredential } from './RevealedCredential';
 import { trackRevealCancelled } from './revealEvents';
 
@@ -73,7 +74,8 @@ export function RevealPrivateCredentialView({
     (error: unknown) => {
       if (isPrivateKey && isQRHardwareAccount(selectedAddress))
         setWarning(strings('reveal_credential.hardware_error'));
-      else if (isWrongPassword(error)) setWarning(strings('reveal_credential.warning_incorrect_password'));
+      else if (error instanceof WrongPasswordError)
+        setWarning(strings('reveal_credential.warning_incorrect_password'));
       else setWarning(strings('reveal_credential.unknown_error'));
     },
     [isPrivateKey, selectedAddress],

@@ -4,7 +4,7 @@ import { findPasswordFault } from 'app/access/account/findPasswordFault';
 import { changePassword, PasswordRefused } from 'app/access/password/changePassword';
 import { passwordEntry } from 'app/access/password/passwordEntry';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
-import { isWrongPassword, vaultExists } from 'app/access/vault';
+import { vaultExists } from 'app/access/vault';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
@@ -17,6 +17,7 @@ import { SubmitButton } from 'app/service/page/SubmitButton';
 import { useBusySign } from 'app/service/page/useBusySign';
 import { useClosing } from 'app/service/page/useClosing';
 import { failureToast } from 'app/service/texts/notices';
+import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 
 const LONGEST = 16;
 const empty = { current: '', next: '', again: '' };
@@ -28,7 +29,7 @@ function findFault({ current, next, again }: typeof empty): string | undefined {
 
 function explain(failure: unknown): string {
   if (failure instanceof PasswordRefused) return failure.message || strings('shequ.password_refused');
-  if (isWrongPassword(failure)) return strings('reveal_credential.warning_incorrect_password');
+  if (failure instanceof WrongPasswordError) return strings('reveal_credential.warning_incorrect_password');
   void AppLogger.error(failure, 'Failed to change the password');
   return strings('shequ.password_unchanged');
 }

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { EventParams } from 'app/analytics/Analytics';
 import { EventTracking } from 'app/analytics/EventTracking';
-import { getAddressAccountType } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { getAddressAccountType } from 'app/engine/keyrings';
 import type { PageMeta } from './queue/ApprovalRequest';
 
 type EventName = keyof typeof EventTracking.ANALYTICS_EVENTS;

@@ -10,14 +10,10 @@ import { CustomNonceModal } from 'app/components/UI/feeSummary/CustomNonceModal'
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
-import {
-  getAddressAccountType,
-  isQRHardwareAccount,
-  isValidAddress,
-  toChecksumAddress,
-} from 'app/engine/addresses';
+import { isValidAddress, toChecksumAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { getAddressAccountType, isQRHardwareAccount } from 'app/engine/keyrings';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppLogger } from 'app/engine/AppLogger';
-import { getNetworkNonce } from 'app/engine/networks';
+import { getNetworkNonce } from 'app/engine/getNetworkNonce';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { setNonce, setProposedNonce } from 'app/store/slices/transaction';

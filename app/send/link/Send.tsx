@@ -7,7 +7,7 @@ import { getTransactionOptionsTitle } from 'app/components/UI/headers/flowNavbar
 import { trackLater } from 'app/components/UI/headers/headerControls';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { AppLogger } from 'app/engine/AppLogger';
-import { getTransactionReviewActionKey } from 'app/engine/transactionData';
+import { getTransactionReviewActionKey } from 'app/engine/classifyTransaction';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { afterInteractions } from 'app/navigation/afterInteractions';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
-import { isQRHardwareAccount } from 'app/engine/addresses';
+import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';

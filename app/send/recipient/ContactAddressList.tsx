@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { longList } from 'app/components/UI/layout/longList';
 import { Spinner } from 'app/components/UI/status/Spinner';
-import { isSmartContractAddress } from 'app/engine/transactionData';
+import { isSmartContractAddress } from 'app/engine/classifyTransaction';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { space, typography } from 'app/theme/scale';

@@ -1,5 +1,5 @@
 import { isValidAddress } from 'app/engine/addresses';
-import { isSmartContractAddress } from 'app/engine/transactionData';
+import { isSmartContractAddress } from 'app/engine/classifyTransaction';
 import { strings } from 'app/i18n/strings';
 
 /** Why no token or collectible can live at this address; nothing when a contract does. */

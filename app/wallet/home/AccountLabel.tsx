@@ -2,8 +2,9 @@ import { useState, type Ref } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { AccountTag } from 'app/accounts/AccountTag';
 import { useAccountLabel } from 'app/accounts/useAccountLabel';
-import { isQRHardwareAccount, renderAccountName } from 'app/engine/addresses';
+import { renderAccountName } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { radius, space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 

@@ -3,12 +3,8 @@ import { useSelector } from 'react-redux';
 import { AccountTag } from 'app/accounts/AccountTag';
 import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { AccountIdenticon } from 'app/components/UI/pictures/AccountIdenticon';
-import {
-  isQRHardwareAccount,
-  renderAccountName,
-  renderShortAddress,
-  toChecksumAddress,
-} from 'app/engine/addresses';
+import { renderAccountName, renderShortAddress, toChecksumAddress } from 'app/engine/addresses';
+import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { addCurrencySymbol, renderFromWei, weiToFiatNumber } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';

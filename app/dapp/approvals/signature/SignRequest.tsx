@@ -10,10 +10,10 @@ import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
 import { getHost } from 'app/engine/browserInput';
 import { Engine } from 'app/engine/Engine';
-import { KEYSTONE_TX_CANCELED } from 'app/engine/networks';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
+import { SigningCancelledError } from 'kit/keyrings/QRExchange';
 import { parseRequester } from '../../parseRequester';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
 import { InnerPage } from '../parts/InnerPage';
@@ -62,7 +62,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
       showPeerNotice(origin, strings('notifications.wc_signed_title'));
       track('SIGN_REQUEST_COMPLETED');
     }).catch((error: Error) => {
-      if (error.message.startsWith(KEYSTONE_TX_CANCELED)) {
+      if (error instanceof SigningCancelledError) {
         track('QR_HARDWARE_TRANSACTION_CANCELED');
         reject();
       } else {

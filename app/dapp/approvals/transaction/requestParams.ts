@@ -1,6 +1,6 @@
 import type { EventParams } from 'app/analytics/Analytics';
-import { getAddressAccountType } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { getAddressAccountType } from 'app/engine/keyrings';
 import type { Fees } from 'app/send/fees/useFees';
 import type { ApprovalRequest } from '../queue/ApprovalRequest';
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { getTransactionReviewActionKey, readTokenCall } from 'app/engine/transactionData';
+import { getTransactionReviewActionKey } from 'app/engine/classifyTransaction';
+import { readTokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { AppLogger } from 'app/engine/AppLogger';
-import { getNetworkNonce } from 'app/engine/networks';
+import { getNetworkNonce } from 'app/engine/getNetworkNonce';
 import type { RootState } from 'app/store/RootState';
 
 /** The transaction's nonce, for users who have custom nonces on. Unless they change it, the wallet picks the next. */

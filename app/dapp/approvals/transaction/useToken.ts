@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
+import { isCollectibleAddress } from 'app/engine/classifyTransaction';
 import { Engine } from 'app/engine/Engine';
-import { isCollectibleAddress, type TokenCall } from 'app/engine/transactionData';
+import { type TokenCall } from 'app/engine/transactionData';
 import { lookUpToken, type ShownToken } from 'app/send/transfer/lookUpToken';
 
 /** What a token call is about. */
