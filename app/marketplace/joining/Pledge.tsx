@@ -4,8 +4,8 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { ContractOps } from 'app/service/chain/ContractOps';
-import { readPledge } from 'app/service/chain/pledge';
+import { createCollection, readPledge } from 'app/service/chain/createCollection';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { Card } from 'app/service/page/Card';
 import { Fact } from 'app/service/page/Facts';
 import { LoadFailure } from 'app/service/page/LoadFailure';
@@ -50,7 +50,10 @@ export function Pledge() {
     if (password === null) return;
     if (!account) return infoToast(strings('mechanism.no_wallet'));
     say(strings('notes.waiting'));
-    await ContractOps.createCollection(password, account, shown, say);
+    await createCollection(password, account, shown, say).then(
+      () => infoToast('success'),
+      failure => tellFailure('failed to create collection, please try later\n', failure),
+    );
     dispatch(updateFlagData());
     say(strings('borvik.Load'));
     await refresh();

@@ -1,7 +1,7 @@
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
-import { ContractOps } from 'app/service/chain/ContractOps';
 import { getSDK } from 'app/service/chain/ContractSdk';
+import { unlockCollection } from 'app/service/chain/unlockCollection';
 import type { Say } from 'app/service/page/useBusySign';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { carryOut } from './bookings';
@@ -25,7 +25,7 @@ export async function cancelOrder(
     await finishEarlierCalls(address, nft);
     // It was freed earlier, and may have been reserved anew: that reservation stays.
     if ((await isLockedFor(orderId, address, nft)) === false) return;
-    if (collection) await ContractOps.unlockCollection(password, address, collection, nftId, say);
+    if (collection) await unlockCollection(password, address, collection, nftId, say);
     else await sdk.getCellContract().unLock(nftId);
     say('Loading...');
   });

@@ -6,6 +6,7 @@ import { CoinPicture } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import { Card } from 'app/service/page/Card';
 import { Fact } from 'app/service/page/Facts';
@@ -28,7 +29,7 @@ import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
 import { showPurchase, type Bought } from './showPurchase';
 
-/** Pays with LMR. Gives nothing when nothing was bought, which the user was told. */
+/** Pays with LMR. Gives nothing when nothing was bought, which the user was told; any failure rejects. */
 export type Buy = (password: string, account: string, say: Say) => Promise<Bought | undefined>;
 
 interface CheckoutProps {
@@ -45,6 +46,8 @@ interface CheckoutProps {
   source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
   /** Absent when the record lacks something that a purchase needs. */
   buy?: Buy;
+  /** What the telling of a failure begins with. */
+  failure: string;
 }
 
 /** The payment page of a package or a product. Cash prices are shown, but only payment with LMR works. */
@@ -58,6 +61,7 @@ export function Checkout({
   inLmr,
   source,
   buy,
+  failure,
 }: CheckoutProps) {
   const [tab, setTab] = useState<BuyType>(buyType === CASH ? CASH : TOKEN);
   const account = useSelectedAddress();
@@ -70,7 +74,7 @@ export function Checkout({
     const bought = { name, cost: `${inLmr} LMR` };
     const password = await askWalletPassword(bought);
     if (password === null) return;
-    const outcome = await buy(password, account, say);
+    const outcome = await buy(password, account, say).catch(error => tellFailure(failure, error));
     if (outcome) showPurchase(navigation, bought, outcome);
   }
 

@@ -1,7 +1,6 @@
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
-import { tellFailure } from 'app/service/chain/tellFailure';
 import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
 import { infoToast } from 'app/service/texts/notices';
 import { Checkout, type Buy } from './Checkout';
@@ -22,17 +21,12 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
   const buyPackage =
     (stage: number): Buy =>
     async (password, account, say) => {
-      try {
-        say('Loading...');
-        const outcome = await mintStage(await getSDK(password, account), account, stage, cost.data, step =>
-          say(STEPS[step]),
-        );
-        void cost.refresh();
-        if (outcome === 'bought' || outcome === 'boughtBefore') return outcome;
-        infoToast(strings(STOPS[outcome]));
-      } catch (failure) {
-        tellFailure(' Failed ! ', failure);
-      }
+      say('Loading...');
+      const sdk = await getSDK(password, account);
+      const outcome = await mintStage(sdk, account, stage, cost.data, step => say(STEPS[step]));
+      void cost.refresh();
+      if (outcome === 'bought' || outcome === 'boughtBefore') return outcome;
+      infoToast(strings(STOPS[outcome]));
       return undefined;
     };
 
@@ -47,6 +41,7 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       inLmr={cost.data}
       source={cost}
       buy={item.stage ? buyPackage(item.stage) : undefined}
+      failure=" Failed ! "
     />
   );
 }

@@ -1,7 +1,6 @@
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { ContractOps } from 'app/service/chain/ContractOps';
-import { tellFailure } from 'app/service/chain/tellFailure';
+import { doBuyProduct } from 'app/service/chain/doBuyProduct';
 import { productText } from 'app/service/records/recordLanguage';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { successToast } from 'app/service/texts/notices';
@@ -15,14 +14,9 @@ const buyProduct =
   (stage: number, collection: string, shown: string): Buy =>
   async (password, account, say) => {
     const cost = { price: unitsOf(shown), most: mostToPay(shown) };
-    try {
-      const isNew = await ContractOps.doBuyProduct(password, account, stage, collection, cost, say);
-      if (isNew) successToast(strings('borvik.buyok'));
-      return isNew ? 'bought' : 'boughtBefore';
-    } catch (failure) {
-      tellFailure(`${strings('borvik.buyfail')}:`, failure);
-      return undefined;
-    }
+    const isNew = await doBuyProduct(password, account, stage, collection, cost, say);
+    if (isNew) successToast(strings('borvik.buyok'));
+    return isNew ? 'bought' : 'boughtBefore';
   };
 
 /** Sells an institution's product as an NFT of that institution's collection. */
@@ -47,6 +41,7 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       inLmr={inLmr && `≈ ${inLmr}`}
       source={quotes}
       buy={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
+      failure={`${strings('borvik.buyfail')}:`}
     />
   );
 }

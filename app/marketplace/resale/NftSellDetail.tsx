@@ -3,8 +3,9 @@ import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { fillSellOrder, finishEarlierOrder } from 'app/service/chain/fillSellOrder';
 import { getNftAddress } from 'app/service/chain/getNftList';
-import { fillSellOrder, finishEarlierOrder, refusePrice } from 'app/service/chain/sellOrders';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
@@ -14,7 +15,7 @@ import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import type { AskRecord } from 'app/service/records/orders';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { failureToast } from 'app/service/texts/notices';
+import { failureToast, infoToast } from 'app/service/texts/notices';
 import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { updateFlagData } from 'app/store/slices/cell';
@@ -49,19 +50,24 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
   const buy = () =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin1'));
-      if (!(await finishEarlierOrder(say, address, stage))) {
-        const { lmr } = store.getState().cell.coinBalance;
-        if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
-        const price = first && priceToPay(first);
-        if (!first || !price) return refusePrice();
-        const bought = {
-          name: `${packageName(stage)} ${formatTokenId(first.stage, first.tokenId)}`,
-          cost: `${first.price} LMR`,
-        };
-        const password = await askWalletPassword(bought);
-        if (password === null) return;
-        if (await fillSellOrder(say, password, first, address, price))
+      try {
+        say('Loading...');
+        if (!(await finishEarlierOrder(address, stage))) {
+          const { lmr } = store.getState().cell.coinBalance;
+          if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
+          const price = first && priceToPay(first);
+          if (!first || !price) return infoToast(strings('borvik.data_is_invalid_or_empty'));
+          const bought = {
+            name: `${packageName(stage)} ${formatTokenId(first.stage, first.tokenId)}`,
+            cost: `${first.price} LMR`,
+          };
+          const password = await askWalletPassword(bought);
+          if (password === null) return;
+          await fillSellOrder(say, password, first, address, price);
           return showPurchase(navigation, bought);
+        }
+      } catch (error) {
+        tellFailure('Buy error , please retry ! ', error);
       }
       store.dispatch(updateFlagData());
       void refresh();

@@ -8,7 +8,10 @@ import { CoinPicture } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { calcelSellNFT, doSellNFT, readPrice, refusePrice } from 'app/service/chain/sellOrders';
+import { calcelSellNFT } from 'app/service/chain/calcelSellNFT';
+import { doSellNFT } from 'app/service/chain/doSellNFT';
+import { readPrice } from 'app/service/chain/readPrice';
+import { tellFailure } from 'app/service/chain/tellFailure';
 import { Card } from 'app/service/page/Card';
 import { MarketPage } from 'app/service/page/MarketPage';
 import { ShopButton } from 'app/service/page/ShopButton';
@@ -32,7 +35,8 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
 
   const change = () =>
     run(async say => {
-      if (!nft.isSell && !readPrice(price)) return refusePrice();
+      // Nobody is asked to sign a price that is none.
+      if (!nft.isSell) readPrice(price);
       const password = await askWalletPassword({
         name: `${strings(nft.isSell ? 'borvik.cancelsell' : 'borvik.tosell')}: ${nft.nftIdText}`,
         cost: nft.isSell ? undefined : `${price.trim()} LMR`,
@@ -42,13 +46,14 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
       const changed = await (nft.isSell
         ? calcelSellNFT(say, password, owner, nft)
         : doSellNFT(say, password, price, owner, nft));
-      if (!changed) return;
       // The action toggles `isSell`, which a refresh may already have updated.
       if (held()?.isSell !== changed.isSell) store.dispatch(updateNftData(changed));
       store.dispatch(updateFlagData());
       if (changed.owner) setNft(changed);
       else if (navigation.isFocused()) navigation.goBack();
-    });
+    }).catch(error =>
+      tellFailure(nft.isSell ? `${strings('borvik.cancelerr')} : ` : 'Sell failed ! ', error),
+    );
 
   return (
     <MarketPage testID="sell-nft" title={strings('wallet.transactions')} busy={busy}>

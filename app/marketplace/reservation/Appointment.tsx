@@ -16,7 +16,6 @@ import { untilSeen } from 'app/service/texts/untilSeen';
 import type { RootState } from 'app/store/RootState';
 import { updateFlagData } from 'app/store/slices/cell';
 import { space } from 'app/theme/scale';
-import { OrderRefused } from './createOrder';
 import { DoctorRow } from './DoctorRow';
 import { HeldNfts } from './HeldNfts';
 import { MomentRow } from './MomentRow';
@@ -39,24 +38,19 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
       if (!address) return failureToast(strings('borvik.nologin'));
       const now = (firstTry.current ??= new Date());
       const visitTime = dateTimeText(day ?? now, time ?? now);
-      try {
-        const wish = { chosen, doctor, visitTime };
-        const params = await reserveNft(wish, store.getState().cell, address, say);
-        if (!params) return;
-        setChosen(undefined);
-        firstTry.current = undefined;
-        store.dispatch(updateFlagData());
-        await untilSeen();
-        DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
-          infoToast(strings('borvik.resesucc'));
-          // This page may be gone by now.
-          navigate('BorvikStack', { screen: 'yuyuesuccess', params });
-        });
-      } catch (error) {
-        if (error instanceof OrderRefused) infoToast(error.message);
-        else tellFailure(`${strings('borvik.resefail')}, `, error);
-      }
-    });
+      const wish = { chosen, doctor, visitTime };
+      const params = await reserveNft(wish, store.getState().cell, address, say);
+      if (!params) return;
+      setChosen(undefined);
+      firstTry.current = undefined;
+      store.dispatch(updateFlagData());
+      await untilSeen();
+      DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
+        infoToast(strings('borvik.resesucc'));
+        // This page may be gone by now.
+        navigate('BorvikStack', { screen: 'yuyuesuccess', params });
+      });
+    }).catch(error => tellFailure(`${strings('borvik.resefail')}, `, error));
 
   return (
     <MarketPage testID="appointment" title={strings('borvik.reserve')} busy={busy}>

@@ -1,12 +1,11 @@
-import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
+import { UnfinishedError } from 'app/service/chain/sendAndWait';
 import type { OrderForm } from 'app/service/records/orders';
 import { isAccepted } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { ProductNft } from 'app/store/slices/cell';
 
-/** Its message is the whole text for the user. */
-export class OrderRefused extends TextError {}
+export class OrderRefused extends UnfinishedError {}
 
 type Visit = Pick<OrderForm, 'medicalOrganization' | 'office' | 'type' | 'collection' | 'visitTime'>;
 

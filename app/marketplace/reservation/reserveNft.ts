@@ -1,7 +1,7 @@
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { ContractOps } from 'app/service/chain/ContractOps';
 import { getSDK } from 'app/service/chain/ContractSdk';
+import { lockCollection } from 'app/service/chain/lockCollection';
 import type { Say } from 'app/service/page/useBusySign';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { CellState, FactoryNft } from 'app/store/slices/cell';
@@ -62,7 +62,7 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
   const sdk = await getSDK(password, owner);
   const booking = { orderId, status: 1, doctor: doctor.nickName, visitTime } as const;
   await carryOut(owner, asOrdered(nft), booking, async () => {
-    if (nft.address) await ContractOps.lockCollection(password, owner, nft.address, nft.nftId, orderId, say);
+    if (nft.address) await lockCollection(password, owner, nft.address, nft.nftId, orderId, say);
     else await sdk.getCellContract().lock(nft.nftId, orderId);
     say(strings('borvik.lockusccess'));
   });

@@ -7,21 +7,17 @@ import { payLmr } from './payLmr';
 import { readContract } from './readContract';
 import { finishEarlierPurchase } from './sendAndWait';
 
+/** The price of a service NFT, in minimal units of LMR. */
+const getMintUseMlr = (stage: Whole) =>
+  readContract('proxy', getContractConfig().Proxy, 'priceOf', [BigInt(stage)]);
+const getpointRecords = (owner: string) =>
+  readContract('cell', getContractConfig().NFT, 'pointRecords', [owner as Address]);
+
 /** The part of the SDK that needs no account. */
-export function getReadOnlySdk() {
-  const { NFT, Proxy } = getContractConfig();
-  return {
-    /** The price of a service NFT, in minimal units of LMR. */
-    getMintUseMlr: (stage: Whole) => readContract('proxy', Proxy, 'priceOf', [BigInt(stage)]),
-    getCellContract: () => ({
-      getpointRecords: (owner: string) => readContract('cell', NFT, 'pointRecords', [owner as Address]),
-    }),
-  };
-}
+export const getReadOnlySdk = () => ({ getMintUseMlr, getCellContract: () => ({ getpointRecords }) });
 
 function contractSdk(signer: Signer) {
   const { NFT, Proxy, lmr } = getContractConfig();
-  const reads = getReadOnlySdk();
   const getLMRContract = () => ({
     getBlance: () => readContract('erc20', lmr, 'balanceOf', [signer.address]),
     allowanceProxy: () => readAllowance(signer.address, Proxy),
@@ -29,11 +25,11 @@ function contractSdk(signer: Signer) {
   });
   const mint = (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)], `mint/${stage}`);
   return {
-    ...reads,
+    getMintUseMlr,
     getLMRContract,
     getMLRContract: getLMRContract,
     getCellContract: () => ({
-      ...reads.getCellContract(),
+      getpointRecords,
       lock: (tokenId: Whole, orderId: Whole) =>
         signer.send('cell', NFT, 'lock', [BigInt(tokenId), BigInt(orderId)]),
       unLock: (tokenId: Whole) => signer.send('cell', NFT, 'unlock', [BigInt(tokenId)]),

@@ -17,7 +17,7 @@ const rig = killableApp(() => ({
   ...(require('app/transactions/submitTransaction') as typeof import('app/transactions/submitTransaction')),
   ...(require('app/marketplace/purchase/mintStage') as typeof import('app/marketplace/purchase/mintStage')),
   ...(require('./ContractSdk') as typeof import('./ContractSdk')),
-  ...(require('./sellOrders') as typeof import('./sellOrders')),
+  ...(require('./fillSellOrder') as typeof import('./fillSellOrder')),
 }));
 const { freshApp, afterEachKill } = rig;
 type App = AppOf<typeof rig>;
@@ -80,7 +80,7 @@ test('killed during a purchase in the order book, whoever presses again does not
   for (const price of ['11', '12']) await seller.offer(await seller.getNft(5), parseEther(price));
   const app = await freshApp();
   const buy = async (one: App) => {
-    if (await one.finishEarlierOrder(say, me, 5)) return;
+    if (await one.finishEarlierOrder(me, 5)) return;
     const asks = await ann.market.ask.read<{ tokenId: bigint; price: bigint; seller: string }[]>('allAsks');
     const [{ tokenId, price }] = asks.filter(ask => ask.seller === seller.address);
     await one.fillSellOrder(say, PASSWORD, { tokenId: String(tokenId), stage: 5 }, me, price);

@@ -18,11 +18,18 @@ const loadApp = () => ({
   ...(require('app/engine/Engine') as typeof import('app/engine/Engine')),
   ...(require('app/i18n/strings') as typeof import('app/i18n/strings')),
   ...(require('../holdings/saleKeys') as typeof import('../holdings/saleKeys')),
-  ...(require('./ContractOps') as typeof import('./ContractOps')),
+  ...(require('./calcelSellNFT') as typeof import('./calcelSellNFT')),
   ...(require('./ContractSdk') as typeof import('./ContractSdk')),
+  ...(require('./createCollection') as typeof import('./createCollection')),
+  ...(require('./doBuyProduct') as typeof import('./doBuyProduct')),
+  ...(require('./doSellNFT') as typeof import('./doSellNFT')),
   ...(require('./failureText') as typeof import('./failureText')),
+  ...(require('./fillSellOrder') as typeof import('./fillSellOrder')),
   ...(require('./getNftList') as typeof import('./getNftList')),
-  ...(require('./sellOrders') as typeof import('./sellOrders')),
+  ...(require('./lockCollection') as typeof import('./lockCollection')),
+  ...(require('./setProductAmount') as typeof import('./setProductAmount')),
+  ...(require('./setProductPrice') as typeof import('./setProductPrice')),
+  ...(require('./tellFailure') as typeof import('./tellFailure')),
   ...(require('app/marketplace/purchase/mintStage') as typeof import('app/marketplace/purchase/mintStage')),
   ...(require('app/marketplace/holdings/readHoldings') as typeof import('app/marketplace/holdings/readHoldings')),
 });
@@ -199,9 +206,9 @@ test('an unusual fee is paid only after the user has agreed, whoever tells what 
 test('a collection that the factory does not know gets no allowance', async () => {
   const { address } = await deploy(ann.chain, 'Collection', ['Fake', 'FAKE', '']);
   const sent = await ann.sent();
-  await expect(
-    app.ContractOps.lockCollection(PASSWORD, ann.address, address, 1, 1, () => {}),
-  ).rejects.toThrow('does not know this collection');
+  await expect(app.lockCollection(PASSWORD, ann.address, address, 1, 1, () => {})).rejects.toThrow(
+    'does not know this collection',
+  );
   expect(await ann.sent()).toBe(sent);
 });
 
@@ -235,41 +242,40 @@ test('a price that has risen since it was shown is not paid, and no allowance st
 
   const sent = await ann.sent();
   await setAmount(factory, toHex(3), '5000000');
-  await app.ContractOps.createCollection(PASSWORD, ann.address, parseEther('1000000'), () => {});
+  await expect(app.createCollection(PASSWORD, ann.address, parseEther('1000000'), () => {})).rejects.toThrow(
+    'The price has changed',
+  );
   await setAmount(factory, toHex(3), '1000000');
-  expect([mockTold.mock.lastCall[0], await ann.sent()]).toEqual([
-    expect.stringContaining('The price has changed'),
-    sent,
-  ]);
+  expect(await ann.sent()).toBe(sent);
   await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
 });
 
 test('a merchant pledges once, however often they try, stocks a product, and it can be bought', async () => {
-  const { ContractOps } = app;
   const say = () => {};
-  const pledge = async (password = PASSWORD) => [
-    await ContractOps.createCollection(password, ann.address, parseEther('1000000'), say),
-    mockTold.mock.lastCall[0],
-  ];
+  const pledge = (password = PASSWORD) =>
+    app.createCollection(password, ann.address, parseEther('1000000'), say).catch(failure => {
+      app.tellFailure('failed: ', failure);
+      return mockTold.mock.lastCall[0];
+    });
   // With the approval given, the pledge itself is the next thing that is sent.
   await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, parseEther('1000000'));
   const [money, sent] = [await ann.lmr(), await ann.sent()];
-  expect(await pledge('wrong')).toEqual([false, expect.stringMatching(/^failed to create.*password/s)]);
+  expect(await pledge('wrong')).toMatch(/^failed: .*password/);
   loseNode({ arrives: true });
-  expect(await pledge()).toEqual([false, expect.stringMatching(/^The network has not confirmed/)]);
+  expect(await pledge()).toMatch(/^The network has not confirmed/);
   jest.restoreAllMocks();
-  expect(await pledge()).toEqual([true, 'success']);
-  expect(await pledge()).toEqual([false, expect.stringContaining('already pledged')]);
+  expect(await pledge()).toBeUndefined();
+  expect(await pledge()).toMatch(/^This account has already pledged/);
   expect([money - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('1000000'), sent + 1]);
 
   const [collection] = await ann.market.factory.read('ownerToCollection', ann.address);
   const buy = (price = 1_000_000_000n) =>
-    ContractOps.doBuyProduct(PASSWORD, ann.address, 1, collection, { price, most: price }, say).catch(
-      app.failureText,
-    );
-  await ContractOps.setProductPrice(PASSWORD, ann.address, collection, say);
-  expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
-  expect(await ContractOps.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
+    app
+      .doBuyProduct(PASSWORD, ann.address, 1, collection, { price, most: price }, say)
+      .catch(app.failureText);
+  await app.setProductPrice(PASSWORD, ann.address, collection, say);
+  expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
+  expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   expect(await buy(999_999_999n)).toMatch('The price has changed');
   expect([await buy(), await buy()]).toEqual([true, 'The network refused: sold out']);
 });
@@ -279,8 +285,7 @@ test('behind a node of several machines, payments follow their approvals, and ea
   const collections = [await ann.collection(0), await ann.collection(2)];
   const held = () => Promise.all([undefined, ...collections].map(async one => (await ann.nfts(one)).length));
   const [nfts, cost] = [await held(), { price: parseEther('4800'), most: parseEther('4848') }];
-  const buy = ({ address }: Contract) =>
-    app.ContractOps.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
+  const buy = ({ address }: Contract) => app.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
   await Promise.all([
     ...collections.map(buy),
     // Its page was left and opened again.
@@ -325,9 +330,10 @@ test('an NFT that is worth less than the back end says is not paid', async () =>
   const [money, sent] = [await ann.lmr(), await ann.sent()];
   const buy = (stage: 1 | 5) =>
     app.fillSellOrder(() => {}, PASSWORD, { tokenId, stage }, ann.address, parseEther('12'));
-  expect(await buy(5)).toBe(false);
+  await expect(buy(5)).rejects.toThrow(app.strings('borvik.not_as_offered'));
   expect([await ann.lmr(), await ann.sent()]).toEqual([money, sent]);
-  expect(await buy(1)).toBe(true);
+  await buy(1);
+  expect(money - (await ann.lmr())).toBe(parseEther('12'));
 });
 
 test('a listing is forgotten only when the chain has none', async () => {
@@ -335,7 +341,7 @@ test('a listing is forgotten only when the chain has none', async () => {
   const cancel = (password: string) => app.calcelSellNFT(() => {}, password, ann.address, nft);
   const listed = async () => (await app.saleKeys.read(ann.address)).get(nft.nftId);
   await app.doSellNFT(() => {}, PASSWORD, '1.5', ann.address, nft);
-  expect(await cancel('wrong')).toBeUndefined();
+  await expect(cancel('wrong')).rejects.toThrow('password');
   expect(await listed()).toMatchObject({ price: '1500000000000000000' });
   await ann.market.ask.send(ann.address, 'cancelAsk', ann.market.cell.address, nft.nftId);
   expect(await cancel(PASSWORD)).toMatchObject({ isSell: 0, price: 0 });
@@ -350,12 +356,12 @@ test('an offer whose answer was lost is remembered and can be taken back; a refu
   // With the approvals given, the offer itself is the next thing that is sent.
   await sell();
   await cancel();
-  await sell({ nftId: '999999' });
+  await expect(sell({ nftId: '999999' })).rejects.toThrow();
   expect(await listed()).toEqual([]);
 
   await ann.chain.hold();
   loseNode({ arrives: true });
-  expect(await sell()).toBeUndefined();
+  await expect(sell()).rejects.toThrow('has not confirmed');
   jest.restoreAllMocks();
   expect(await listed()).toEqual([nft.nftId]);
 

@@ -18,7 +18,7 @@ export interface Receipt {
   hash: string;
 }
 
-/** Something is neither done nor failed yet. Its message says all that the user needs to know. */
+/** A job has not come to its end, which is no failure. The message says all that the user needs to know. */
 export class UnfinishedError extends TextError {}
 
 /**

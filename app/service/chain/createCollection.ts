@@ -4,32 +4,32 @@ import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
 import type { Say } from '../page/useBusySign';
 import { generateRandomString } from './generateRandomString';
-import type { Signer } from './getWallet';
+import { getWallet } from './getWallet';
 import { payLmr } from './payLmr';
 import { readContract } from './readContract';
-import { finishEarlierTry } from './sendAndWait';
-
-/** The factory gives each account one collection, and the back end may not have heard of it yet. */
-export class AlreadyPledgedError extends TextError {
-  constructor() {
-    super(strings('borvik.already_pledged'));
-  }
-}
+import { finishEarlierTry, UnfinishedError } from './sendAndWait';
 
 const PURCHASE = 'pledge';
 
 /** What the factory takes for a collection, in minimal units of LMR. */
 export const readPledge = () => readContract('factory', getContractConfig().factory, 'stakeAmount', []);
 
-/** Locks the `shown` amount in the factory for a new collection, and ends when that is in a block. */
-export async function pledge(signer: Signer, shown: bigint, progress: Say): Promise<void> {
+/** Pledges the `shown` amount of LMR in the factory for a collection of one's own. */
+export async function createCollection(
+  password: string,
+  address: string,
+  shown: bigint,
+  progress: Say,
+): Promise<void> {
+  const signer = await getWallet(password, address);
   const { factory } = getContractConfig();
   if (await finishEarlierTry({ from: signer.address, purchase: PURCHASE })) return;
   const [own, amount] = await Promise.all([
     readContract('factory', factory, 'ownerToCollection', [signer.address]).catch(nothingIfRefused),
     readPledge(),
   ]);
-  if (own && BigInt(own[0]) !== 0n) throw new AlreadyPledgedError();
+  // The factory gives each account one collection, and the back end may not have heard of it yet.
+  if (own && BigInt(own[0]) !== 0n) throw new UnfinishedError(strings('borvik.already_pledged'));
   if (amount > shown) throw new TextError(strings('borvik.price_changed'));
   progress('Approving...');
   await payLmr(signer, { purchase: PURCHASE, spender: factory, price: amount }, () => {

@@ -1,0 +1,55 @@
+import type { Address } from 'viem';
+import { strings } from 'app/i18n/strings';
+import type { ProductNft } from 'app/store/slices/cell';
+import { NodeUnreachableError } from 'kit/rpc/errors';
+import { getContractConfig } from '../ChainConfig';
+import { saleKeys } from '../holdings/saleKeys';
+import type { Say } from '../page/useBusySign';
+import { infoToast, successToast } from '../texts/notices';
+import { approveAsSeller } from './approveModule';
+import { encodeCall } from './ContractCall';
+import { offerTerms } from './doSellNFT';
+import { failureText } from './failureText';
+import { readOwner } from './getNftList';
+import { getWallet } from './getWallet';
+import { finishEarlierTry } from './sendAndWait';
+
+const NO_SUCH_ASK = "cancelAsk ask doesn't exist";
+
+/** Until an offer is in a block, the chain says that there is none to take back. */
+async function waitForOffer(seller: Address, nftId: string): Promise<void> {
+  const sale = (await saleKeys.read(seller)).get(nftId);
+  if (!sale) return;
+  const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(sale.price)));
+  await finishEarlierTry({ from: seller, to: getContractConfig().ask, data });
+}
+
+/** Takes an offer back, and gives the changed record. It has no owner if somebody has bought the NFT meanwhile. */
+export async function calcelSellNFT(
+  progress: Say,
+  password: string,
+  owner: string,
+  nft: ProductNft,
+): Promise<ProductNft> {
+  const { NFT, ask } = getContractConfig();
+  let isSold = false;
+  try {
+    progress(strings('borvik.Load'));
+    const signer = await getWallet(password, owner);
+    await approveAsSeller(signer, progress);
+    progress(strings('borvik.Cancel1'));
+    await waitForOffer(signer.address, nft.nftId);
+    await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
+  } catch (error) {
+    if (!failureText(error).includes(NO_SUCH_ASK)) throw error;
+    const sale = (await saleKeys.read(owner)).get(nft.nftId);
+    const holder = await readOwner(nft.nftId, sale?.block).catch(() => undefined);
+    // A node that is behind the offer knows nothing of it.
+    if (!holder) throw new NodeUnreachableError();
+    isSold = holder !== owner.toLowerCase();
+  }
+  await saleKeys.forget(owner, nft.nftId);
+  if (isSold) infoToast(strings('borvik.sold_meanwhile'));
+  else successToast(strings('borvik.Cancel2'));
+  return { ...nft, isSell: 0, price: 0, owner: isSold ? undefined : nft.owner };
+}

@@ -1,0 +1,46 @@
+import { AppLogger } from 'app/engine/AppLogger';
+import { TextError } from 'app/engine/explainFailure';
+import { strings } from 'app/i18n/strings';
+import { getContractConfig } from '../ChainConfig';
+import { saleKeys } from '../holdings/saleKeys';
+import type { Say } from '../page/useBusySign';
+import type { AskRecord } from '../records/orders';
+import { successToast } from '../texts/notices';
+import { approveModule } from './approveModule';
+import { getWallet } from './getWallet';
+import { payLmr } from './payLmr';
+import { readContract } from './readContract';
+import { finishEarlierPurchase } from './sendAndWait';
+
+const purchaseOf = (stage?: number) => `resale/${stage}`;
+
+/** A sold offer leaves the order book, so a second try would otherwise buy the next one too. Nothing is signed. */
+export const finishEarlierOrder = (buyer: string, stage?: number) =>
+  finishEarlierPurchase(buyer, purchaseOf(stage));
+
+/** Buys an NFT that is on offer, for a price in minimal units. */
+export async function fillSellOrder(
+  progress: Say,
+  password: string,
+  { tokenId, stage }: Pick<AskRecord, 'tokenId' | 'stage'>,
+  buyer: string,
+  price: bigint,
+): Promise<void> {
+  const { NFT, ask, lmr, erc20Helper } = getContractConfig();
+  const terms = [NFT, BigInt(tokenId), lmr, price] as const;
+  progress('Loading...');
+  const signer = await getWallet(password, buyer);
+  // The back end only says what is on offer.
+  const [, , offered] = await readContract('cell', NFT, 'getDetailByTokenId', [BigInt(tokenId)]);
+  if (Number(offered) !== stage) throw new TextError(strings('borvik.not_as_offered'));
+  await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
+  progress('Approve allowance...');
+  const purchase = purchaseOf(stage);
+  await payLmr(signer, { purchase, spender: erc20Helper, price }, () => {
+    progress('Fill Ask...');
+    return signer.send('ask', ask, 'fillAsk', terms, purchase);
+  });
+  // In case the buyer once listed this same NFT. What is bought is bought, whether or not this succeeds.
+  await saleKeys.forget(buyer, tokenId).catch(AppLogger.error);
+  successToast('Buy success ');
+}
