@@ -1,4 +1,5 @@
 import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
+import { sleep } from 'kit/controllers/sleep';
 import { until } from 'kit/testing/until';
 import { Customer } from 'sandbox/market/Customer';
 import { giveMoney } from 'sandbox/settleChain';
@@ -64,6 +65,13 @@ export function killableApp<Modules extends object>(load: () => Modules) {
       const answer: any = await request.call(this, asked);
       if (asked.method === 'eth_sendRawTransaction') {
         pool.push((asked.params as string[])[0]);
+        // A snapshot amid the making of a block has the nonce without the receipt, which no node would keep for good.
+        for (
+          let tries = 0;
+          tries < 30 && !(await ann.chain.rpc('eth_getTransactionReceipt', answer));
+          tries++
+        )
+          await sleep(10);
         await note();
       }
       return answer;
