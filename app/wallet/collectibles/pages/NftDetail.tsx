@@ -6,6 +6,7 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
+import { isGrant, readTokenCall } from 'app/engine/transactionData';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -22,15 +23,14 @@ const header = titleHeader('nft.nft_details');
 /** Whether the collectible was sent away after the page had opened, which shows it as it was then. */
 function useWasSent({ address, tokenId }: GroupItem): boolean {
   const [opened] = useState(Date.now);
-  const id = BigInt(tokenId).toString(16).padStart(64, '0');
   return useSelector(({ engine }: RootState) =>
-    engine.backgroundState.TransactionController.transactions.some(
-      ({ status, time, transaction: { to, data } }) =>
-        time > opened &&
-        (status === 'submitted' || status === 'confirmed') &&
-        toLowerCaseEquals(to, address) &&
-        data?.includes(id),
-    ),
+    engine.backgroundState.TransactionController.transactions.some(({ status, time, transaction }) => {
+      if (time <= opened || (status !== 'submitted' && status !== 'confirmed')) return false;
+      const call = readTokenCall(transaction);
+      return (
+        !!call && !isGrant(call) && toLowerCaseEquals(call.token, address) && call.amount === BigInt(tokenId)
+      );
+    }),
   );
 }
 
