@@ -1,8 +1,5 @@
-import {
-  TransactionReviewEIP1559,
-  type TransactionReviewProps,
-} from 'app/components/UI/feeSummary/TransactionReviewEIP1559';
 import { feeTexts } from './feeTexts';
+import { TransactionReviewEIP1559, type TransactionReviewProps } from './summary/TransactionReviewEIP1559';
 import type { Fees } from './useFees';
 import { usePrimaryCurrency } from './usePrimaryCurrency';
 

@@ -1,13 +1,10 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
-import {
-  FeeMarketGasEditor,
-  type FeeMarketGasEditorProps,
-} from 'app/components/UI/gasEditors/FeeMarketGasEditor';
-import { LegacyGasEditor } from 'app/components/UI/gasEditors/LegacyGasEditor';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { space } from 'app/theme/scale';
+import { FeeMarketGasEditor, type FeeMarketGasEditorProps } from './editors/FeeMarketGasEditor';
+import { LegacyGasEditor } from './editors/LegacyGasEditor';
 import type { Fee } from './fees';
 import { feeTexts } from './feeTexts';
 import type { Fees } from './useFees';

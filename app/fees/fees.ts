@@ -1,4 +1,3 @@
-import type { FeeNumbers, FeeOption } from 'app/components/UI/gasEditors/GasEditorProps';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { BNToHex, hexToBN } from 'app/engine/numbers';
 import { readAmount } from 'app/engine/readAmount';
@@ -14,6 +13,7 @@ import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionFees } from 'kit/transactions/TransactionRecord';
 import { toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
+import type { FeeNumbers, FeeOption } from './editors/GasEditorProps';
 
 export type { FeeNumbers, FeeOption };
 

@@ -1,11 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { Fading } from 'app/components/UI/feeControls/FadeOnChange';
 import { strings } from 'app/i18n/strings';
 import type { Shortfall } from 'app/send/transfer/validateAmount';
 import { chainIdSelector } from 'app/store/slices/engine';
 import type { AssetRecord, TransactionData } from 'app/store/slices/transaction';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
+import type { Fading } from './controls/FadeOnChange';
 import {
   computeFee,
   isComplete,

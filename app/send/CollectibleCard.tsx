@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
+import { CollectibleMedia } from 'app/components/UI/pictures/CollectibleMedia';
 import { renderShortText } from 'app/engine/general';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { space, typography } from 'app/theme/scale';

@@ -2,9 +2,9 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { TransactionReviewEIP1559 } from 'app/components/UI/feeSummary/TransactionReviewEIP1559';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
+import { TransactionReviewEIP1559 } from 'app/fees/summary/TransactionReviewEIP1559';
 import { setLocale } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { resetTransaction, setTransactionObject } from 'app/store/slices/transaction';

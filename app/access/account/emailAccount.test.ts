@@ -7,8 +7,8 @@ import { passwordUnset } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { fileStore, keyValueStore } from 'platform/storage';
 import { unlock } from '../login/openWallet';
-import { prepareWallet } from './preparedWallets';
 import { logIn, register, type User } from './emailAccount';
+import { prepareWallet } from './preparedWallets';
 
 const PHRASE = `${'test '.repeat(11)}junk`;
 const ADDRESS = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';

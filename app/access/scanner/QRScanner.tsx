@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { askForCamera } from 'app/components/askForCamera';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -7,7 +8,6 @@ import { openLink } from 'app/navigation/openLink';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { alert } from 'platform/alert';
 import { CodeCamera } from 'platform/camera';
-import { askForCamera } from './askForCamera';
 import type { PairingCode } from './QrScanResult';
 import { readCode } from './readCode';
 import { Viewfinder } from './Viewfinder';

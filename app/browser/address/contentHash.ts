@@ -1,5 +1,5 @@
-import { base32nopad, base58 } from '@scure/base';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils';
+import { base32nopad, base58 } from '@scure/base';
 
 /** The multicodec names of the content types, by their code. */
 const codecs: Record<number, string> = {

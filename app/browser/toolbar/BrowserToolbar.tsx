@@ -6,8 +6,8 @@ import { IconButton, type IconButtonProps } from 'app/components/UI/buttons/Icon
 import { strings } from 'app/i18n/strings';
 import { baseStyles } from 'app/theme/theme';
 import { BottomBar } from './BottomBar';
-import { OpenTabsBadge } from './OpenTabsBadge';
 import { browserOptions, type ToolbarTab } from './browserOptions';
+import { OpenTabsBadge } from './OpenTabsBadge';
 import { OptionsMenu } from './OptionsMenu';
 
 const Button = (props: IconButtonProps) => <IconButton size={24} style={baseStyles.flexGrow} {...props} />;

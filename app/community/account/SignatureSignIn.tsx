@@ -1,13 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
+import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { RoundedTextButton } from 'app/components/UI/buttons/RoundedTextButton';
 import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/headers/navbarOptions';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { signInBySignature } from 'app/service/signIn/signInBySignature';
 import { failureToast } from 'app/service/texts/notices';
 import { setSignLoginedIn } from 'app/store/slices/kelda';

@@ -1,5 +1,5 @@
+import { Strip } from 'app/components/shop/Strip';
 import { strings } from 'app/i18n/strings';
-import { Strip } from 'app/service/page/Strip';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import type { Uploads } from 'app/service/uploads/useUploads';
 

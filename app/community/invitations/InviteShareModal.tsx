@@ -1,5 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ClipboardHelper } from 'app/components/ClipboardHelper';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
@@ -8,8 +10,6 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { tileLook } from 'app/marketplace/tiles/tileLook';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
 import { shareText } from 'platform/share';

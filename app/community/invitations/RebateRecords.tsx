@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
+import { LoadFailure } from 'app/components/shop/LoadFailure';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import { IconDisc } from 'app/marketplace/tiles/IconDisc';
 import { ListSwitch } from 'app/marketplace/tiles/ListSwitch';
 import { tileLook } from 'app/marketplace/tiles/tileLook';
-import { LoadFailure } from 'app/service/page/LoadFailure';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { useMarketColors } from 'app/theme/marketColors';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ShopText } from 'app/service/page/ShopText';
+import { ShopText } from 'app/components/shop/ShopText';
 import type { CommentRecord } from 'app/service/records/community';
 import { writtenTimeText } from 'app/service/texts/dateTimeText';
 import { space } from 'app/theme/scale';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
+import { ShopButton } from 'app/components/shop/ShopButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
-import { ShopButton } from 'app/service/page/ShopButton';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space, typography } from 'app/theme/scale';
 

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Carousel } from 'app/components/UI/layout/Carousel';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
-import { ShopText } from 'app/service/page/ShopText';
 import { isVideo } from 'app/service/texts/isVideo';
 import { useMarketColors } from 'app/theme/marketColors';
 import { VideoView } from 'platform/video';

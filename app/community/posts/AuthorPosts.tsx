@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { LoadFailure } from 'app/components/shop/LoadFailure';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
-import { Card } from 'app/service/page/Card';
-import { LoadFailure } from 'app/service/page/LoadFailure';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import type { UserPage } from 'app/service/records/community';
 import type { Remote } from 'app/service/remote/useRemote';
 import { space } from 'app/theme/scale';

@@ -1,14 +1,14 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
+import { LoadFailure } from 'app/components/shop/LoadFailure';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { RefreshOnPull } from 'app/components/UI/layout/RefreshOnPull';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { LoadFailure } from 'app/service/page/LoadFailure';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import { usePaged } from 'app/service/remote/usePaged';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { useMarketColors } from 'app/theme/marketColors';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ShopText } from 'app/service/page/ShopText';
+import { ShopText } from 'app/components/shop/ShopText';
 import { space } from 'app/theme/scale';
 
 /** A muted line of text pieces around a name or number. The pieces contain no spaces, so a small gap separates them. */

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
 import type { PostRecord } from 'app/service/records/community';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';

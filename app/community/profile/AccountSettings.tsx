@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Chevron } from 'app/components/UI/menus/Chevron';
 import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
 import { MenuRow } from 'app/components/UI/menus/MenuRow';
@@ -8,8 +10,6 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readSignedInEmail } from 'app/service/accountSession';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 
 /** The e-mail address of the account, and the way to a new password. */
 export function AccountSettings({ navigation }: ScreenProps) {

@@ -5,17 +5,17 @@ import { changePassword, PasswordRefused } from 'app/access/password/changePassw
 import { passwordEntry } from 'app/access/password/passwordEntry';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { vaultExists } from 'app/access/vault';
+import { Card } from 'app/components/shop/Card';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
+import { SubmitButton } from 'app/components/shop/SubmitButton';
+import { useBusySign } from 'app/components/shop/useBusySign';
+import { useClosing } from 'app/components/shop/useClosing';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { checkSignedIn } from 'app/service/checkSignedIn';
-import { Card } from 'app/service/page/Card';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
-import { SubmitButton } from 'app/service/page/SubmitButton';
-import { useBusySign } from 'app/service/page/useBusySign';
-import { useClosing } from 'app/service/page/useClosing';
 import { failureToast } from 'app/service/texts/notices';
 import { WrongPasswordError } from 'kit/keyrings/vaultErrors';
 

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { useBusySign } from 'app/components/shop/useBusySign';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { useBusySign } from 'app/service/page/useBusySign';
 import type { PostRecord } from 'app/service/records/community';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { space } from 'app/theme/scale';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSignal } from 'app/components/hooks/useSignal';
 import { ComponentErrorBoundary } from 'app/components/UI/TokenLogos/ComponentErrorBoundary';
 import { Engine } from 'app/engine/Engine';
-import { withQRKeyringState, type QRKeyringProps } from 'app/wallet/history/withQRKeyringState';
+import { withQRKeyringState, type QRKeyringProps } from 'app/transactions/withQRKeyringState';
 import { QRSignHost } from '../hardware/signing/QRSignHost';
 import { isWalletOpen } from '../rpc/askUser';
 import { ApprovalSheet } from './ApprovalSheet';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { askForCamera } from 'app/access/scanner/askForCamera';
 import { Viewfinder } from 'app/access/scanner/Viewfinder';
+import { askForCamera } from 'app/components/askForCamera';
 import { AppModal } from 'app/components/UI/sheets/AppModal';
 import { strings } from 'app/i18n/strings';
 import { typography } from 'app/theme/scale';

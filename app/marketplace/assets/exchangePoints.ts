@@ -1,10 +1,10 @@
+import type { Say } from 'app/components/shop/useBusySign';
 import { showActionSheet } from 'app/components/UI/sheets/ActionSheet';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
-import type { Say } from 'app/service/page/useBusySign';
 import { failureToast, infoToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { DeviceEventEmitter, FlatList, StyleSheet, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
+import { LoadFailure } from 'app/components/shop/LoadFailure';
+import { MarketPage } from 'app/components/shop/MarketPage';
 import { RefreshOnPull } from 'app/components/UI/layout/RefreshOnPull';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { LoadFailure } from 'app/service/page/LoadFailure';
-import { MarketPage } from 'app/service/page/MarketPage';
 import { productText } from 'app/service/records/recordLanguage';
 import { usePaged } from 'app/service/remote/usePaged';
 import { ServiceApi } from 'app/service/ServiceApi';

@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
 import type { InstitutionProduct } from 'app/service/records/catalogue';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';

@@ -1,10 +1,10 @@
 import { Pressable, View } from 'react-native';
+import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
+import { Card } from 'app/components/shop/Card';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { Card } from 'app/service/page/Card';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { infoToast } from 'app/service/texts/notices';
 import { space } from 'app/theme/scale';
 import { openDappPage } from '../openDappPage';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { UnknownAction } from 'redux';
+import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { useLocale } from 'app/i18n/useLocale';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import type { RootState } from 'app/store/RootState';
 import {

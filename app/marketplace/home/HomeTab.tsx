@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { withWallet } from 'app/access/withWallet';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import type { Navigation, ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import type { RootState } from 'app/store/RootState';
 import { space } from 'app/theme/scale';

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, Easing, PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
+import { ShopText, type ShopTextProps } from 'app/components/shop/ShopText';
 import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
-import { ShopText, type ShopTextProps } from 'app/service/page/ShopText';
 
 const PAUSE = 1000;
 

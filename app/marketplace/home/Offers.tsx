@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { ShopButton } from 'app/components/shop/ShopButton';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';
-import { ShopButton } from 'app/service/page/ShopButton';
 import type { ProductEntry } from 'app/service/records/catalogue';
 import { packageText, productText } from 'app/service/records/recordLanguage';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';

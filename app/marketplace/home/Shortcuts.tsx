@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
 import { recordLanguage } from 'app/service/records/recordLanguage';
 import { space } from 'app/theme/scale';
 import { openDappPage } from '../openDappPage';

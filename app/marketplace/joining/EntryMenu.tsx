@@ -1,7 +1,7 @@
 import { settings } from 'app/buildSettings';
+import { MarketPage } from 'app/components/shop/MarketPage';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
 import { openInBrowser } from '../openInBrowser';
 import { JoinRow } from './JoinRow';
 

@@ -1,6 +1,6 @@
+import { MarketPage } from 'app/components/shop/MarketPage';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
 import { JoinRow } from './JoinRow';
 
 /** The two things that an institution needs before it can sell: its pledge and its certification. */

@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Chevron } from 'app/components/UI/menus/Chevron';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
 import { IconDisc } from '../tiles/IconDisc';
 import { tileLook } from '../tiles/tileLook';
 

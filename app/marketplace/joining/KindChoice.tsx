@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { RadioSheet } from 'app/components/UI/sheets/RadioSheet';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { KIND_NAMES, type InstitutionKind } from './InstitutionKind';
 import { JoinRow } from './JoinRow';
 

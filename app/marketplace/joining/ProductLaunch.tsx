@@ -1,20 +1,20 @@
 import { View } from 'react-native';
+import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
+import { Card } from 'app/components/shop/Card';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { SubmitButton } from 'app/components/shop/SubmitButton';
+import { useBusySign, type Say } from 'app/components/shop/useBusySign';
+import { useClosing } from 'app/components/shop/useClosing';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { readLoginData } from 'app/service/accountSession';
-import { Card } from 'app/service/page/Card';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { useBusySign, type Say } from 'app/service/page/useBusySign';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useHandIn } from 'app/service/useHandIn';
 import { useMarketColors } from 'app/theme/marketColors';
-import { SubmitButton } from 'app/service/page/SubmitButton';
 import { tileLook } from '../tiles/tileLook';
-import { useClosing } from 'app/service/page/useClosing';
 import { FormField, FormLabel, RadioField, useFormTexts } from './formParts';
 import { blankSubmission, missingInSubmission } from './submission';
 

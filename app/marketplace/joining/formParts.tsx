@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Radio } from 'app/components/UI/inputs/Radio';
 import { TextField, type TextFieldProps } from 'app/components/UI/inputs/TextField';
 import { strings } from 'app/i18n/strings';
-import { ShopText } from 'app/service/page/ShopText';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import type { SingleUpload } from 'app/service/uploads/useUpload';
 import { space } from 'app/theme/scale';

@@ -1,10 +1,10 @@
 import { Pressable } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
+import { Strip } from 'app/components/shop/Strip';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import { StagePicture } from 'app/images/StagePicture';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
-import { Strip } from 'app/service/page/Strip';
 import type { InstitutionEntry } from 'app/service/records/catalogue';
 import { productText } from 'app/service/records/recordLanguage';
 import { useMarketColors } from 'app/theme/marketColors';

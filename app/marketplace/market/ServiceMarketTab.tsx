@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
+import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
+import { MarketPage } from 'app/components/shop/MarketPage';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { usePackageGroups } from '../catalogue/usePackageGroups';

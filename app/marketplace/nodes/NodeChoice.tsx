@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
+import { Card } from 'app/components/shop/Card';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { CURRENT_NODE_URL_KEY } from 'app/service/ChainConfig';
 import { getNodeUrl } from 'app/service/nodeUrl';
-import { Card } from 'app/service/page/Card';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast } from 'app/service/texts/notices';

@@ -1,7 +1,7 @@
+import { Card } from 'app/components/shop/Card';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { Card } from 'app/service/page/Card';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 import { IconDisc } from '../tiles/IconDisc';
 

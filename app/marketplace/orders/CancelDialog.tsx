@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { AppModal } from 'app/components/UI/sheets/AppModal';
 import { strings } from 'app/i18n/strings';
 import { DialogHelper } from 'app/service/DialogHelper';
-import { Card } from 'app/service/page/Card';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 

@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
+import { LoadFailure } from 'app/components/shop/LoadFailure';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
+import { useBusySign } from 'app/components/shop/useBusySign';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import { readLoginData } from 'app/service/accountSession';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { tellFailure } from 'app/service/chain/tellFailure';
-import { LoadFailure } from 'app/service/page/LoadFailure';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
-import { useBusySign } from 'app/service/page/useBusySign';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { isRefused } from 'app/service/replies';
@@ -23,7 +24,6 @@ import { CancelDialog } from './CancelDialog';
 import { cancelOrder } from './cancelOrder';
 import { OrderCard } from './OrderCard';
 import { ORDER_PASSWORD_HINT } from './OrderedNft';
-import { useSelectedAddress } from 'app/service/page/useSelectedAddress';
 
 async function loadOrders() {
   const reply = await ServiceApi.getOrderLists({ page: 1, size: 50 });

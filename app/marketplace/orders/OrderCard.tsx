@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { Fact } from 'app/components/shop/Facts';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { Card } from 'app/service/page/Card';
-import { Fact } from 'app/service/page/Facts';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { recordLanguage } from 'app/service/records/recordLanguage';
 import { getNftStatusText } from 'app/service/texts/statusTexts';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { Fact } from 'app/components/shop/Facts';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { Card } from 'app/service/page/Card';
-import { Fact } from 'app/service/page/Facts';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
 const specimen = () => [

@@ -1,6 +1,6 @@
+import { killableApp, me, PASSWORD, type AppOf } from 'app/service/chain/testing/killableApp';
 import { sleep } from 'kit/controllers/sleep';
 import type { Contract } from 'sandbox/contracts/deploy';
-import { killableApp, me, PASSWORD, type AppOf } from 'app/service/chain/testing/killableApp';
 
 jest.setTimeout(300_000);
 jest.mock('app/service/chain/askWalletPassword', () => ({ askWalletPassword: async () => 'correct horse' }));

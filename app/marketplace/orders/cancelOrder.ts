@@ -1,8 +1,8 @@
+import type { Say } from 'app/components/shop/useBusySign';
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { unlockCollection } from 'app/service/chain/unlockCollection';
-import type { Say } from 'app/service/page/useBusySign';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { carryOut } from './bookings';
 import { checkHolder, finishEarlierCalls, isLockedFor } from './OrderedNft';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { strings } from 'app/i18n/strings';
 import { DialogHelper } from 'app/service/DialogHelper';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';
 import { IconDisc } from '../tiles/IconDisc';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
 /** The price before the discount, struck through, above the one that is paid. */

@@ -1,6 +1,6 @@
+import { LoadFailure } from 'app/components/shop/LoadFailure';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { LoadFailure } from 'app/service/page/LoadFailure';
-import { ShopText } from 'app/service/page/ShopText';
 import type { Remote } from 'app/service/remote/useRemote';
 
 /** Why nothing can be bought yet: its price in LMR has not come. */

@@ -1,10 +1,10 @@
+import { Card } from 'app/components/shop/Card';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { Card } from 'app/service/page/Card';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
 /** What was bought, and the way on. */

@@ -3,8 +3,8 @@ import type { Whole } from 'app/service/chain/ContractCall';
 import type { ContractSdk } from 'app/service/chain/ContractSdk';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { toDecimal } from 'kit/units/Decimal';
-import type { Bought } from './showPurchase';
 import { isAsShown, mostToPay } from './shownPrice';
+import type { Bought } from './showPurchase';
 
 /** With less BNB than this, the fees of a purchase cannot be paid. */
 const LEAST_BNB = '0.001';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText, type ShopTextProps } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { Card } from 'app/service/page/Card';
-import { ShopText, type ShopTextProps } from 'app/service/page/ShopText';
 import type { AskRecord } from 'app/service/records/orders';
 import { dateTimeText } from 'app/service/texts/dateTimeText';
 import { formatTokenId } from 'app/service/texts/stages';

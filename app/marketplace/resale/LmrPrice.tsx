@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { CoinPicture } from 'app/images/CoinPicture';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
 /** What an NFT is on offer for. */

@@ -1,5 +1,5 @@
+import { AddressFact, Fact } from 'app/components/shop/Facts';
 import { strings } from 'app/i18n/strings';
-import { AddressFact, Fact } from 'app/service/page/Facts';
 
 interface NftFactsProps {
   serial?: string;

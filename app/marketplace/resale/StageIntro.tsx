@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import { StagePicture } from 'app/images/StagePicture';
-import { ShopText } from 'app/service/page/ShopText';
 import { getTcInfo, packageName } from 'app/service/texts/stages';
 import { radius, space } from 'app/theme/scale';
 

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import { DoctorPicture } from 'app/images/DoctorPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { DoctorPicture } from 'app/images/DoctorPicture';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
 interface DoctorRowProps {

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { ShopText } from 'app/components/shop/ShopText';
+import { Strip } from 'app/components/shop/Strip';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
-import { ShopText } from 'app/service/page/ShopText';
-import { Strip } from 'app/service/page/Strip';
 import type { RootState } from 'app/store/RootState';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
-import { ShopText } from 'app/service/page/ShopText';
 import { dateText, timeText } from 'app/service/texts/dateTimeText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space, touchTarget } from 'app/theme/scale';

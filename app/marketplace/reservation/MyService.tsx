@@ -1,8 +1,8 @@
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { baseStyles } from 'app/theme/theme';
 import { DoctorRow } from './DoctorRow';
 import { hospitals } from './doctors';

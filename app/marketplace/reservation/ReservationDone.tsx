@@ -1,12 +1,12 @@
+import { Card } from 'app/components/shop/Card';
+import { Fact } from 'app/components/shop/Facts';
+import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { Card } from 'app/service/page/Card';
-import { Fact } from 'app/service/page/Facts';
-import { MarketPage } from 'app/service/page/MarketPage';
-import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius } from 'app/theme/scale';
 import { DoctorRow } from './DoctorRow';

@@ -1,8 +1,8 @@
+import type { Say } from 'app/components/shop/useBusySign';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { lockCollection } from 'app/service/chain/lockCollection';
-import type { Say } from 'app/service/page/useBusySign';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { CellState, FactoryNft } from 'app/store/slices/cell';
 import { carryOut, finishBooking } from '../orders/bookings';

@@ -1,8 +1,8 @@
 import { Pressable, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Chevron } from 'app/components/UI/menus/Chevron';
 import { Picture } from 'app/components/UI/pictures/Picture';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
 import type { ReviewNotice } from 'app/service/records/community';
 import { radius, space } from 'app/theme/scale';
 import { IconDisc } from '../tiles/IconDisc';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
-import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
 

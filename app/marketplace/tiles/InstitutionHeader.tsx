@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
-import { ShopText } from 'app/service/page/ShopText';
 import type { Institution } from 'app/service/records/catalogue';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ShopText } from 'app/service/page/ShopText';
+import { ShopText } from 'app/components/shop/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, shadow, space } from 'app/theme/scale';
 

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
-import { ShopText } from 'app/service/page/ShopText';
-import { Strip } from 'app/service/page/Strip';
+import { ShopText } from 'app/components/shop/ShopText';
+import { Strip } from 'app/components/shop/Strip';
 import type { PackageGroup, ServicePackage } from 'app/service/records/catalogue';
 import { packageText } from 'app/service/records/recordLanguage';
 import { Placeholder } from './Placeholder';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { CoinPicture, type CoinPictureName } from 'app/images/CoinPicture';
-import { ShopText } from 'app/service/page/ShopText';
 import { space } from 'app/theme/scale';
 
 interface PriceProps {

@@ -1,10 +1,10 @@
 import { Pressable, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import { StagePicture } from 'app/images/StagePicture';
 import type { Navigation } from 'app/navigation/routeTypes';
-import { Card } from 'app/service/page/Card';
-import { ShopText } from 'app/service/page/ShopText';
 import { getNftOnChainStatusText } from 'app/service/texts/statusTexts';
 import type { FactoryNft, ProductNft } from 'app/store/slices/cell';
 import { useMarketColors } from 'app/theme/marketColors';

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Card } from 'app/components/shop/Card';
+import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import type { CoinPictureName } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
-import { Card } from 'app/service/page/Card';
-import { ShopButton } from 'app/service/page/ShopButton';
-import { ShopText } from 'app/service/page/ShopText';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';
 import { CASH, TOKEN, type BuyType } from '../purchase/buyType';

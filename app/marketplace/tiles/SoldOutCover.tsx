@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
-import { ShopText } from 'app/service/page/ShopText';
 import { radius, space } from 'app/theme/scale';
 
 /** Lies over a product's picture. */

@@ -11,9 +11,9 @@ import { blockExplorerSelector } from 'app/transactions/blockExplorerSelector';
 import { providerName } from '../activity/orderTexts';
 import { providerLink } from '../client/providerLinks';
 import { aggregatorData } from '../orders/aggregatorOrders';
+import { ExternalLink } from '../parts/ExternalLink';
 import { Row, Rule } from '../parts/Row';
 import { SelectableBox } from '../parts/SelectableBox';
-import { ExternalLink } from '../parts/ExternalLink';
 import { orderFigures } from './orderFigures';
 import { OrderStage } from './OrderStage';
 

@@ -1,8 +1,8 @@
 import { FlatList, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
-import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
 import { longList } from 'app/components/UI/layout/longList';
+import { CollectibleMedia } from 'app/components/UI/pictures/CollectibleMedia';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
 import { renderShortText } from 'app/engine/general';

@@ -1,6 +1,6 @@
+import type { Say } from 'app/components/shop/useBusySign';
 import { strings } from 'app/i18n/strings';
 import { getContractConfig } from '../ChainConfig';
-import type { Say } from '../page/useBusySign';
 import type { Signer } from './getWallet';
 import { readContract } from './readContract';
 

@@ -1,10 +1,10 @@
 import type { Address } from 'viem';
+import type { Say } from 'app/components/shop/useBusySign';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
 import { NodeUnreachableError } from 'kit/rpc/errors';
 import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
-import type { Say } from '../page/useBusySign';
 import { infoToast, successToast } from '../texts/notices';
 import { approveAsSeller } from './approveModule';
 import { encodeCall } from './ContractCall';

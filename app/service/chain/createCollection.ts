@@ -1,8 +1,8 @@
+import type { Say } from 'app/components/shop/useBusySign';
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
-import type { Say } from '../page/useBusySign';
 import { generateRandomString } from './generateRandomString';
 import { getWallet } from './getWallet';
 import { payLmr } from './payLmr';

@@ -1,6 +1,6 @@
 import type { Address } from 'viem';
+import type { Say } from 'app/components/shop/useBusySign';
 import { getContractConfig } from '../ChainConfig';
-import type { Say } from '../page/useBusySign';
 import type { Whole } from './ContractCall';
 import { getCollectionSigner } from './getCollectionSigner';
 import { payLmr } from './payLmr';

@@ -1,9 +1,9 @@
 import type { Address } from 'viem';
+import type { Say } from 'app/components/shop/useBusySign';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
 import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
-import type { Say } from '../page/useBusySign';
 import { successToast } from '../texts/notices';
 import { approveAsSeller } from './approveModule';
 import { getWallet, type Signer } from './getWallet';

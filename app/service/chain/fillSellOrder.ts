@@ -1,9 +1,9 @@
+import type { Say } from 'app/components/shop/useBusySign';
 import { AppLogger } from 'app/engine/AppLogger';
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
-import type { Say } from '../page/useBusySign';
 import type { AskRecord } from '../records/orders';
 import { successToast } from '../texts/notices';
 import { approveModule } from './approveModule';

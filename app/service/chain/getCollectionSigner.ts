@@ -1,9 +1,9 @@
 import type { Address } from 'viem';
+import type { Say } from 'app/components/shop/useBusySign';
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { getContractConfig } from '../ChainConfig';
-import type { Say } from '../page/useBusySign';
 import { getWallet, type Signer } from './getWallet';
 import { readContract } from './readContract';
 

@@ -1,6 +1,6 @@
+import type { Say } from 'app/components/shop/useBusySign';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
-import type { Say } from '../page/useBusySign';
 import type { AskRecord } from '../records/orders';
 import { askInMarket } from './askWalletPassword';
 import { doSellNFT } from './doSellNFT';

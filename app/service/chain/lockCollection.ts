@@ -1,4 +1,4 @@
-import type { Say } from '../page/useBusySign';
+import type { Say } from 'app/components/shop/useBusySign';
 import type { Whole } from './ContractCall';
 import { getCollectionSigner } from './getCollectionSigner';
 

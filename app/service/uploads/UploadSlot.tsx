@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ShopText } from 'app/components/shop/ShopText';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { Spinner } from 'app/components/UI/status/Spinner';
@@ -9,7 +10,6 @@ import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import type { PickedFile } from 'platform/pickFiles';
 import { VideoView } from 'platform/video';
-import { ShopText } from '../page/ShopText';
 import type { Slot } from './useUploads';
 
 interface UploadSlotProps {

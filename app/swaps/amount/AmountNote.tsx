@@ -4,8 +4,8 @@ import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
 import { isSwapsNativeAsset, type SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
-import { renderTokens, useMoney } from '../parts/money';
 import { Link } from '../parts/Link';
+import { renderTokens, useMoney } from '../parts/money';
 import type { Balance } from '../parts/useSwapsTokenBalance';
 
 interface AmountNoteProps extends Balance {

@@ -3,7 +3,7 @@ import { settings } from 'app/buildSettings';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { SafeScrollScreen } from 'app/components/UI/layout/SafeScrollScreen';
 import { Bold, Sentence } from 'app/components/UI/text/Sentence';
-import { SheetLink } from 'app/dapp/approvals/parts/SheetLink';
+import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { strings } from 'app/i18n/strings';
 import { SourcesPicture, SwapPicture } from 'app/images/SwapPicture';
 import { openWebPage } from 'app/navigation/navigation';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { InfoButton } from 'app/components/UI/feeControls/InfoButton';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
+import { InfoButton } from 'app/fees/controls/InfoButton';
 import { radius, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 

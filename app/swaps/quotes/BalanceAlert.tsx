@@ -6,8 +6,8 @@ import { renderFromWei } from 'app/engine/numbers';
 import type { SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
-import { renderTokens, useMoney } from '../parts/money';
 import { Link } from '../parts/Link';
+import { renderTokens, useMoney } from '../parts/money';
 import type { MissingFunds } from '../trade/missingFunds';
 
 function buyMore() {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { SliderButton } from 'app/components/UI/buttons/SliderButton';
 import { SafeScrollScreen } from 'app/components/UI/layout/SafeScrollScreen';
-import { SliderButton } from 'app/components/UI/SliderButton/SliderButton';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
 import { Bold, Sentence } from 'app/components/UI/text/Sentence';
-import { SheetLink } from 'app/dapp/approvals/parts/SheetLink';
+import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';

@@ -3,10 +3,10 @@ import { useSelector } from 'react-redux';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { getTokenListArray } from 'app/components/UI/TokenLogos/getTokenList';
+import { searchTokens } from 'app/components/UI/TokenLogos/searchTokens';
 import { strings } from 'app/i18n/strings';
 import { useTheme } from 'app/theme/theme';
 import type { ListedToken } from 'kit/controllers/TokenListController';
-import { searchTokens } from 'app/components/UI/TokenLogos/searchTokens';
 
 export interface TokenSearch {
   searchQuery: string;

@@ -1,8 +1,5 @@
 import { useSelector } from 'react-redux';
-import {
-  CollectibleMedia,
-  type CollectibleMediaProps,
-} from 'app/components/UI/CollectibleMedia/CollectibleMedia';
+import { CollectibleMedia, type CollectibleMediaProps } from 'app/components/UI/pictures/CollectibleMedia';
 import { currentIpfsGateway } from 'app/components/UI/TokenLogos/currentIpfsGateway';
 import { openableLink } from './openableLink';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../buttons/IconButton';
 import { strings } from 'app/i18n/strings';
 import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { IconButton } from '../buttons/IconButton';
 
 export interface BackTitleHeaderProps {
   title: string;

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
+import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { toChecksumAddress } from 'app/engine/addresses';
+import type { TokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { useKnownPeople } from 'app/send/recipient/useKnownPeople';
 import { space } from 'app/theme/scale';
@@ -10,9 +12,7 @@ import { Fact } from '../parts/Fact';
 import { FactBox } from '../parts/FactBox';
 import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
-import { SheetLink } from '../parts/SheetLink';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
-import type { TokenCall } from 'app/engine/transactionData';
 import { renderCall } from '../transaction/renderCall';
 import type { TransactionRequest } from '../transaction/requestParams';
 import type { CalledToken } from '../transaction/useToken';

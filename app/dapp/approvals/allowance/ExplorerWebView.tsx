@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { BackTitleHeader } from 'app/components/UI/sheets/BackTitleHeader';
 import { PageLoadProgressBar } from 'app/components/UI/status/PageLoadProgressBar';
 import { isWebAddress } from 'app/engine/browserInput';
 import type { BlockExplorer } from 'app/transactions/blockExplorerSelector';
 import { WebPage } from 'platform/webView';
-import { BackTitleHeader } from 'app/components/UI/sheets/BackTitleHeader';
 
 interface Props {
   explorer: BlockExplorer;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { settings } from 'app/buildSettings';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
+import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
 import { renderShortText } from 'app/engine/general';
@@ -17,7 +18,6 @@ import { FactBox } from '../parts/FactBox';
 import { InnerPage } from '../parts/InnerPage';
 import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
-import { SheetLink } from '../parts/SheetLink';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
 import { useSheetBack } from '../useSheetBack';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { strings } from 'app/i18n/strings';
 import { typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { SheetLink } from './SheetLink';
 
 /** So many digits are laid out at a time: a page may send enough of them to freeze the screen. */
 const PORTION = 8192;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { space } from 'app/theme/scale';
 import { BackTitleHeader, type BackTitleHeaderProps } from 'app/components/UI/sheets/BackTitleHeader';
+import { space } from 'app/theme/scale';
 
 interface InnerPageProps extends BackTitleHeaderProps {
   children: ReactNode;

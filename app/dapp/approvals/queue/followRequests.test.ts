@@ -1,5 +1,5 @@
 import { numberToHex } from 'viem';
-import { askForCamera } from 'app/access/scanner/askForCamera';
+import { askForCamera } from 'app/components/askForCamera';
 import type { EngineContext } from 'app/engine/createControllers';
 import { isSwapsAllowed } from 'app/engine/swaps';
 import { getSwapsContractAddress } from 'app/engine/swapsContracts';

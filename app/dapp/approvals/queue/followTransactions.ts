@@ -1,4 +1,4 @@
-import { isAskingForCamera } from 'app/access/scanner/askForCamera';
+import { isAskingForCamera } from 'app/components/askForCamera';
 import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { AppLogger } from 'app/engine/AppLogger';
 import type { EngineContext } from 'app/engine/createControllers';

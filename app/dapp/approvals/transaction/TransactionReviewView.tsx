@@ -1,8 +1,8 @@
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
-import { strings } from 'app/i18n/strings';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { isGrant, type TokenCall } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { toBigInt } from 'kit/units/toBigInt';
 import { AddressFact } from '../parts/AddressFact';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Placeholder } from 'app/components/UI/feeSummary/Placeholder';
+import { Placeholder } from 'app/fees/summary/Placeholder';
 import { usePrimaryCurrency } from 'app/fees/usePrimaryCurrency';
 import { renderWorth } from 'app/send/amount/amountEntry';
 import { renderAmount } from 'app/send/transfer/renderAmount';

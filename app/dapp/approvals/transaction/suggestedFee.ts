@@ -1,5 +1,5 @@
 import { fromWei } from 'app/engine/numbers';
-import { feeAdvice } from 'app/components/UI/gasEditors/feeAdvice';
+import { feeAdvice } from 'app/fees/editors/feeAdvice';
 import { numbersOf, type FeeNumbers } from 'app/fees/fees';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';

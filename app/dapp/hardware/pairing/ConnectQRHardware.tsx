@@ -16,7 +16,7 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { flush } from 'app/store/store';
 import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { withQRKeyringState, type QRKeyringProps } from 'app/wallet/history/withQRKeyringState';
+import { withQRKeyringState, type QRKeyringProps } from 'app/transactions/withQRKeyringState';
 import type { QRAccount } from 'kit/keyrings/VexelKeyring';
 import type { UR } from 'kit/ur/UR';
 import { ErrorBanner } from '../ErrorBanner';

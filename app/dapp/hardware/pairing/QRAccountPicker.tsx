@@ -1,11 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import type { QRAccount } from 'kit/keyrings/VexelKeyring';
-import { SheetLink } from '../../approvals/parts/SheetLink';
 import { PairingStep } from './PairingStep';
 import { QRAccountRow } from './QRAccountRow';
 

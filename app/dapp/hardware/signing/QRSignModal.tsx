@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { Engine } from 'app/engine/Engine';
-import type { QRSignRequest } from 'kit/keyrings/QRExchange';
 import { space } from 'app/theme/scale';
+import type { QRSignRequest } from 'kit/keyrings/QRExchange';
 import { NetworkLine } from '../../approvals/parts/NetworkLine';
 import { RequestOriginHeader } from '../../approvals/parts/RequestOriginHeader';
 import type { ApprovalRequest } from '../../approvals/queue/ApprovalRequest';

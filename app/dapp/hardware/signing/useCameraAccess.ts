@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { askForCamera } from 'app/access/scanner/askForCamera';
+import { askForCamera } from 'app/components/askForCamera';
 import { AppLogger } from 'app/engine/AppLogger';
 import { onAppState } from 'platform/appState';
 import { hasPermission } from 'platform/permissions';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
-import { CollectibleMedia } from 'app/components/UI/CollectibleMedia/CollectibleMedia';
+import { CollectibleMedia } from 'app/components/UI/pictures/CollectibleMedia';
 import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';

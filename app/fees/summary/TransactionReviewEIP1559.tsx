@@ -1,6 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { SummaryGrid } from 'app/components/UI/layout/SummaryGrid';
+import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { strings } from 'app/i18n/strings';
 import { LinkUrls } from 'app/navigation/links';
@@ -8,13 +11,10 @@ import { openWebPage } from 'app/navigation/navigation';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { space, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
-import { FadeOnChange, type Fading } from '../feeControls/FadeOnChange';
-import { InfoButton } from '../feeControls/InfoButton';
-import { isNativeFirst } from '../feeControls/isNativeFirst';
-import { TimeEstimate, type TimeEstimateProps } from '../feeControls/TimeEstimate';
-import { SummaryGrid } from '../layout/SummaryGrid';
-import { InfoSheet } from '../sheets/InfoSheet';
-import { ThemedText } from '../text/ThemedText';
+import { FadeOnChange, type Fading } from '../controls/FadeOnChange';
+import { InfoButton } from '../controls/InfoButton';
+import { isNativeFirst } from '../controls/isNativeFirst';
+import { TimeEstimate, type TimeEstimateProps } from '../controls/TimeEstimate';
 import { Placeholder } from './Placeholder';
 
 export interface TransactionReviewProps extends Fading, TimeEstimateProps {

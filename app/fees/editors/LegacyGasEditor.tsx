@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
-import { FadeOnChange } from '../feeControls/FadeOnChange';
-import { isNativeFirst } from '../feeControls/isNativeFirst';
-import { ThemedText } from '../text/ThemedText';
+import { FadeOnChange } from '../controls/FadeOnChange';
+import { isNativeFirst } from '../controls/isNativeFirst';
 import {
   AdvancedOptions,
   EditorFrame,

@@ -1,6 +1,6 @@
+import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
-import { InfoSheet } from '../sheets/InfoSheet';
-import { ThemedText } from '../text/ThemedText';
 
 const warnings: Record<string, string | undefined> = {
   maybe: 'times_eip1559.warning_low',

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { space, typography } from 'app/theme/scale';
 import type { FeeMarketEstimates } from 'kit/controllers/GasFeeController';
 import type { Decimal } from 'kit/units/Decimal';
-import { ThemedButton } from '../buttons/ThemedButton';
-import { FadeOnChange } from '../feeControls/FadeOnChange';
-import { isNativeFirst } from '../feeControls/isNativeFirst';
-import { TimeEstimate, type TimeEstimateProps } from '../feeControls/TimeEstimate';
-import { ThemedText } from '../text/ThemedText';
+import { FadeOnChange } from '../controls/FadeOnChange';
+import { isNativeFirst } from '../controls/isNativeFirst';
+import { TimeEstimate, type TimeEstimateProps } from '../controls/TimeEstimate';
 import {
   AdvancedOptions,
   EditorFrame,

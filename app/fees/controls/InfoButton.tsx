@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { Icon } from '../pictures/Icon';
 
 /** The info icon beside a term, which opens its explanation. */
 export function InfoButton({

@@ -1,6 +1,6 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { nativeDriver } from '../layout/nativeDriver';
+import { nativeDriver } from 'app/components/UI/layout/nativeDriver';
 
 /** Props with which a parent enables the fade of changing figures and is told when it starts and ends. */
 export interface Fading {

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ClipboardHelper } from 'app/components/ClipboardHelper';
-import { Icon } from 'app/components/UI/pictures/Icon';
-import { showToast } from 'app/components/UI/sheets/Toast';
 import { renderShortAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';
+import { ClipboardHelper } from '../ClipboardHelper';
+import { Icon } from '../UI/pictures/Icon';
+import { showToast } from '../UI/sheets/Toast';
 import { ShopText } from './ShopText';
 
 interface FactProps {

@@ -1,8 +1,8 @@
 import { Fragment, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { InfoSheet } from 'app/components/UI/sheets/InfoSheet';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { touchTarget } from 'app/theme/scale';
-import { InfoSheet } from '../sheets/InfoSheet';
-import { ThemedText } from '../text/ThemedText';
 import { editorText } from './editorParts';
 
 const text = (key: string) => editorText(`learn_more.${key}`);

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
 import { toDecimal, type Decimal } from 'kit/units/Decimal';
-import { Icon } from '../pictures/Icon';
 import { StepButton } from './StepButton';
 
 type Bound = Decimal | number | string;

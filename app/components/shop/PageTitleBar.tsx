@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { colors } from 'app/theme/theme';
+import { IconButton } from '../UI/buttons/IconButton';
 
 export interface PageTitleBarProps {
   title?: string;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { WarningNotice } from 'app/components/UI/status/WarningNotice';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { strings } from 'app/i18n/strings';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
-import { ThemedButton } from '../buttons/ThemedButton';
-import { StepButton } from '../feeControls/StepButton';
-import { BottomSheet } from '../sheets/BottomSheet';
-import { WarningNotice } from '../status/WarningNotice';
-import { ThemedText } from '../text/ThemedText';
+import { StepButton } from '../controls/StepButton';
 
 interface CustomNonceModalProps {
   isVisible: boolean;

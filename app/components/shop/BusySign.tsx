@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from 'app/components/UI/status/Spinner';
 import { radius, shadow, space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { Spinner } from '../UI/status/Spinner';
 import { ShopText } from './ShopText';
 
 /** A progress overlay that covers its parent and blocks touches. */

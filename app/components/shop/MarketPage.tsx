@@ -1,12 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useLayoutEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';
 import { KeyboardScrollView } from 'platform/keyboard';
-import { PageTitleBar } from '../PageTitleBar';
+import { useBottomRoom } from '../hooks/useBottomRoom';
 import { BusySign } from './BusySign';
+import { PageTitleBar } from './PageTitleBar';
 
 export interface MarketPageProps {
   title: string;

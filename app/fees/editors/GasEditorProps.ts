@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { EventParams } from 'app/analytics/Analytics';
-import type { Fading } from '../feeControls/FadeOnChange';
-import type { SelectorOption } from '../feeControls/HorizontalSelector';
+import type { Fading } from '../controls/FadeOnChange';
+import type { SelectorOption } from '../controls/HorizontalSelector';
 
 /** What the market offers: cheap and slow, usual, fast. */
 export type FeeOption = 'low' | 'medium' | 'high';

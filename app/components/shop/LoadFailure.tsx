@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Icon } from 'app/components/UI/pictures/Icon';
-import { useBusy } from 'app/components/hooks/useBusy';
 import { strings } from 'app/i18n/strings';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';
+import { useBusy } from '../hooks/useBusy';
+import { Icon } from '../UI/pictures/Icon';
 import { Card } from './Card';
 import { ShopButton } from './ShopButton';
 import { ShopText } from './ShopText';

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
+import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { useTheme } from 'app/theme/theme';
-import { Icon } from '../pictures/Icon';
 
 interface StepButtonProps {
   direction: 'increase' | 'decrease';

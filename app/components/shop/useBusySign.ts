@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
-import { useBusy } from 'app/components/hooks/useBusy';
-import { hideToast } from 'app/components/UI/sheets/Toast';
+import { useBusy } from '../hooks/useBusy';
+import { hideToast } from '../UI/sheets/Toast';
 
 /** Shows the busy sign with this text, or hides it when there is none. */
 export type Say = (text?: string) => void;
