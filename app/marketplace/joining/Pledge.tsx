@@ -13,6 +13,7 @@ import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { createCollection, readPledge } from 'app/service/chain/createCollection';
+import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
@@ -43,17 +44,18 @@ export function Pledge() {
   }, [isNoMerchant]);
 
   async function pledge(shown: bigint, say: Say) {
-    const password = await askWalletPassword({
-      name: strings('mechanism.zhiya'),
-      cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,
-    });
-    if (password === null) return;
     if (!account) return infoToast(strings('mechanism.no_wallet'));
     say(strings('notes.waiting'));
-    await createCollection(password, account, shown, say).then(
-      () => infoToast('success'),
-      failure => tellFailure('failed to create collection, please try later\n', failure),
-    );
+    const outcome = await purchaseOnce(account, purchases.pledge(), async () => {
+      const password = await askWalletPassword({
+        name: strings('mechanism.zhiya'),
+        cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,
+      });
+      if (password === null) return false;
+      await createCollection(password, account, shown, say);
+      return true;
+    }).catch(failure => tellFailure('failed to create collection, please try later\n', failure));
+    if (outcome) infoToast('success');
     dispatch(updateFlagData());
     say(strings('borvik.Load'));
     await refresh();

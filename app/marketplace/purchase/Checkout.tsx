@@ -13,6 +13,7 @@ import { CoinPicture } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { purchaseOnce } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Remote } from 'app/service/remote/useRemote';
@@ -27,10 +28,14 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { showPurchase, type Bought } from './showPurchase';
+import { showPurchase } from './showPurchase';
 
-/** Pays with LMR. Gives nothing when nothing was bought, which the user was told; any failure rejects. */
-export type Buy = (password: string, account: string, say: Say) => Promise<Bought | undefined>;
+export interface Buying {
+  /** One of `purchases`. */
+  purchase: string;
+  /** Pays with LMR. False when nothing was bought, which the user was told; any failure rejects. */
+  pay(password: string, account: string, say: Say): Promise<boolean>;
+}
 
 interface CheckoutProps {
   navigation: ScreenNavigation;
@@ -45,7 +50,7 @@ interface CheckoutProps {
   /** Where that amount comes from. Nothing can be bought without it. */
   source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
   /** Absent when the record lacks something that a purchase needs. */
-  buy?: Buy;
+  buying?: Buying;
   /** What the telling of a failure begins with. */
   failure: string;
 }
@@ -60,7 +65,7 @@ export function Checkout({
   prices,
   inLmr,
   source,
-  buy,
+  buying,
   failure,
 }: CheckoutProps) {
   const [tab, setTab] = useState<BuyType>(buyType === CASH ? CASH : TOKEN);
@@ -70,11 +75,14 @@ export function Checkout({
 
   async function purchase(say: Say) {
     if (!account) return failureToast(strings('borvik.nologin1'));
-    if (!buy) return DialogHelper.showTip(strings('borvik.little'));
+    if (!buying) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
-    const password = await askWalletPassword(bought);
-    if (password === null) return;
-    const outcome = await buy(password, account, say).catch(error => tellFailure(failure, error));
+    say('Loading...');
+    const outcome = await purchaseOnce(account, buying.purchase, async () => {
+      say();
+      const password = await askWalletPassword(bought);
+      return password !== null && buying.pay(password, account, say);
+    }).catch(error => tellFailure(failure, error));
     if (outcome) showPurchase(navigation, bought, outcome);
   }
 
@@ -124,12 +132,12 @@ export function Checkout({
             <ShopButton
               look="buy"
               label={strings('borvik.gobuy')}
-              disabled={!!buy && !inLmr}
+              disabled={!!buying && !inLmr}
               onPress={() => void run(purchase)}
               style={tileLook.rest}
             />
           </View>
-          {buy && !inLmr ? <PriceWait {...source} /> : null}
+          {buying && !inLmr ? <PriceWait {...source} /> : null}
         </>
       )}
     </MarketPage>

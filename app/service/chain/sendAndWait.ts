@@ -9,7 +9,6 @@ import type { Provider } from 'kit/rpc/Provider';
 import { sameEffect, sameNonce } from 'kit/transactions/nextNonce';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { confirm } from 'platform/alert';
-import { infoToast } from '../texts/notices';
 import { untilSeen } from '../texts/untilSeen';
 import { marketNode } from './marketNode';
 
@@ -103,16 +102,6 @@ export async function finishEarlierTry(wanted: Wanted): Promise<Receipt | undefi
   const { node } = await marketNode();
   const first = await findTry(node, wanted);
   return first && waitForReceipt(node, first);
-}
-
-/**
- * Every purchase begins with this, since the checks that follow would judge by balances and offers that an earlier try
- * has changed. True if that try has succeeded, which the buyer is told.
- */
-export async function finishEarlierPurchase(from: string, purchase: string): Promise<boolean> {
-  if (!(await finishEarlierTry({ from, purchase }))) return false;
-  infoToast(strings('borvik.already_bought'));
-  return true;
 }
 
 /** No sheet shows the fees of these transactions, so an unusual one is asked about. */
