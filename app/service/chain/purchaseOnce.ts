@@ -20,8 +20,8 @@ const underWay = new Map<string, Promise<Bought | undefined>>();
 
 /**
  * Runs a purchase, from the question for the password to its end. `buy` says whether something was bought, and rejects when
- * it fails. A press while another one buys the same, or after one whose end the buyer has not seen, buys nothing more: whoever
- * types a password meanwhile sees no message.
+ * it fails. A press while another try of the same purchase runs, or after one whose end the buyer has not seen, buys nothing
+ * more: it waits here, before the question, since nobody reads a message beside it.
  */
 export async function purchaseOnce(
   buyer: string,
@@ -29,17 +29,22 @@ export async function purchaseOnce(
   buy: () => Promise<boolean>,
 ): Promise<Bought | undefined> {
   const key = `${buyer}/${purchase}`;
-  const isBought = async () => !!(await underWay.get(key)?.catch(() => undefined));
-  const attempt = isBought().then(async isBefore => {
-    if (!isBefore && !(await finishEarlierTry({ from: buyer, purchase })))
+  const earlier = underWay.get(key);
+
+  async function attempt(): Promise<Bought | undefined> {
+    const isBought = await earlier?.catch(() => undefined);
+    // What has never left is not sent before its buyer was asked.
+    if (!isBought && !(await finishEarlierTry({ from: buyer, purchase }, false)))
       return (await buy()) ? 'bought' : undefined;
     infoToast(strings('borvik.already_bought'));
     return 'boughtBefore';
-  });
-  underWay.set(key, attempt);
+  }
+
+  const outcome = attempt();
+  underWay.set(key, outcome);
   try {
-    return await attempt;
+    return await outcome;
   } finally {
-    if (underWay.get(key) === attempt) underWay.delete(key);
+    if (underWay.get(key) === outcome) underWay.delete(key);
   }
 }

@@ -101,6 +101,20 @@ test.each([true, false])('after a lost answer a second try pays once (it had arr
   expect(await count()).toBe(nfts + 2);
 });
 
+test('a payment that never left is not sent before its buyer was asked again', async () => {
+  const [nfts, sent] = [await count(), await ann.sent()];
+  loseNode({ arrives: false });
+  await expect(mint()).rejects.toThrow('will not pay twice');
+  jest.restoreAllMocks();
+  const now = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 11 * 60_000);
+  const press = (answer: () => Promise<boolean>) =>
+    app.purchaseOnce(ann.address, app.purchases.package(3), answer);
+  expect([await press(async () => false), await ann.sent()]).toEqual([undefined, sent]);
+  expect([await press(async () => !!(await mint())), await ann.sent()]).toEqual(['bought', sent + 1]);
+  expect(await count()).toBe(nfts + 1);
+});
+
 test('a payment with a lost answer is not forgotten over another job', async () => {
   const [nfts, money] = [await count(), await ann.lmr()];
   loseNode({ arrives: true });

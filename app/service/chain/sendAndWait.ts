@@ -59,12 +59,17 @@ const triesOf = (node: Provider, { from: sender, to: contract, data: start, purc
         (start && status === 'submitted' && to === contract?.toLowerCase() && data?.startsWith(start))),
   );
 
-async function findTry(node: Provider, wanted: Wanted): Promise<TransactionRecord | undefined> {
+/** What has never left is sent now if it `maySend`, and else stays aside. */
+async function findTry(
+  node: Provider,
+  wanted: Wanted,
+  maySend = true,
+): Promise<TransactionRecord | undefined> {
   // This chain is not polled while the wallet is on another, so what looks pending may have ended long ago.
   await Promise.all(triesOf(node, wanted).map(one => controller().lookUp(node, one))).catch(() => {
     throw new OutcomeUnknownError();
   });
-  const [first] = triesOf(node, wanted);
+  const [first] = triesOf(node, wanted).filter(({ delivery }) => maySend || delivery !== 'stopped');
   if (first?.delivery === 'stopped') await controller().sendAgain(first.id, node);
   return first;
 }
@@ -97,10 +102,13 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
   }
 }
 
-/** Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. */
-export async function finishEarlierTry(wanted: Wanted): Promise<Receipt | undefined> {
+/**
+ * Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. Without `maySend` no money
+ * leaves that is still here.
+ */
+export async function finishEarlierTry(wanted: Wanted, maySend = true): Promise<Receipt | undefined> {
   const { node } = await marketNode();
-  const first = await findTry(node, wanted);
+  const first = await findTry(node, wanted, maySend);
   return first && waitForReceipt(node, first);
 }
 
