@@ -93,6 +93,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await pressIn(app, 'institution-approved', 'LMR staking');
     const pledge = page.getByTestId('pledge');
     await expect(pledge).toContainText(name);
+    await expect(button(pledge, 'Lockup Address')).toContainText(clinic.address.slice(-4));
     await button(pledge, 'Click to Lock Position').click();
     await givePassword(app);
     const address = (await page.getByTestId('pledge-collection').textContent({ timeout: 30_000 })) as Address;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
-import { Fact } from 'app/components/shop/Facts';
+import { AddressFact, Fact } from 'app/components/shop/Facts';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
@@ -65,6 +65,8 @@ export function Pledge() {
     <MarketPage testID="pledge" title={strings('mechanism.zhiya')} busy={busy}>
       <Card title={strings('mechanism.mechanism_info')}>
         <Fact label={strings('mechanism.mechanism_name')} value={institution?.institutionName ?? '--'} />
+        {/* The one that the application named. What another account locks gives the institution no collection. */}
+        <AddressFact label={strings('borvik.suocangdizhi')} value={account} />
         <Fact
           testID="pledge-balance"
           label={strings('mechanism.current_lmr_balance')}
