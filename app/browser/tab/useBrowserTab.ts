@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { Engine } from 'app/engine/Engine';
 import { DrawerStateHub } from 'app/navigation/DrawerStateHub';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
@@ -58,7 +58,7 @@ export function useBrowserTab(options: BrowserTabOptions): [TabState, TabSession
     const refresh = DeviceEventEmitter.addListener(REFRESH_EVENT, (event?: { from?: string }) => {
       if (event?.from !== NFT_REFRESH) return;
       session.reloadPage();
-      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BROWSER_RELOAD);
+      track('BROWSER_RELOAD');
     });
     return () => refresh.remove();
   }, [kind, session]);
