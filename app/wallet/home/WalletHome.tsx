@@ -67,6 +67,7 @@ function Pages({ navigation, address }: Props & { address: string }) {
             <WalletTokenList
               navigation={navigation}
               tokens={tokens}
+              isShown={page === TOKENS}
               refreshControl={refreshControl}
               header={<AccountSummaryCard account={{ address }} navigation={navigation} />}
             />
