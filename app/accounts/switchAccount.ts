@@ -1,5 +1,5 @@
-import { DeviceEventEmitter } from 'react-native';
 import { track } from 'app/analytics/track';
+import { sendEvent } from 'app/appEvents';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { afterInteractions } from 'app/navigation/afterInteractions';
@@ -17,7 +17,7 @@ export function switchAccount(address: string): void {
     setTimeout(() => {
       if (store.getState().privacy.thirdPartyApiMode)
         Engine.refreshTransactionHistory().catch(AppLogger.error);
-      DeviceEventEmitter.emit('user_change_account', { from: 'drawer_new_account' });
+      sendEvent('user_change_account', 'drawer_new_account');
       track('SWITCHED_ACCOUNT', { number_of_accounts });
     }, QUIET_TIME),
   );
