@@ -1,5 +1,5 @@
-import { DeviceEventEmitter } from 'react-native';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
+import { sendEvent } from 'app/appEvents';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { afterInteractions } from 'app/navigation/afterInteractions';
@@ -17,8 +17,8 @@ export function switchAccount(address: string): void {
     setTimeout(() => {
       if (store.getState().privacy.thirdPartyApiMode)
         Engine.refreshTransactionHistory().catch(AppLogger.error);
-      DeviceEventEmitter.emit('user_change_account', { from: 'drawer_new_account' });
-      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.SWITCHED_ACCOUNT, { number_of_accounts });
+      sendEvent('user_change_account', 'drawer_new_account');
+      track('SWITCHED_ACCOUNT', { number_of_accounts });
     }, QUIET_TIME),
   );
 }
