@@ -9,6 +9,7 @@ import type { HeaderNavigation } from 'app/components/UI/headers/headerControls'
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { resetTo } from 'app/navigation/navigation';
@@ -97,6 +98,7 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
         </>
       }
     >
+      {route.params?.session ? <ThemedText>{strings('import_from_seed.wallet_elsewhere')}</ThemedText> : null}
       <TextField
         {...secretEntry}
         testID={TestIds.SECRET_RECOVERY_PHRASE_INPUT_BOX_ID}
