@@ -16,6 +16,7 @@ import {
 } from '../transactions/normalizeTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from '../transactions/raiseFees';
 import type { ChosenFees, TransactionParams, TransactionRecord } from '../transactions/TransactionRecord';
+import { WalletDevice } from '../transactions/WalletDevice';
 import { Controller } from './Controller';
 import { createId } from './createId';
 import { EventHub } from './EventHub';
@@ -287,6 +288,7 @@ export class TransactionController extends Controller<TransactionState> {
       networkID: chainId,
       transaction,
       toSmartContract: true,
+      deviceConfirmedOn: WalletDevice.VX_MOBILE,
       silent: true,
       purchase,
     });
