@@ -36,11 +36,7 @@ export function ManualBackupStep2({ navigation, route }: ScreenProps<'ManualBack
     afterInteractions(() => resetTo('HomeNav'));
   };
 
-  const edge = right
-    ? colors.success.default
-    : isWrong
-      ? colors.error.default
-      : colors.border.default;
+  const edge = right ? colors.success.default : isWrong ? colors.error.default : colors.border.default;
   const slot = (index: number) => {
     const chip = order.slots[index];
     const current = order.currentIndex === index;
