@@ -25,6 +25,7 @@ import { NewPasswordFields } from '../password/NewPasswordFields';
 import { alertMissingPasscode } from '../password/passcodeAlert';
 import { parseSeedPhrase, parseVaultValue } from '../phrases';
 import { useReplaceWarning } from '../useReplaceWarning';
+import { hasNoWallet } from '../vault';
 import { clearPastedPhrase } from './clearPastedPhrase';
 import { importPhrase, reportImportFailure, type ImportOutcome } from './importPhrase';
 import { secretEntry } from './secretEntry';
@@ -56,6 +57,7 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
   const [confirmation, setConfirmation] = useState('');
   const [error, setError] = useState('');
   const [loading, run] = useBusy();
+  const [isWalletElsewhere] = useState(() => !!route.params?.session || hasNoWallet());
   const warning = useReplaceWarning();
   const passwordField = useRef<TextInput>(null);
   useHeader(navigation, header);
@@ -98,7 +100,7 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
         </>
       }
     >
-      {route.params?.session ? <ThemedText>{strings('import_from_seed.wallet_elsewhere')}</ThemedText> : null}
+      {isWalletElsewhere ? <ThemedText>{strings('import_from_seed.wallet_elsewhere')}</ThemedText> : null}
       <TextField
         {...secretEntry}
         testID={TestIds.SECRET_RECOVERY_PHRASE_INPUT_BOX_ID}
