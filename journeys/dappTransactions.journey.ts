@@ -222,6 +222,35 @@ test('a collectible, or all of them, is named with whoever gets it', async ({ ap
   expect(await herons.read('isApprovedForAll', me, taker)).toBe(true);
 });
 
+test('a signature that is as good as an allowance names the token, the amount and who gets it', async ({
+  app,
+}) => {
+  const { me, dapp, byId, token } = await connected(app);
+  const spender = stranger();
+  const uint = (name: string) => ({ name, type: 'uint256' });
+  const asked = dapp.request('eth_signTypedData_v4', [
+    me,
+    JSON.stringify({
+      types: {
+        EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
+        Permit: [
+          { name: 'owner', type: 'address' },
+          { name: 'spender', type: 'address' },
+          ...['value', 'nonce', 'deadline'].map(uint),
+        ],
+      },
+      primaryType: 'Permit',
+      domain: { verifyingContract: token.address },
+      message: { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
+    }),
+  ]);
+  await expect(byId('permit-amount')).toHaveText(`Unlimited ${token.symbol}`);
+  await expect(byId('permit-party')).toContainText(spender);
+  await expect(byId('approval-sheet')).toContainText('without asking you again');
+  await byId('request-signature-cancel-button').click();
+  expect((await asked).error?.code).toBe(4001);
+});
+
 test('every way out of a sheet answers 4001 and sends nothing', async ({ app, page }) => {
   const { flow, me, byId, token, confirmButton, pay, ask } = await connected(app);
   const ways = [

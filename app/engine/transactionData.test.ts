@@ -77,10 +77,33 @@ test.each([
     'safeTransferFrom(address,address,uint256,uint256,bytes)',
     'safeTransferFrom',
     [ME, OTHER, 7n, 3n, '0x'],
-    { owner: ME, count: 3n },
+    { owner: ME, pieces: [{ id: 7n, count: 3n }] },
+  ],
+  [
+    'safeBatchTransferFrom(address,address,uint256[],uint256[],bytes)',
+    'safeTransferFrom',
+    [ME, OTHER, [7n, BIG], [1n, 3n], '0x12'],
+    {
+      owner: ME,
+      pieces: [
+        { id: 7n, count: 1n },
+        { id: BIG, count: 3n },
+      ],
+    },
   ],
   ['approve(address,uint256)', 'approve', [OTHER, 7n], {}],
   ['increaseAllowance(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
+  ['increaseApproval(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
+  ['approveAndCall(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
+  ['approveAndCall(address,uint256,bytes)', 'increaseAllowance', [OTHER, 7n, '0x12'], {}],
+  ['transferAndCall(address,uint256)', 'transfer', [OTHER, 7n], {}],
+  ['transferAndCall(address,uint256,bytes)', 'transfer', [OTHER, 7n, '0x12'], {}],
+  [
+    'approve(address,address,uint160,uint48)',
+    'increaseAllowance',
+    [ME, OTHER, 7n, 1],
+    { token: ME.toLowerCase() },
+  ],
   ['setApprovalForAll(address,bool)', 'setApprovalForAll', [OTHER, true], { amount: 1n }],
 ])('%s is read however it is written', (signature, method, args, more: object) => {
   const abi = parseAbi([`function ${signature}`] as readonly string[]);

@@ -27,6 +27,8 @@ import { useSheetBack } from '../useSheetBack';
 import { MessageBox } from './MessageBox';
 import { messageLines } from './messageLines';
 import { MessageText } from './MessageText';
+import { PermitFacts } from './PermitFacts';
+import { readPermits } from './readPermits';
 import { signMessage } from './signMessage';
 
 /** Asks for a signature of any kind: of a text, of typed data or of a bare hash. */
@@ -35,6 +37,10 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
   const { signType, messageParams } = data;
   const { host } = parseRequester(origin);
   const lines = useMemo(() => messageLines(request), [request]);
+  const permits = useMemo(
+    () => (signType === 'typed' ? readPermits(messageParams.data, messageParams.version!) : []),
+    [signType, messageParams],
+  );
   const [isExpanded, setExpanded] = useState(false);
   const collapse = () => setExpanded(false);
   useSheetBack(isExpanded ? collapse : undefined);
@@ -119,6 +125,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
           />
         </Pressable>
       ) : null}
+      <PermitFacts permits={permits} />
       <SigningAccountCard address={messageParams.from} operation="signing" />
       <MessageBox lines={lines} onExpand={() => setExpanded(true)} />
     </ApprovalFrame>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { isGrant, readTokenCall } from 'app/engine/transactionData';
+import { isGrant, readTokenCall, renderPieces } from 'app/engine/transactionData';
 import { FeeSummary } from 'app/fees/FeeSummary';
 import { feeTexts } from 'app/fees/feeTexts';
 import { GasEditor } from 'app/fees/GasEditor';
@@ -59,8 +59,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
 
   const isTooHigh = !!suggested && isFarAboveMarket(suggested, fees.market);
   const feeFigures = fees.fee && feeTexts(fees.fee);
-  const withNFT = (total?: string) =>
-    total && `${moved?.name}  (${strings('unit.token_id')}${moved?.tokenId}) + ${total}`;
+  const withNFT = (total?: string) => total && call && `${moved?.name}  (${renderPieces(call)}) + ${total}`;
 
   const reports = useApprovalReports(request, fees, { moved, coin, actionKey, isReady: !call || !!token });
   const onSent = () => {

@@ -88,6 +88,8 @@ export const dappsTexts = {
     message_from: 'Message from',
     learn_more: 'Learn more.',
     read_more: 'Read more',
+    permit_warning:
+      'This signature is enough to take the following out of your account, without asking you again. Only sign if you trust whoever gets it.',
     eth_sign_warning:
       'Signing this message can be dangerous. Whoever asks for it could do anything with your account, including taking all your assets.',
     title: 'Signature Request',

@@ -86,6 +86,8 @@ export const dappsTexts = {
     message_from: '보낸 곳:',
     learn_more: '자세히 알아보기',
     read_more: '더 보기',
+    permit_warning:
+      '이 서명만 있으면 다시 묻지 않고 계정에서 아래 자산을 가져갈 수 있습니다. 상대를 신뢰할 때만 서명하세요.',
     eth_sign_warning:
       '이 메시지에 서명하는 것은 위험할 수 있습니다. 모든 자산을 빼내는 것을 포함해 계정으로 무엇이든 할 수 있게 될 수 있습니다.',
     title: '서명 요청',
