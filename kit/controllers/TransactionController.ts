@@ -89,8 +89,8 @@ const SURE_AFTER = 5;
 const EXPECTED = 10 * 60_000;
 /** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
-/** A fee that no sheet has shown may be this many times the usual one before its user is asked. */
-const UNUSUAL = 3n;
+/** A fee may be this many times the usual one before its user is asked about it. */
+export const UNUSUAL_FEE = 3n;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
 const LAG = 30_000;
 const LAG_TRIES = 10;
@@ -276,7 +276,7 @@ export class TransactionController extends Controller<TransactionState> {
     const { chainId } = node;
     const [estimate, usual] = await Promise.all([this.#estimateAfterOwn(node, call), this.#usualPrice(node)]);
     const price = BigInt(estimate.gasPrice);
-    if (price > UNUSUAL * usual) await acceptFee(price * BigInt(estimate.gas));
+    if (price > UNUSUAL_FEE * usual) await acceptFee(price * BigInt(estimate.gas));
     const transaction = { ...call, ...estimate };
     const [id, time] = [createId(), Date.now()];
     this.#add({
