@@ -222,10 +222,8 @@ test('a collectible, or all of them, is named with whoever gets it', async ({ ap
   expect(await herons.read('isApprovedForAll', me, taker)).toBe(true);
 });
 
-test('a signature that is as good as an allowance names the token, the amount and who gets it', async ({
-  app,
-}) => {
-  const { me, dapp, byId, token } = await connected(app);
+test('a signature or a bundle of calls names each token, the amount and who gets it', async ({ app }) => {
+  const { me, dapp, byId, token, ask } = await connected(app);
   const spender = stranger();
   const uint = (name: string) => ({ name, type: 'uint256' });
   const asked = dapp.request('eth_signTypedData_v4', [
@@ -244,11 +242,20 @@ test('a signature that is as good as an allowance names the token, the amount an
       message: { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
     }),
   ]);
-  await expect(byId('permit-amount')).toHaveText(`Unlimited ${token.symbol}`);
-  await expect(byId('permit-party')).toContainText(spender);
+  await expect(byId('given-amount')).toHaveText(`Unlimited ${token.symbol}`);
+  await expect(byId('given-party')).toContainText(spender);
   await expect(byId('approval-sheet')).toContainText('without asking you again');
   await byId('request-signature-cancel-button').click();
   expect((await asked).error?.code).toBe(4001);
+
+  // The same within a call that only says "multicall".
+  const inner = [call('transfer', spender, parseUnits('3', token.decimals)), call('approve', spender, 7n)];
+  const data = encodeFunctionData({ abi: parseAbi(['function multicall(bytes[])']), args: [inner] });
+  const several = ask({ to: token.address, data, gas: '0x30000' });
+  await expect(byId('given-amount').first()).toHaveText(`3 ${token.symbol}`);
+  await expect(byId('given-party').last()).toContainText(spender);
+  await byId('transaction-reject-button').click();
+  expect((await several).error?.code).toBe(4001);
 });
 
 test('every way out of a sheet answers 4001 and sends nothing', async ({ app, page }) => {

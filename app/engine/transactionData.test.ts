@@ -8,6 +8,7 @@ import {
   getTokenValueParamAsHex,
   getTransactionToName,
   minimumTokenAllowance,
+  readInnerCalls,
   readTokenCall,
   type TokenCall,
 } from './transactionData';
@@ -119,6 +120,23 @@ test.each([
   for (const form of [data, `0x${data.slice(2).toUpperCase()}`, padded])
     expect(addresses(readTokenCall({ to: HERONS, data: form }))).toMatchObject(expected);
   expect(readTokenCall({ data })).toBeUndefined();
+});
+
+test('token calls within other calls are found, however deep', () => {
+  const abi = parseAbi(['function multicall(bytes[])']);
+  const bundle = (...calls: string[]) => encodeFunctionData({ abi, args: [calls as `0x${string}`[]] });
+  const approve = generateApproveData({ spender: OTHER, value: 'ff' });
+  const transfer = generateTransferData('transfer', { toAddress: ME, amount: '0x5' });
+  const data = bundle('0x12345678', approve, bundle(transfer));
+  expect(readInnerCalls({ to: HERONS, data }).map(({ method, amount }) => [method, amount])).toEqual([
+    ['approve', 255n],
+    ['transfer', 5n],
+  ]);
+  const deep = Array.from({ length: 9 }).reduce<string>(call => bundle(call), approve);
+  for (const unreadable of [deep, bundle(...Array<string>(99).fill(approve))])
+    expect(() => readInnerCalls({ to: HERONS, data: unreadable })).toThrow();
+  for (const other of [approve, data.slice(0, 100), '0x'])
+    expect(readInnerCalls({ to: HERONS, data: other })).toEqual([]);
 });
 
 test('a call whose last zeros are left out is read as contracts read it', () => {

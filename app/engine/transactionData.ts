@@ -1,4 +1,4 @@
-import { encodeAbiParameters, getAddress } from 'viem/utils';
+import { decodeAbiParameters, encodeAbiParameters, getAddress } from 'viem/utils';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { toLowerCaseEquals } from 'app/engine/general';
@@ -258,6 +258,35 @@ function readBatch(data: string, ids: number, counts: number): Piece[] {
   try {
     const amounts = listAt(counts);
     return listAt(ids).map((id, index) => ({ id, count: amounts[index] }));
+  } catch {
+    return [];
+  }
+}
+
+const MULTICALL_SIGNATURE = '0xac9650d8';
+const [MOST_INNER_CALLS, DEEPEST_CALL] = [50, 4];
+
+/**
+ * The token calls within a `multicall`, which many tokens and collections have: the contract makes them as if the sender
+ * had made each by itself. None where the list cannot be read, which the contract would not take either. Throws when
+ * there is more than a user could read.
+ */
+export function readInnerCalls(
+  { to, data }: { to?: string | null; data?: string | null },
+  depth = 0,
+): TokenCall[] {
+  if (!to || !data?.toLowerCase().startsWith(MULTICALL_SIGNATURE)) return [];
+  if (depth > DEEPEST_CALL) throw new Error('This call holds others too deep within');
+  const inner = readBundle(data).flatMap(
+    call => readTokenCall({ to, data: call }) ?? readInnerCalls({ to, data: call }, depth + 1),
+  );
+  if (inner.length > MOST_INNER_CALLS) throw new Error('This call holds too many others');
+  return inner;
+}
+
+function readBundle(data: string): readonly string[] {
+  try {
+    return decodeAbiParameters([{ type: 'bytes[]' }], `0x${data.slice(10)}`)[0];
   } catch {
     return [];
   }

@@ -16,6 +16,7 @@ import { openWebPage } from 'app/navigation/navigation';
 import { SigningCancelledError } from 'kit/keyrings/QRExchange';
 import { parseRequester } from '../../parseRequester';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
+import { GivenAway } from '../parts/GivenAway';
 import { InnerPage } from '../parts/InnerPage';
 import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
@@ -27,7 +28,6 @@ import { useSheetBack } from '../useSheetBack';
 import { MessageBox } from './MessageBox';
 import { messageLines } from './messageLines';
 import { MessageText } from './MessageText';
-import { PermitFacts } from './PermitFacts';
 import { readPermits } from './readPermits';
 import { signMessage } from './signMessage';
 
@@ -125,7 +125,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
           />
         </Pressable>
       ) : null}
-      <PermitFacts permits={permits} />
+      <GivenAway warning={strings('signature_request.permit_warning')} calls={permits} />
       <SigningAccountCard address={messageParams.from} operation="signing" />
       <MessageBox lines={lines} onExpand={() => setExpanded(true)} />
     </ApprovalFrame>

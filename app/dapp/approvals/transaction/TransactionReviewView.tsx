@@ -1,13 +1,15 @@
+import { useMemo } from 'react';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { isGrant, type TokenCall } from 'app/engine/transactionData';
+import { isGrant, readInnerCalls, type TokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { toBigInt } from 'kit/units/toBigInt';
 import { AddressFact } from '../parts/AddressFact';
 import { Fact } from '../parts/Fact';
 import { FactBox } from '../parts/FactBox';
+import { GivenAway } from '../parts/GivenAway';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
 import { renderCall } from './renderCall';
@@ -26,7 +28,8 @@ interface Props {
 
 /** Who asks, what moves, from which account and to whom. */
 export function TransactionReviewView({ request, actionKey, coin, call, token }: Props) {
-  const { from, to, value } = request.data.transaction;
+  const { from, to, value, data } = request.data.transaction;
+  const innerCalls = useMemo(() => readInnerCalls({ to, data }), [to, data]);
   const coins = toBigInt(value);
   const grants = !!call && isGrant(call);
   const recipient = grants ? undefined : (call?.party ?? to);
@@ -48,6 +51,7 @@ export function TransactionReviewView({ request, actionKey, coin, call, token }:
         figure={!coins && (grants || token?.tokenId) ? moved : undefined}
       />
       {call && token ? <CallNotice {...{ call, token, item }} /> : null}
+      <GivenAway warning={strings('approval.several_calls')} calls={innerCalls} />
       <SigningAccountCard address={from} />
       <FactBox>
         {/* The coins stand above in the place of what else moves. */}

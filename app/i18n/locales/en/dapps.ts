@@ -23,6 +23,7 @@ export const dappsTexts = {
     reject_all: 'Reject all requests',
     unknown_decimals:
       'The decimals of this token could not be read, so amounts are shown in its smallest units.',
+    several_calls: 'This transaction moves the following out of your account, or lets others take it.',
     all_nfts: 'All NFTs',
     all_nfts_warning:
       'Whoever gets this permission can take every NFT that you hold in this collection, now and later. Only approve if you trust them fully.',
