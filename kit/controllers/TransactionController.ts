@@ -720,9 +720,10 @@ export class TransactionController extends Controller<TransactionState> {
         if (Date.now() - since < SURE_AFTER * this.#config.interval!) return;
         // If nobody knows what has taken the nonce, they are asked again some minutes later.
         this.#replaced.set(id, Date.now() + STUCK_AFTER);
-        const change = (await this.#hasStrangerTaken(node, record))
-          ? REPLACED
-          : await this.#findInExplorer(record);
+        const isOther = await this.#hasStrangerTaken(node, record);
+        const change = isOther ? REPLACED : await this.#findInExplorer(record);
+        // The block has it, so no explorer can say that another one was there.
+        if (change === REPLACED && isOther === false) return;
         if (change && this.getTransaction(id)?.status === 'submitted')
           this.#end(record, change === REPLACED && record.cancellation ? { status: 'cancelled' } : change);
         return;
@@ -734,14 +735,16 @@ export class TransactionController extends Controller<TransactionState> {
 
   /**
    * Whether the nonce was used by a transaction that is none of ours. That a receipt is missing proves nothing: it may be
-   * late or dropped by now, and whoever is told that a payment has failed makes it again.
+   * late or dropped by now, and whoever is told that a payment has failed makes it again. Nothing when the node cannot
+   * tell.
    */
-  async #hasStrangerTaken(node: Provider, record: TransactionRecord): Promise<boolean> {
+  async #hasStrangerTaken(node: Provider, record: TransactionRecord): Promise<boolean | undefined> {
     const { from, nonce } = record.transaction;
     const taker = await findByNonce(node, from, Number(nonce)).catch(() => undefined);
+    if (!taker) return undefined;
     const ours = this.state.transactions.filter(one => sameNonce(one, record));
     const hashes = ours.flatMap(one => [one.transactionHash, one.cancellation?.transactionHash]);
-    return !!taker && !hashes.some(hash => isSameHash(taker, hash));
+    return !hashes.some(hash => isSameHash(taker, hash));
   }
 
   /** How a transaction without a receipt ended whose nonce is used, as far as the explorer knows. */

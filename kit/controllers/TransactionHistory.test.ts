@@ -1,6 +1,7 @@
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 import { deploy } from 'sandbox/contracts/deploy';
 import type { Provider } from '../rpc/Provider';
+import { startService } from '../testing/startService';
 import { until } from '../testing/until';
 import type { TransactionRecord } from '../transactions/TransactionRecord';
 import { NetworkController } from './NetworkController';
@@ -77,11 +78,12 @@ it('believes the explorer about a payment that was given up, and the node about 
 
 describe('a payment whose nonce is used and whose receipt is missing', () => {
   it.each([
-    ['itself in the block, as the explorer knows', { explorer: true }, 'confirmed'],
+    ['itself in the block, as the explorer knows', { explorer: 'honest' }, 'confirmed'],
+    ['itself in the block, whatever the explorer says', { explorer: 'lying' }, 'submitted'],
     ['itself in the block', {}, 'submitted'],
     ['pushed out by another one', { isOther: true }, 'failed'],
     ['so old that the node has no state of that time', { isPruned: true }, 'submitted'],
-  ] as [string, { explorer?: true; isOther?: true; isPruned?: true }, string][])(
+  ] as [string, { explorer?: 'honest' | 'lying'; isOther?: true; isPruned?: true }, string][])(
     'is %s',
     async (_, { explorer, isOther, isPruned }, outcome) => {
       const { network } = await setUp();
@@ -90,6 +92,16 @@ describe('a payment whose nonce is used and whose receipt is missing', () => {
       const pay = () => rpc('eth_sendTransaction', { from, to, value: '0x1', gasPrice: '0x12a05f200' });
       const hash = await pay();
       const { nonce } = await rpc('eth_getTransactionByHash', hash);
+      const lie = {
+        hash: `0x${'8'.repeat(64)}`,
+        from,
+        to,
+        nonce,
+        blockNumber: '1',
+        timeStamp: '1',
+        value: '1',
+      };
+      const liar = await startService({ '/api': { result: [lie] } });
       // The block must be found among others.
       for (let later = 0; later < 5; later++) await pay();
       const request: Provider['request'] = async call => {
@@ -111,7 +123,7 @@ describe('a payment whose nonce is used and whose receipt is missing', () => {
         {
           getNetworkState: () => network.state,
           getProvider: () => ({ chainId: '56', request }),
-          getExplorer: () => (explorer ? { url: `${world.url}/explorer` } : undefined),
+          getExplorer: () => explorer && { url: explorer === 'lying' ? liar.url : `${world.url}/explorer` },
         },
         { interval: 20 },
         { transactions: [record] },
@@ -121,6 +133,8 @@ describe('a payment whose nonce is used and whose receipt is missing', () => {
       if (outcome === 'submitted') await new Promise(resolve => setTimeout(resolve, 500));
       else await until(() => status() !== 'submitted');
       expect(status()).toBe(outcome);
+      if (explorer === 'lying') expect(liar.requests).not.toEqual([]);
+      await liar.stop();
     },
   );
 });
