@@ -29,7 +29,9 @@ test.each([
 
 test('bytes that are no text are shown as they came, and no mark turns the writing round', () => {
   expect(personal('0xff00fe')).toEqual(['0xff00fe']);
-  expect(personal(stringToHex('pay \u202e001'))).toEqual(['pay \ufffd001']);
+  // Each of them can let "1.5" read as "15.".
+  for (const mark of ['\u202e', '\u200f', '\u061c'])
+    expect(personal(stringToHex(`pay 1${mark}.${mark}5`))).toEqual(['pay 1\ufffd.\ufffd5']);
 });
 
 const order = (message: object, more: object = {}) => ({
