@@ -1,6 +1,6 @@
 import { stringToHex } from 'viem/utils';
 import { settings } from 'app/buildSettings';
-import { UNLIMITED } from 'app/engine/transactionData';
+import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
 import { messageLines } from './messageLines';
 import { outlineTypedData, type MessageLine } from './outlineTypedData';
 import { readPermits } from './readPermits';
@@ -127,6 +127,12 @@ test.each([
     { TransferWithAuthorization: 'address from, address to, uint256 value, uint256 validBefore' },
     { to: THIEF, value: 9, validBefore: 1 },
     [['transfer', GOLD, 9n]],
+  ],
+  [
+    'a call that another sends',
+    { ForwardRequest: 'address from, address to, uint256 value, bytes data' },
+    { to: SILVER, value: 0, data: generateApproveData({ spender: THIEF, value: 'ff' }) },
+    [['approve', SILVER, 255n]],
   ],
   ['a letter', { Mail: 'address to, uint256 value' }, { to: THIEF, value: 9, spender: THIEF }, []],
 ] as [string, Record<string, string>, object, unknown[]][])(

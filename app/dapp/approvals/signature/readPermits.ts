@@ -1,5 +1,5 @@
 import { isValidAddress } from 'app/engine/addresses';
-import { type TokenCall, UNLIMITED } from 'app/engine/transactionData';
+import { readInnerCalls, readTokenCall, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { atom, readTypedMessage, type TypedDataVersion } from 'kit/keyrings/typedData';
 import { isRecord } from 'kit/rpc/engine/Middleware';
 
@@ -19,7 +19,12 @@ export function readPermits(data: unknown, version: TypedDataVersion): TokenCall
   const describe = (type: string, record: Record<string, unknown>) =>
     Object.fromEntries((types[type] ?? []).map(({ name }) => [name, record[name]]));
   const signed = describe(primaryType, message);
-  const { spender, to, validBefore } = signed;
+  const { spender, to, validBefore, data: forwarded } = signed;
+  // A call that somebody else is to send in the signer's name.
+  if (isValidAddress(to) && typeof forwarded === 'string') {
+    const call = { to, data: forwarded };
+    return [readTokenCall(call) ?? readInnerCalls(call)].flat();
+  }
   // An authorised transfer, unlike any other message to somebody, has a time in which it is good.
   const party = spender ?? (validBefore === undefined ? undefined : to);
   if (!isValidAddress(party)) return [];
