@@ -222,9 +222,13 @@ test('a collectible, or all of them, is named with whoever gets it', async ({ ap
   expect(await herons.read('isApprovedForAll', me, taker)).toBe(true);
 });
 
-test('a signature or a bundle of calls names each token, the amount and who gets it', async ({ app }) => {
-  const { me, dapp, byId, token, ask } = await connected(app);
+test('a signature or a bundle of calls names each token, the amount and who gets it', async ({
+  app,
+  page,
+}) => {
+  const { flow, me, dapp, byId, token, ask } = await connected(app);
   const spender = stranger();
+  const answer = await flow.delay('eth_call');
   const uint = (name: string) => ({ name, type: 'uint256' });
   const asked = dapp.request('eth_signTypedData_v4', [
     me,
@@ -242,8 +246,12 @@ test('a signature or a bundle of calls names each token, the amount and who gets
       message: { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
     }),
   ]);
-  await expect(byId('given-amount')).toHaveText(`Unlimited ${token.symbol}`);
   await expect(byId('given-party')).toContainText(spender);
+  await page.waitForTimeout(1000);
+  await expect(byId('request-signature-confirm-button')).toBeDisabled();
+  answer();
+  await expect(byId('given-amount')).toHaveText(`Unlimited ${token.symbol}`);
+  await expect(byId('request-signature-confirm-button')).toBeEnabled();
   await expect(byId('approval-sheet')).toContainText('without asking you again');
   await byId('request-signature-cancel-button').click();
   expect((await asked).error?.code).toBe(4001);

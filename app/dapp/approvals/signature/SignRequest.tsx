@@ -23,6 +23,7 @@ import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
 import { showPeerNotice } from '../showPeerNotice';
+import { useTokens } from '../transaction/useToken';
 import { useRequestEvents } from '../useRequestEvents';
 import { useSheetBack } from '../useSheetBack';
 import { MessageBox } from './MessageBox';
@@ -41,6 +42,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
     () => (signType === 'typed' ? readPermits(messageParams.data, messageParams.version!) : []),
     [signType, messageParams],
   );
+  const tokens = useTokens(permits);
   const [isExpanded, setExpanded] = useState(false);
   const collapse = () => setExpanded(false);
   useSheetBack(isExpanded ? collapse : undefined);
@@ -102,6 +104,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
       cancelTestID="request-signature-cancel-button"
       confirmTestID="request-signature-confirm-button"
       confirmed={isBusy}
+      confirmDisabled={!tokens}
       onConfirmPress={confirmSignature}
       onCancelPress={() => {
         cancelSignature();
@@ -125,7 +128,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
           />
         </Pressable>
       ) : null}
-      <GivenAway warning={strings('signature_request.permit_warning')} calls={permits} />
+      <GivenAway warning={strings('signature_request.permit_warning')} calls={permits} tokens={tokens} />
       <SigningAccountCard address={messageParams.from} operation="signing" />
       <MessageBox lines={lines} onExpand={() => setExpanded(true)} />
     </ApprovalFrame>

@@ -1,15 +1,14 @@
-import { useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { isGrant, readInnerCalls, type TokenCall } from 'app/engine/transactionData';
+import { isGrant, type TokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { toBigInt } from 'kit/units/toBigInt';
 import { AddressFact } from '../parts/AddressFact';
 import { Fact } from '../parts/Fact';
 import { FactBox } from '../parts/FactBox';
-import { GivenAway } from '../parts/GivenAway';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
 import { renderCall } from './renderCall';
@@ -24,12 +23,13 @@ interface Props {
   call?: TokenCall;
   /** The token of the call, once it has been looked up. */
   token?: CalledToken;
+  /** Stands directly below the summary. */
+  children: ReactNode;
 }
 
 /** Who asks, what moves, from which account and to whom. */
-export function TransactionReviewView({ request, actionKey, coin, call, token }: Props) {
-  const { from, to, value, data } = request.data.transaction;
-  const innerCalls = useMemo(() => readInnerCalls({ to, data }), [to, data]);
+export function TransactionReviewView({ request, actionKey, coin, call, token, children }: Props) {
+  const { from, to, value } = request.data.transaction;
   const coins = toBigInt(value);
   const grants = !!call && isGrant(call);
   const recipient = grants ? undefined : (call?.party ?? to);
@@ -51,7 +51,7 @@ export function TransactionReviewView({ request, actionKey, coin, call, token }:
         figure={!coins && (grants || token?.tokenId) ? moved : undefined}
       />
       {call && token ? <CallNotice {...{ call, token, item }} /> : null}
-      <GivenAway warning={strings('approval.several_calls')} calls={innerCalls} />
+      {children}
       <SigningAccountCard address={from} />
       <FactBox>
         {/* The coins stand above in the place of what else moves. */}
