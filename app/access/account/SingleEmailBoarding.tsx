@@ -139,7 +139,10 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
                   {text('get_verification_code')}
                 </TextLink>
               </View>
-              {field('invitationcode', 'enter_invitationcode', { autoComplete: 'off' })}
+              {field('invitationcode', 'enter_invitationcode', {
+                placeholder: strings('transaction.optional'),
+                autoComplete: 'off',
+              })}
               <Text style={[typography.caption, red]}>{strings('borvik.use_as_default_paypassword')}</Text>
               {field('password', 'enter_password', { secure: true, autoComplete: 'new-password' })}
               {field('rePassword', 'reenter_password', {

@@ -37,7 +37,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
   const store = useStore<RootState>();
   const address = useSelectedAddress() ?? '';
   const [busy, run] = useBusySign();
-  const { data: asks = [], refresh } = useRemote(
+  const { data: asks, refresh } = useRemote(
     ['orderBook', address, stage],
     () => loadBook(address, stage),
     {
@@ -45,27 +45,27 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
     },
   );
   const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
-  const first = asks.find(ask => !isOwn(ask)) ?? asks.at(0);
+  const first = asks?.find(ask => !isOwn(ask)) ?? asks?.at(0);
 
   const buy = () =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin1'));
       try {
         say('Loading...');
-        if (!(await finishEarlierOrder(address, stage))) {
-          const { lmr } = store.getState().cell.coinBalance;
-          if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
-          const price = first && priceToPay(first);
-          if (!first || !price) return infoToast(strings('borvik.data_is_invalid_or_empty'));
-          const bought = {
-            name: `${packageName(stage)} ${formatTokenId(first.stage, first.tokenId)}`,
-            cost: `${first.price} LMR`,
-          };
-          const password = await askWalletPassword(bought);
-          if (password === null) return;
-          await fillSellOrder(say, password, first, address, price);
-          return showPurchase(navigation, bought);
-        }
+        if (await finishEarlierOrder(address, stage))
+          return showPurchase(navigation, { name: packageName(stage) }, 'boughtBefore');
+        const { lmr } = store.getState().cell.coinBalance;
+        if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
+        const price = first && priceToPay(first);
+        if (!first || !price) return infoToast(strings('borvik.data_is_invalid_or_empty'));
+        const bought = {
+          name: `${packageName(stage)} ${formatTokenId(first.stage, first.tokenId)}`,
+          cost: `${first.price} LMR`,
+        };
+        const password = await askWalletPassword(bought);
+        if (password === null) return;
+        await fillSellOrder(say, password, first, address, price);
+        return showPurchase(navigation, bought);
       } catch (error) {
         tellFailure('Buy error , please retry ! ', error);
       }

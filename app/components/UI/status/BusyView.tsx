@@ -10,7 +10,10 @@ export function BusyView({ text }: { text?: string }) {
     <View style={[styles.view, { backgroundColor: colors.background.default }]}>
       <Spinner size="small" />
       {text ? (
-        <Text accessibilityLiveRegion="polite" style={[typography.small, { color: colors.text.alternative }]}>
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[typography.small, styles.text, { color: colors.text.alternative }]}
+        >
           {text}
         </Text>
       ) : null}
@@ -20,4 +23,5 @@ export function BusyView({ text }: { text?: string }) {
 
 const styles = StyleSheet.create({
   view: { flex: 1, minHeight: 300, alignItems: 'center', justifyContent: 'center', gap: space.l },
+  text: { paddingHorizontal: space.xl, textAlign: 'center' },
 });
