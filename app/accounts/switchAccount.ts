@@ -1,4 +1,4 @@
-import { DeviceEventEmitter } from 'react-native';
+import { sendEvent } from 'app/appEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
@@ -17,7 +17,7 @@ export function switchAccount(address: string): void {
     setTimeout(() => {
       if (store.getState().privacy.thirdPartyApiMode)
         Engine.refreshTransactionHistory().catch(AppLogger.error);
-      DeviceEventEmitter.emit('user_change_account', { from: 'drawer_new_account' });
+      sendEvent('user_change_account', 'drawer_new_account');
       EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.SWITCHED_ACCOUNT, { number_of_accounts });
     }, QUIET_TIME),
   );

@@ -1,5 +1,5 @@
 import { useCallback, useContext, useRef, useState } from 'react';
-import { DeviceEventEmitter } from 'react-native';
+import { sendEvent } from 'app/appEvents';
 import { useHeader } from 'app/components/hooks/useHeader';
 import {
   getBrowserViewNavbarOptions,
@@ -12,7 +12,6 @@ import type { ScreenNavigation, ScreenProps } from 'app/navigation/routeTypes';
 import type { ThemeColors } from 'app/theme/theme';
 import type { ShownPage } from './tab/BrowserTab';
 import { tabKinds } from './tab/tabKinds';
-import { NFT_REFRESH, REFRESH_EVENT } from './tab/useBrowserTab';
 import { TabbedBrowser } from './tabs/TabbedBrowser';
 
 // The five browser screens differ only in their header and their kind of tab.
@@ -63,7 +62,7 @@ export function NFTBrowserView(props: Props) {
       getBrowserViewWthTitleAndRightAction('', colors, () => {
         if (Date.now() - lastRefresh.current <= REFRESH_PAUSE) return;
         lastRefresh.current = Date.now();
-        DeviceEventEmitter.emit(REFRESH_EVENT, { from: NFT_REFRESH });
+        sendEvent('message_broswer_tab', 'tab_nft_refresh');
       }),
     [],
   );

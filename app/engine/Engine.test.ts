@@ -1,6 +1,7 @@
 import { until } from 'kit/testing/until';
 import { type Chain, DEV_PHRASE, startChain } from 'sandbox/startChain';
-import type { HostPermissions, InitialState } from './createControllers';
+import type { InitialState } from './createControllers';
+import type { HostPermissions } from './providerHooks';
 
 const FIRST = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const SECOND = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';

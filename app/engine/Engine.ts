@@ -1,12 +1,8 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
-import {
-  createControllers,
-  type EngineContext,
-  type HostPermissions,
-  type InitialState,
-} from 'app/engine/createControllers';
+import { createControllers, type EngineContext, type InitialState } from 'app/engine/createControllers';
 import { getTotalFiatAccountBalance, hasFunds } from 'app/engine/funds';
 import { ignoreFailure } from 'app/engine/ignoreFailure';
+import type { HostPermissions } from 'app/engine/providerHooks';
 import { forgetHistoryChecks, refreshTransactionHistory } from 'app/engine/refreshTransactionHistory';
 import { type SyncPayload, syncWallet } from 'app/engine/syncWallet';
 import { ComposableController } from 'kit/controllers/ComposableController';

@@ -1,7 +1,7 @@
 import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { isMainnetByChainId } from 'app/engine/networks';
-import { answerAccounts, answerSendTransaction } from 'app/engine/providerHooks';
+import { answerAccounts, answerSendTransaction, type HostPermissions } from 'app/engine/providerHooks';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { AccountTrackerController } from 'kit/controllers/AccountTrackerController';
 import { AddressBookController } from 'kit/controllers/AddressBookController';
@@ -38,13 +38,6 @@ export interface InitialState {
   CurrencyRateController?: Partial<CurrencyRateController['state']>;
   KeyringController?: Partial<KeyringController['state']>;
   [name: string]: object | undefined;
-}
-
-export interface HostPermissions {
-  privacyMode: boolean;
-  /** Whether block explorers may be asked; yes if absent. */
-  thirdPartyApiMode?: boolean;
-  approvedHosts: Record<string, unknown>;
 }
 
 /** Builds all controllers and wires them. Their names and their order are those of the saved state. */

@@ -15,8 +15,10 @@ export function getTotalFiatAccountBalance(context: EngineContext): number {
   const coins = account?.balance ? weiToFiatNumber(account.balance, rate, decimals) : 0;
   return context.TokensController.state.tokens.reduce((sum, token: TokenWithBalance) => {
     const { address, balance } = token;
+    const price = contractExchangeRates[address];
+    if (!price) return sum;
     const held = balance ?? inTokens(contractBalances[address], token.decimals);
-    return sum + balanceToFiatNumber(held, rate, contractExchangeRates[address], decimals);
+    return sum + balanceToFiatNumber(held, rate, price, decimals);
   }, coins);
 }
 

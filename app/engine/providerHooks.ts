@@ -6,7 +6,6 @@ import { RpcError } from 'kit/rpc/errors';
 import type { EndRequest } from 'kit/rpc/NetworkProvider';
 import type { RpcRequest } from 'kit/rpc/Provider';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
-import type { HostPermissions } from './createControllers';
 
 const UNAUTHORIZED = 4100;
 const INVALID_PARAMS = -32602;
@@ -63,6 +62,13 @@ function readTransaction(params: unknown): TransactionData {
   const wrong = Object.keys(data).find(field => typeof data[field] !== 'string');
   if (wrong) throw new RpcError(`The transaction's "${wrong}" is not a text`, INVALID_PARAMS);
   return data as TransactionData;
+}
+
+export interface HostPermissions {
+  privacyMode: boolean;
+  /** Whether block explorers may be asked; yes if absent. */
+  thirdPartyApiMode?: boolean;
+  approvedHosts: Record<string, unknown>;
 }
 
 /** The selected account, for pages that may see it. */

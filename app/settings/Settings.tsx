@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { DeviceEventEmitter } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { sendEvent } from 'app/appEvents';
 import { withWallet } from 'app/access/withWallet';
 import { addAccount } from 'app/accounts/addAccount';
 import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
@@ -52,7 +52,7 @@ export function Settings({ navigation }: ScreenProps) {
       return alert(strings('Lumacor.tip.warning'), strings('Lumacor.tip.click_frequently'));
     lastAddAccountTime.current = Date.now();
     if (!(await addAccount())) return;
-    DeviceEventEmitter.emit('wallet_account_created', { from: 'settings' });
+    sendEvent('wallet_account_created', 'settings');
     if (navigation.isFocused()) navigation.navigate('WalletTabHome');
   }
 

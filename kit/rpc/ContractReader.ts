@@ -1,5 +1,6 @@
 import type { Address, Hex } from 'viem';
 import { decodeFunctionResult, encodeFunctionData, parseAbi } from 'viem/utils';
+import { sleep } from '../controllers/sleep';
 import { isRevert, NodeUnreachableError } from './errors';
 import type { Provider } from './Provider';
 
@@ -11,7 +12,8 @@ const multicallAbi = parseAbi([
   'struct Result { bool success; bytes returnData; }',
   'function aggregate3(Call[] calls) view returns (Result[])',
 ]);
-const CALLS_PER_REQUEST = 300;
+/** Few enough that putting them together and reading the answer holds no touch up. */
+const CALLS_PER_REQUEST = 100;
 
 /** The call reverted, or there is no contract at the address. */
 export class ContractError extends Error {
@@ -42,18 +44,20 @@ export class ContractReader {
   call(target: Address, callData: Hex): Promise<Hex> {
     return new Promise((resolve, reject) => {
       this.#waiting.push({ target, callData, resolve, reject });
-      if (this.#waiting.length === 1) void Promise.resolve().then(() => this.#send());
+      if (this.#waiting.length === 1) void Promise.resolve().then(() => this.#sendAll());
     });
   }
 
-  #send(): void {
+  async #sendAll(): Promise<void> {
     const calls = this.#waiting;
     this.#waiting = [];
     try {
       const provider = this.provider();
       const node = provider.pin?.() ?? provider;
-      for (let start = 0; start < calls.length; start += CALLS_PER_REQUEST)
+      for (let start = 0; start < calls.length; start += CALLS_PER_REQUEST) {
+        if (start) await sleep(0);
         void this.#sendTogether(node, calls.slice(start, start + CALLS_PER_REQUEST));
+      }
     } catch (error) {
       for (const { reject } of calls) reject(error);
     }
@@ -101,7 +105,7 @@ async function ethCall(node: Provider, to: Address, data: Hex): Promise<Hex> {
   const answer = await node.request({ method: 'eth_call', params: [{ to, data }, 'latest'] }).catch(error => {
     throw isRevert(error) ? new ContractError(error.message, { cause: error }) : error;
   });
-  if (typeof answer !== 'string' || !/^0x([0-9a-f]{2})*$/i.test(answer))
+  if (typeof answer !== 'string' || answer.length % 2 || !/^0x[0-9a-f]*$/i.test(answer))
     throw new NodeUnreachableError('The node gave an answer that cannot be read');
   return answer as Hex;
 }

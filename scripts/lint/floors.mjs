@@ -2,7 +2,7 @@ import path from 'node:path';
 
 /** The folders of `app/` from the ground up. Each may use only those that stand before it. */
 const FLOORS = {
-  ground: ['localWorld', 'buildSettings', 'StorageKeys', 'i18n', 'engine', 'store'],
+  ground: ['localWorld', 'buildSettings', 'StorageKeys', 'appEvents', 'i18n', 'engine', 'store'],
   'common rooms': [
     'fonts',
     'theme',

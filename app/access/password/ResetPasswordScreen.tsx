@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { DeviceEventEmitter, Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
+import { sendEvent } from 'app/appEvents';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { TestIds } from 'app/components/TestIds';
@@ -97,7 +98,7 @@ function tellSuccess() {
       description: strings('reset_password.successfully_changed'),
     }),
   );
-  DeviceEventEmitter.emit('updateUserInfoEvent', {});
+  sendEvent('updateUserInfoEvent');
   showToast(strings('notes.success'), { duration: 2000 });
 }
 

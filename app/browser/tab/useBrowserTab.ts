@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { DeviceEventEmitter } from 'react-native';
 import { useSelector } from 'react-redux';
+import { onAppEvent } from 'app/appEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
 import { DrawerStateHub } from 'app/navigation/DrawerStateHub';
@@ -11,10 +11,6 @@ import { TOUR_SEARCH_STEP } from 'app/store/slices/wizard';
 import { onBackButton } from 'platform/backButton';
 import type { TabKind } from './tabKinds';
 import { TabSession, type TabState } from './TabSession';
-
-/** The app-wide event by which the NFT market's header reloads its tabs. */
-export const REFRESH_EVENT = 'message_broswer_tab';
-export const NFT_REFRESH = 'tab_nft_refresh';
 
 export interface BrowserTabOptions {
   kind: TabKind;
@@ -55,12 +51,11 @@ export function useBrowserTab(options: BrowserTabOptions): [TabState, TabSession
 
   useEffect(() => {
     if (!kind.followsWallet) return;
-    const refresh = DeviceEventEmitter.addListener(REFRESH_EVENT, (event?: { from?: string }) => {
-      if (event?.from !== NFT_REFRESH) return;
+    return onAppEvent('message_broswer_tab', event => {
+      if (event?.from !== 'tab_nft_refresh') return;
       session.reloadPage();
       EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BROWSER_RELOAD);
     });
-    return () => refresh.remove();
   }, [kind, session]);
 
   const isTourAtSearch = useSelector(({ wizard }: RootState) => wizard.step === TOUR_SEARCH_STEP);

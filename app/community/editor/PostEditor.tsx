@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { sendEvent } from 'app/appEvents';
 import { Card } from 'app/components/shop/Card';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
@@ -76,7 +77,7 @@ export function PostEditor({ navigation }: ScreenProps) {
         isThere: () => isPublished(draft),
       });
       if (!tellOutcome(outcome)) return;
-      DeviceEventEmitter.emit('update_article', {});
+      sendEvent('update_article');
       empty();
       // The tab bar stays open meanwhile, and whoever has gone elsewhere is left there.
       if (navigation.isFocused()) navigation.navigate('KeldaShequ');

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { DeviceEventEmitter, Pressable, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useAppEvent } from 'app/appEvents';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopText } from 'app/components/shop/ShopText';
@@ -28,21 +29,14 @@ export function Feed({ navigation }: ScreenProps) {
   const list = useRef<PostList>(null);
   const [reloads, setReloads] = useState(0);
 
-  const reload = useCallback(
-    async (delay = 0) => {
-      setReloads(count => count + 1);
-      await sleep(delay);
-      await restart();
-      list.current?.scrollToOffset({ offset: 0, animated: false });
-      setReloads(count => count - 1);
-    },
-    [restart],
-  );
-
-  useEffect(() => {
-    const listener = DeviceEventEmitter.addListener('update_article', () => void reload());
-    return () => listener.remove();
-  }, [reload]);
+  async function reload(delay = 0) {
+    setReloads(count => count + 1);
+    await sleep(delay);
+    await restart();
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    setReloads(count => count - 1);
+  }
+  useAppEvent('update_article', reload);
 
   async function more() {
     if (reloads || !items.length || !navigation.isFocused()) return;

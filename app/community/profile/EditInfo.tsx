@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { sendEvent } from 'app/appEvents';
 import { Card } from 'app/components/shop/Card';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopText } from 'app/components/shop/ShopText';
@@ -35,7 +36,7 @@ export function EditInfo() {
       say(strings('notes.waiting'));
       const change = { userName, introduce, image: portrait.url };
       if (!tellOutcome(await handIn({ send: () => ServiceApi.updateInfo(change) }))) return;
-      DeviceEventEmitter.emit('updateUserInfoEvent', {});
+      sendEvent('updateUserInfoEvent');
       setUserName('');
       setIntroduce('');
       close();

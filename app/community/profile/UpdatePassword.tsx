@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { DeviceEventEmitter } from 'react-native';
 import { findPasswordFault } from 'app/access/account/findPasswordFault';
 import { changePassword, PasswordRefused } from 'app/access/password/changePassword';
 import { passwordEntry } from 'app/access/password/passwordEntry';
 import { PasswordKeychain } from 'app/access/PasswordKeychain';
 import { vaultExists } from 'app/access/vault';
+import { sendEvent } from 'app/appEvents';
 import { Card } from 'app/components/shop/Card';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopText } from 'app/components/shop/ShopText';
@@ -53,7 +53,7 @@ export function UpdatePassword() {
       }
       // The old password in the keychain no longer works.
       await PasswordKeychain.resetGenericPassword().catch(AppLogger.error);
-      DeviceEventEmitter.emit('updateUserInfoEvent', {});
+      sendEvent('updateUserInfoEvent');
       showToast(strings('notes.success'), { duration: 2000 });
       close();
     });

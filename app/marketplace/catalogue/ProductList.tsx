@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { DeviceEventEmitter, FlatList, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useAppEvent } from 'app/appEvents';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
@@ -25,6 +26,7 @@ export function ProductList({ navigation }: ScreenProps) {
     ['allProducts'],
     loadPage,
   );
+  useAppEvent('update_article', restart);
   const bottom = useBottomRoom();
   const hasMoved = useRef(false);
   const more = () =>
@@ -38,11 +40,6 @@ export function ProductList({ navigation }: ScreenProps) {
     hasMoved.current = true;
     more();
   };
-
-  useEffect(() => {
-    const listener = DeviceEventEmitter.addListener('update_article', restart);
-    return () => listener.remove();
-  }, [restart]);
 
   return (
     <MarketPage

@@ -12,8 +12,6 @@ import { StagePicture } from 'app/images/StagePicture';
 import type { Navigation, ScreenProps } from 'app/navigation/routeTypes';
 import type { InstitutionProduct, ProductEntry } from 'app/service/records/catalogue';
 import { productText, recordLanguage } from 'app/service/records/recordLanguage';
-import { useRemote } from 'app/service/remote/useRemote';
-import { ServiceApi } from 'app/service/ServiceApi';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
 import { productPrices } from '../productPrices';
@@ -24,6 +22,7 @@ import { Price } from '../tiles/Price';
 import { SoldOutCover } from '../tiles/SoldOutCover';
 import { tileLook } from '../tiles/tileLook';
 import { Specifications, type Specification } from './Specifications';
+import { useProduct } from './useProduct';
 
 const GALLERIES = [
   { title: 'shequ.info6', field: 'productSpecification' },
@@ -33,15 +32,11 @@ const GALLERIES = [
 
 const inDollars = (amount: string) => amount && `$${amount}`;
 
-/** One product of an institution, read afresh from the back end. */
+/** One product of an institution. */
 export function ProductPage({ navigation, route }: ScreenProps<'MechanismDetail'>) {
   const { item } = route.params;
   const { productId } = 'productId' in item ? item : item.product;
-  const {
-    data: entry,
-    isLoading,
-    refresh,
-  } = useRemote(['product', productId], async () => (await ServiceApi.getProductDel(productId)).data);
+  const { data: entry, isLoading, refresh } = useProduct(productId);
   const [chosen, setChosen] = useState<Specification>();
 
   return (

@@ -1,53 +1,32 @@
-import { useEffect, useRef } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 import type { UnknownAction } from 'redux';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { useLocale } from 'app/i18n/useLocale';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import type { RootState } from 'app/store/RootState';
-import {
-  cellReducer,
-  getNftData,
-  setBalance,
-  setHolder,
-  updateFactoryNftData,
-  updateFlagData,
-} from 'app/store/slices/cell';
+import { getNftData, setBalance, setHolder, updateFactoryNftData } from 'app/store/slices/cell';
 import { finishBookings } from '../orders/bookings';
+import { refreshHoldings } from './refreshHoldings';
 import { readBalances, readMerchantNfts, readOwnNfts, readPrices } from './readHoldings';
 import { showInWallet } from './showInWallet';
 
-type CellAction = Parameters<typeof cellReducer>[1] & UnknownAction;
-
-/**
- * Polls one value, reloads it when the reload flag toggles, and stores it if it changed. Returns true once it has
- * loaded.
- */
+/** Polls one value, also whenever the reload flag toggles, and stores what is new. Returns true once it has loaded. */
 function useKept<Data>(
   key: unknown[],
   load: (() => Promise<Data | undefined>) | undefined,
-  actionFor: (data: Data) => CellAction,
+  actionFor: (data: Data) => UnknownAction,
 ): boolean {
-  const store = useStore<RootState>();
+  const dispatch = useDispatch();
+  const flag = useSelector(({ cell }: RootState) => cell.flag);
   const { data, refresh } = useRemote(key, async () => load?.(), {
     every: REFRESH_INTERVAL,
     enabled: !!load,
   });
-
+  useEffect(() => void refresh(), [flag, refresh]);
   useEffect(() => {
-    if (!data) return;
-    const { cell } = store.getState();
-    const action = actionFor(data);
-    if (JSON.stringify(cellReducer(cell, action)) !== JSON.stringify(cell)) store.dispatch(action);
-  }, [data, actionFor, store]);
-
-  const flag = useSelector(({ cell }: RootState) => cell.flag);
-  const seen = useRef(flag);
-  useEffect(() => {
-    if (seen.current !== flag) void refresh();
-    seen.current = flag;
-  }, [flag, refresh]);
-
+    if (data) dispatch(actionFor(data));
+  }, [data, actionFor, dispatch]);
   return !!data;
 }
 
@@ -69,7 +48,7 @@ export function HoldingsKeeper() {
   // Once, for those that a restart has interrupted. The page of the orders keeps trying.
   useRemote(['bookings', account], async () => {
     const hasFinished = !!account && (await finishBookings(account));
-    if (hasFinished) dispatch(updateFlagData());
+    if (hasFinished) refreshHoldings();
     return hasFinished;
   });
   useKept(['ownNfts', account, locale], ofAccount(readAndShowNfts), getNftData);

@@ -4,9 +4,9 @@ import { getReadOnlySdk } from 'app/service/chain/ContractSdk';
 import { getNftList, readOwner } from 'app/service/chain/getNftList';
 import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
 import { saleKeys } from 'app/service/holdings/saleKeys';
-import { recordLanguage } from 'app/service/records/recordLanguage';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { getTcInfo } from 'app/service/texts/stages';
+import { inLanguage } from 'app/service/texts/statusTexts';
 import type { CoinBalance, FactoryNft, ProductNft } from 'app/store/slices/cell';
 import { fetchJson } from 'kit/rpc/fetchJson';
 import { list, number, record } from 'kit/shape/shapes';
@@ -24,10 +24,9 @@ export async function readOwnNfts(account: string): Promise<ProductNft[] | undef
     if (owner && owner !== account.toLowerCase()) await saleKeys.forget(account, tokenId);
   }
 
-  const language = recordLanguage();
   return entries.map(({ nftId, nftIdText, owner, status, stage }) => {
     const { tcImage, stageText, name, nameEn, nameJp } = getTcInfo(stage);
-    const typeName = language === 'en' ? nameEn : language === 'zh' ? name : nameJp;
+    const typeName = inLanguage([nameEn, name, nameJp]);
     const sale = { isSell: listed.has(nftId) ? 1 : 0, price: listed.get(nftId)?.price ?? 0 };
     return { nftId, nftIdText, owner, status, stage, tcImage, stageText, typeName, ...sale };
   });

@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import type { RootState } from 'app/store/RootState';
-import { updateFlagData } from 'app/store/slices/cell';
+import { refreshHoldings } from './refreshHoldings';
 
 /** The balances, for a page that wants them and the NFTs loaded anew when it opens. */
 export function useFreshHoldings() {
-  const dispatch = useDispatch();
-  useEffect(() => void dispatch(updateFlagData()), [dispatch]);
+  useEffect(refreshHoldings, []);
   return useSelector(({ cell }: RootState) => cell.coinBalance);
 }

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useDispatch } from 'react-redux';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { Fact } from 'app/components/shop/Facts';
@@ -17,8 +16,8 @@ import { tellFailure } from 'app/service/chain/tellFailure';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { infoToast } from 'app/service/texts/notices';
-import { updateFlagData } from 'app/store/slices/cell';
 import { toDecimal } from 'kit/units/Decimal';
+import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 
 /** The back end knows the institution by the session, whatever id is asked for. */
@@ -29,7 +28,6 @@ async function loadOwnInstitution() {
 
 /** An institution locks LMR in the factory, and gets the collection in which its products are sold. */
 export function Pledge() {
-  const dispatch = useDispatch();
   const account = useSelectedAddress();
   const { lmr } = useFreshHoldings();
   const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
@@ -54,7 +52,7 @@ export function Pledge() {
       () => infoToast('success'),
       failure => tellFailure('failed to create collection, please try later\n', failure),
     );
-    dispatch(updateFlagData());
+    refreshHoldings();
     say(strings('borvik.Load'));
     await refresh();
   }

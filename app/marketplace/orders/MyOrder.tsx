@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
@@ -17,8 +16,8 @@ import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
-import { updateFlagData } from 'app/store/slices/cell';
 import { space } from 'app/theme/scale';
+import { refreshHoldings } from '../holdings/refreshHoldings';
 import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder } from './cancelOrder';
@@ -36,7 +35,6 @@ async function loadOrders() {
 
 /** The user's reservations, with the codes that the clinics ask for. */
 export function MyOrder() {
-  const dispatch = useDispatch();
   const address = useSelectedAddress();
   const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
   useRemote(
@@ -69,7 +67,7 @@ export function MyOrder() {
       } catch (error) {
         tellFailure(`${strings('borvik.cancelerr')} : `, error);
       }
-      dispatch(updateFlagData());
+      refreshHoldings();
     });
 
   return (

@@ -142,6 +142,8 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     const first = reserve(app);
     while ((await ann.sent()) === sent) await sleep(20);
     const second = reserve(app);
+    // The second press sees the NFT as it was before the block.
+    await read();
     await ann.chain.release();
     expect(await second).toEqual(await first);
     await expectAgreement();

@@ -3,8 +3,7 @@ import { navigate } from 'app/navigation/navigation';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { successToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
-import { updateFlagData } from 'app/store/slices/cell';
-import { store } from 'app/store/store';
+import { refreshHoldings } from '../holdings/refreshHoldings';
 
 export interface Purchase {
   /** What was bought. */
@@ -25,7 +24,7 @@ export function showPurchase(
   { name, cost }: Purchase,
   outcome: Bought = 'bought',
 ): void {
-  store.dispatch(updateFlagData());
+  refreshHoldings();
   void untilSeen().then(() => {
     if (!navigation.isFocused()) return successToast(`${strings('borvik.buyok')}: ${name}`);
     navigation.goBack();

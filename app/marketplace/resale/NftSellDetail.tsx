@@ -18,7 +18,7 @@ import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast } from 'app/service/texts/notices';
 import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
-import { updateFlagData } from 'app/store/slices/cell';
+import { refreshHoldings } from '../holdings/refreshHoldings';
 import { showPurchase } from '../purchase/showPurchase';
 import { AskTable } from './AskTable';
 import { LmrPrice } from './LmrPrice';
@@ -69,7 +69,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
       } catch (error) {
         tellFailure('Buy error , please retry ! ', error);
       }
-      store.dispatch(updateFlagData());
+      refreshHoldings();
       void refresh();
     });
 

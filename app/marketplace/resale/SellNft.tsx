@@ -19,8 +19,9 @@ import { readPrice } from 'app/service/chain/readPrice';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { getTcInfo } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
-import { updateFlagData, updateNftData } from 'app/store/slices/cell';
+import { updateNftData } from 'app/store/slices/cell';
 import { radius } from 'app/theme/scale';
+import { refreshHoldings } from '../holdings/refreshHoldings';
 import { LmrPrice } from './LmrPrice';
 import { NftFacts } from './NftFacts';
 
@@ -48,7 +49,7 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
         : doSellNFT(say, password, price, owner, nft));
       // The action toggles `isSell`, which a refresh may already have updated.
       if (held()?.isSell !== changed.isSell) store.dispatch(updateNftData(changed));
-      store.dispatch(updateFlagData());
+      refreshHoldings();
       if (changed.owner) setNft(changed);
       else if (navigation.isFocused()) navigation.goBack();
     }).catch(error =>

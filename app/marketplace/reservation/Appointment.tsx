@@ -14,8 +14,8 @@ import { dateTimeText } from 'app/service/texts/dateTimeText';
 import { failureToast, infoToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import type { RootState } from 'app/store/RootState';
-import { updateFlagData } from 'app/store/slices/cell';
 import { space } from 'app/theme/scale';
+import { refreshHoldings } from '../holdings/refreshHoldings';
 import { DoctorRow } from './DoctorRow';
 import { HeldNfts } from './HeldNfts';
 import { MomentRow } from './MomentRow';
@@ -43,7 +43,7 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
       if (!params) return;
       setChosen(undefined);
       firstTry.current = undefined;
-      store.dispatch(updateFlagData());
+      refreshHoldings();
       await untilSeen();
       DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
         infoToast(strings('borvik.resesucc'));

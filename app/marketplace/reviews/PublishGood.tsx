@@ -11,11 +11,11 @@ import { useClosing } from 'app/components/shop/useClosing';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, successToast } from 'app/service/texts/notices';
 import { useHandIn } from 'app/service/useHandIn';
 import { radius, space } from 'app/theme/scale';
+import { useProduct } from '../catalogue/useProduct';
 import { IconDisc } from '../tiles/IconDisc';
 import { tileLook } from '../tiles/tileLook';
 import { CountField } from './CountField';
@@ -42,10 +42,7 @@ export function PublishGood({ navigation, route }: ScreenProps<'PublishGood'>) {
 }
 
 function Release({ productId }: { productId: string | number }) {
-  const { data } = useRemote(
-    ['product', productId],
-    async () => (await ServiceApi.getProductDel(productId)).data,
-  );
+  const { data } = useProduct(productId);
   const [count, setCount] = useState(1);
   const [busy, run] = useBusySign();
   const selectedAddress = useSelectedAddress();

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
@@ -24,12 +23,7 @@ export function SystemMessages({ navigation }: ScreenProps) {
   );
 
   // A product that was released meanwhile must not be offered for release again.
-  const isFocused = useIsFocused();
-  const wasAway = useRef(false);
-  useEffect(() => {
-    if (isFocused && wasAway.current) void refresh();
-    wasAway.current = !isFocused;
-  }, [isFocused, refresh]);
+  useEffect(() => navigation.addListener('focus', () => void refresh()), [navigation, refresh]);
 
   return (
     <MarketPage testID="system-messages" title={strings('borvik.system_message')} scroll={false}>

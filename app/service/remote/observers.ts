@@ -25,7 +25,8 @@ followAttention();
 onAppState(followAttention);
 lockCover.subscribe(followAttention);
 
-async function loaded<Data>(reply: Promise<Data | undefined>): Promise<Data> {
+/** The library drops a load that nobody waits for any more, but only if it has handed out its `signal`. */
+async function loaded<Data>(reply: Promise<Data | undefined>, _signal: AbortSignal): Promise<Data> {
   const data = await reply;
   if (data === undefined) throw new Error('Nothing could be loaded');
   return data;
@@ -34,7 +35,7 @@ async function loaded<Data>(reply: Promise<Data | undefined>): Promise<Data> {
 export const observe = <Data>(queryKey: QueryKey, load: () => Promise<Data | undefined>, every?: number) =>
   new QueryObserver<Data>(client, {
     queryKey,
-    queryFn: () => loaded(load()),
+    queryFn: ({ signal }) => loaded(load(), signal),
     refetchInterval: every,
     refetchOnWindowFocus: !!every,
   });
@@ -45,7 +46,7 @@ export const observePages = <Item>(
 ) =>
   new InfiniteQueryObserver(client, {
     queryKey,
-    queryFn: ({ pageParam }) => loaded(loadPage(pageParam)),
+    queryFn: ({ pageParam, signal }) => loaded(loadPage(pageParam), signal),
     initialPageParam: 0,
     // An empty page is asked for again, since more may have been published meanwhile.
     getNextPageParam: (last, _all, page) => (last.length ? page + 1 : page),

@@ -62,3 +62,21 @@ test('a list that begins anew asks for its first page alone, and keeps all its p
   expect(await after(result.current.restart)).toEqual([0]);
   expect(loadPage.mock.calls).toEqual([[0], [0]]);
 });
+
+test('who opens a page is not shown the late answer that somebody before them had asked for', async () => {
+  const answers = ['of the first user', 'of the second user'];
+  const load = () => {
+    const answer = answers.shift();
+    return new Promise<string | undefined>(resolve => setTimeout(resolve, 500, answer));
+  };
+  const open = () => renderHook(() => useRemote(['mine'], load));
+  const first = open();
+  await pass(100);
+  first.unmount();
+  await pass(100);
+  const { result } = open();
+  await pass(400);
+  expect(result.current.data).toBeUndefined();
+  await pass(200);
+  expect(result.current.data).toBe('of the second user');
+});

@@ -4,7 +4,8 @@ import { recordLanguage } from '../records/recordLanguage';
 type Words = readonly [en: string, zh: string, other: string];
 type State = number | string | undefined;
 
-const inLanguage = ([en, zh, other]: Words, language: string) =>
+/** For what has no other translations. */
+export const inLanguage = ([en, zh, other]: Words, language = recordLanguage()) =>
   language === 'en' ? en : language === 'zh' ? zh : other;
 
 const USED: Words = ['Used', '已使用', '使用済み'];
@@ -30,7 +31,7 @@ export const getNftStatusText = (status: State, language: string, isWrite?: Stat
 
 /** The state of an NFT on the chain. */
 export const getNftOnChainStatusText = (status: State) =>
-  inLanguage(nftStates[Number(status)] ?? MINTED, recordLanguage());
+  inLanguage(nftStates[Number(status)] ?? MINTED);
 
 const actions = [
   'kelda.notification.gift',

@@ -1,5 +1,5 @@
-import { DeviceEventEmitter } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { sendEvent } from 'app/appEvents';
 import { withWallet } from 'app/access/withWallet';
 import { addAccount } from 'app/accounts/addAccount';
 import {
@@ -33,10 +33,7 @@ const NEW_ACCOUNT_NOTICE_DELAY = 2000;
 function createAccount(): void {
   // Key derivation blocks the JavaScript thread, so the drawer's animation is started first.
   requestAnimationFrame(() => void addAccount());
-  setTimeout(
-    () => DeviceEventEmitter.emit('user_change_account', { from: 'drawer' }),
-    NEW_ACCOUNT_NOTICE_DELAY,
-  );
+  setTimeout(() => sendEvent('user_change_account', 'drawer'), NEW_ACCOUNT_NOTICE_DELAY);
 }
 
 /** The drawer's menu, section by section. */

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useAppEvent } from 'app/appEvents';
 import { ViewErrorBoundary } from 'app/access/errors/ViewErrorBoundary';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
@@ -37,10 +38,7 @@ function Pages({ navigation, address }: Props & { address: string }) {
   const tokens = useSelector(tokenRowsSelector);
   const [page, setPage] = useState(COLLECTIBLES);
   const [refreshing, run] = useBusy();
-  useEffect(() => {
-    const listener = DeviceEventEmitter.addListener('wallet_account_created', () => setPage(TOKENS));
-    return () => listener.remove();
-  }, []);
+  useAppEvent('wallet_account_created', () => setPage(TOKENS));
 
   const turn = (index: number) => {
     setPage(index);
@@ -69,6 +67,7 @@ function Pages({ navigation, address }: Props & { address: string }) {
             <WalletTokenList
               navigation={navigation}
               tokens={tokens}
+              isShown={page === TOKENS}
               refreshControl={refreshControl}
               header={<AccountSummaryCard account={{ address }} navigation={navigation} />}
             />

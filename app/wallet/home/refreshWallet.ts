@@ -1,4 +1,4 @@
-import { DeviceEventEmitter } from 'react-native';
+import { sendEvent } from 'app/appEvents';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { setAllowChangeNetwork } from 'app/store/slices/kelda';
@@ -34,5 +34,5 @@ export async function refreshWallet(): Promise<void> {
   requestNewTokenList(holder.chainId)
     .then(list => addDefaultTokens(list, holder))
     .catch(AppLogger.error);
-  DeviceEventEmitter.emit('refresh_from_pull', { from: 'connect' });
+  sendEvent('refresh_from_pull', 'connect');
 }

@@ -18,10 +18,18 @@ interface WalletTokenListProps extends Pick<FlatListProps<unknown>, 'refreshCont
   tokens?: AssetRecord[];
   /** Scrolls with the rows. */
   header?: ReactElement;
+  /** Until it is shown, it draws only what the first sight of it needs. */
+  isShown?: boolean;
 }
 
 /** What the account holds: a tap opens an asset, a long press hides a token. */
-export function WalletTokenList({ navigation, tokens = [], header, refreshControl }: WalletTokenListProps) {
+export function WalletTokenList({
+  navigation,
+  tokens = [],
+  header,
+  isShown = true,
+  refreshControl,
+}: WalletTokenListProps) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const logos = useDefaultTokens();
@@ -33,6 +41,7 @@ export function WalletTokenList({ navigation, tokens = [], header, refreshContro
       testID="tokens"
       data={tokens}
       {...longList}
+      {...(!isShown && { initialNumToRender: 5, windowSize: 1 })}
       keyExtractor={token => token.address || '0x'}
       renderItem={({ item, index }) => (
         <CardSlice index={index} count={tokens.length}>

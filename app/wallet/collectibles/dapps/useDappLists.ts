@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { DeviceEventEmitter } from 'react-native';
+import { onAppEvent } from 'app/appEvents';
 import { fetchDappLists, placeholderColumns, readCachedDappLists, type DappLists } from './dappLists';
 
 /** Presses on the tab fetch the lists no more often than this. */
@@ -17,14 +17,14 @@ export function useDappLists(chainId: string): Required<DappLists> {
     void readCachedDappLists(chainId).then(found => isCurrent && setLists(shown => ({ ...found, ...shown })));
     void fetchDappLists(chainId).then(show);
 
-    const presses = DeviceEventEmitter.addListener('tabbar_dapp_pressed', () => {
+    const stopListening = onAppEvent('tabbar_dapp_pressed', () => {
       const isDue = Date.now() - lastClickTabTime.current > FETCH_PAUSE;
       if (isDue) lastClickTabTime.current = Date.now();
       void (isDue ? fetchDappLists : readCachedDappLists)(chainId).then(show);
     });
     return () => {
       isCurrent = false;
-      presses.remove();
+      stopListening();
     };
   }, [chainId]);
 
