@@ -145,7 +145,7 @@ test('after an unknown outcome, trying again does not buy the next offer as well
     await expect(page.getByTestId('ask')).toHaveCount(1, { timeout: 15_000 });
 
     await expectNotice(app, buy(app), 'Your earlier purchase has succeeded');
-    await expect(page.getByTestId('purchase-result')).toContainText('Package B2');
+    await expect(page.getByTestId('purchase-result')).toContainText('Pathological treatment-B2');
     expect([await ann.lmr(), await ann.nfts()]).toMatchObject([parseEther('49300'), [{ id: cheap }]]);
   } finally {
     await ann.chain.release();

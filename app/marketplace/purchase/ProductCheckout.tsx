@@ -39,7 +39,7 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
       inLmr={inLmr && `≈ ${inLmr}`}
-      worth={`$${prices.token}`}
+      worth={prices.token && `$${prices.token}`}
       source={quotes}
       buy={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
       failure={`${strings('borvik.buyfail')}:`}

@@ -34,7 +34,7 @@ export function showToast(text: string, { type = 'info', duration }: ToastOption
   cancelHiding?.();
   message.set({ id: ++count, text, type });
   AccessibilityInfo.announceForAccessibility?.(text);
-  cancelHiding = later(hideToast, Math.max(duration ?? 2400, Math.min(8000, readingTime(text))));
+  cancelHiding = later(hideToast, Math.max(duration ?? 3500, Math.min(8000, readingTime(text))));
 }
 
 export function hideToast() {
