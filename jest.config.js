@@ -1,5 +1,7 @@
 // Jest starts its workers with the Node options of this process.
 process.execArgv.push('--require', require.resolve('./scripts/leaveWhenIdle'));
+// A test reaches only the world that it starts, never the one that `npm start` may be running.
+process.env.LUMACOR_WORLD_URL = 'http://localhost:9';
 
 const moduleNameMapper = {
   '^(app|kit|platform|sandbox)/(.*)$': '<rootDir>/$1/$2',

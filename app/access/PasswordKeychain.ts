@@ -1,6 +1,6 @@
 import { Analytics } from 'app/analytics/Analytics';
 import { AuthenticationType } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { strings } from 'app/i18n/strings';
 import { StorageKeys } from 'app/StorageKeys';
@@ -79,7 +79,7 @@ const options = () => ({
 
 async function reportHardware(): Promise<void> {
   if ((await keychain.securityLevel()) === keychain.SECURITY_LEVEL.SECURE_HARDWARE)
-    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.ANDROID_HARDWARE_KEYSTORE);
+    track('ANDROID_HARDWARE_KEYSTORE');
 }
 
 /**

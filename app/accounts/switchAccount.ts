@@ -1,5 +1,5 @@
+import { track } from 'app/analytics/track';
 import { sendEvent } from 'app/appEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { afterInteractions } from 'app/navigation/afterInteractions';
@@ -18,7 +18,7 @@ export function switchAccount(address: string): void {
       if (store.getState().privacy.thirdPartyApiMode)
         Engine.refreshTransactionHistory().catch(AppLogger.error);
       sendEvent('user_change_account', 'drawer_new_account');
-      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.SWITCHED_ACCOUNT, { number_of_accounts });
+      track('SWITCHED_ACCOUNT', { number_of_accounts });
     }, QUIET_TIME),
   );
 }

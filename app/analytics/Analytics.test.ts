@@ -8,6 +8,7 @@ async function startWith(choice: string | null) {
   jest.resetModules();
   const { Analytics } = require('./Analytics') as typeof import('./Analytics');
   const { EventTracking } = require('./EventTracking') as typeof import('./EventTracking');
+  const { track } = require('./track') as typeof import('./track');
   const { startAnalytics } = require('platform/analyticsModule') as typeof import('platform/analyticsModule');
   const { defaultPreferences } = require('platform/storage') as typeof import('platform/storage');
   if (choice) await defaultPreferences.setItem(METRICS_OPT_IN, choice);
@@ -24,20 +25,20 @@ async function startWith(choice: string | null) {
     await settle();
     return sent.splice(0);
   };
-  return { Analytics, defaultPreferences, EventTracking, events: EventTracking.ANALYTICS_EVENTS, told };
+  return { Analytics, defaultPreferences, EventTracking, track, told };
 }
 
 afterEach(() => jest.restoreAllMocks());
 
 test.each([null, 'denied'])('with the choice %s nothing leaves but the answer itself', async choice => {
-  const { Analytics, EventTracking, events, told } = await startWith(choice);
-  EventTracking.trackEvent(events.BROWSER_OPENED, { a: 1, b: { value: 2, anonymous: true } });
+  const { Analytics, EventTracking, track, told } = await startWith(choice);
+  track('BROWSER_OPENED', { a: 1, b: { value: 2, anonymous: true } });
   EventTracking.trackErrorAsAnalytics('Login: Invalid Password', 'wrong');
-  Analytics.trackEvent({ ...events.ANALYTICS_PREFERENCE_SELECTED });
+  Analytics.trackEvent({ ...ANALYTICS_PREFERENCE_SELECTED });
   Analytics.applyUserProperty('biometrics');
   expect(await told()).toEqual([]);
 
-  EventTracking.trackEvent(events.ANALYTICS_PREFERENCE_SELECTED, { updated_after_onboarding: false });
+  track('ANALYTICS_PREFERENCE_SELECTED', { updated_after_onboarding: false });
   expect(await told()).toEqual([
     {
       type: 'track',
@@ -48,11 +49,11 @@ test.each([null, 'denied'])('with the choice %s nothing leaves but the answer it
 });
 
 test('private parameters travel only in the anonymous copy', async () => {
-  const { Analytics, defaultPreferences, EventTracking, events, told } = await startWith('agreed');
+  const { Analytics, defaultPreferences, track, told } = await startWith('agreed');
   expect(Analytics.getRemoteVariables()).toEqual({ banner: 'on' });
   await told();
-  EventTracking.trackEvent(events.BROWSER_OPENED, { a: 1, b: { value: 2, anonymous: true } });
-  EventTracking.trackEvent(events.BROWSER_OPENED, {});
+  track('BROWSER_OPENED', { a: 1, b: { value: 2, anonymous: true } });
+  track('BROWSER_OPENED', {});
   const copies = (await told()).filter(({ event }) => event === BROWSER_OPENED.category);
   expect(copies.sort((a, b) => b.type.localeCompare(a.type))).toEqual([
     { type: 'track', event: 'Browser Opened', properties: { a: 1 }, distinctId: expect.any(String) },
@@ -61,7 +62,7 @@ test('private parameters travel only in the anonymous copy', async () => {
 
   Analytics.disable();
   await told();
-  EventTracking.trackEvent(events.BROWSER_OPENED);
+  track('BROWSER_OPENED');
   expect(await told()).toEqual([]);
   expect(await defaultPreferences.getItem(METRICS_OPT_IN)).toBe('denied');
 });

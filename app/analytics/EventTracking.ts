@@ -9,13 +9,14 @@ interface EventParam {
   anonymous?: boolean;
 }
 
-const isRecord = (value: unknown): value is EventParam => typeof value === 'object' && value !== null;
+const isRecord = (value: unknown): value is EventParam =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
  * Tells an event once the screen has come to rest.
  * A parameter `{value, anonymous: true}` travels only in a second, anonymous copy of the event.
  */
-export function trackEventV2(event: AnalyticsEvent, params?: EventParams) {
+function trackEventV2(event: AnalyticsEvent, params?: EventParams) {
   afterInteractions(() => {
     try {
       if (!params) {

@@ -1,3 +1,5 @@
+import { fetchWithin } from 'kit/rpc/fetchJson';
+
 interface RouteNode {
   name?: string;
   state?: NavigationNode;
@@ -16,19 +18,8 @@ const VIEW_NAMES: Record<string, string> = {
 };
 
 /** A fetch that fails with "timeout", and is ended, when the answer takes longer than `timeout` ms to begin. */
-export function timeoutFetch(url: string, options?: RequestInit, timeout = 500): Promise<Response> {
-  const abort = new AbortController();
-  options?.signal?.addEventListener('abort', () => abort.abort());
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => {
-      reject(new Error('timeout'));
-      abort.abort();
-    }, timeout);
-    fetch(url, { ...options, signal: abort.signal })
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer));
-  });
-}
+export const timeoutFetch = (url: string, options: RequestInit = {}, timeout = 500): Promise<Response> =>
+  fetchWithin(timeout, url, options, response => response);
 
 /** The name of the screen that the user sees, from the `routes` of a navigation state. */
 export function findRouteNameFromNavigatorState(routes?: readonly RouteNode[]): string | undefined {

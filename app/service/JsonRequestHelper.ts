@@ -1,6 +1,5 @@
-import { later } from 'kit/controllers/later';
-import { readUpTo } from 'kit/rpc/fetchJson';
-import { BASE_HEADERS, type HeaderPair } from './ServiceRequestHelper';
+import { fetchWithin, readUpTo } from 'kit/rpc/fetchJson';
+import { BASE_HEADERS, toHeaders, type HeaderPair } from './ServiceRequestHelper';
 
 /** Milliseconds until a request is ended, its reply's body included: the phone allows only a few at once to a host. */
 const TIMEOUT = 30_000;
@@ -15,21 +14,12 @@ export const JsonRequestHelper = {
     headers: HeaderPair[] | false = false,
     body: unknown = false,
   ): Promise<any> {
-    const abort = new AbortController();
-    const cancel = later(() => abort.abort(), TIMEOUT);
-    try {
-      const response = await fetch(url, {
-        method,
-        headers: JsonRequestHelper.addHeader(headers),
-        ...(body ? { body: JSON.stringify(body) } : {}),
-        signal: abort.signal,
-      });
-      return await JsonRequestHelper.handleResponse(response);
-    } catch (error) {
-      throw abort.signal.aborted ? new Error('timeout') : error;
-    } finally {
-      cancel();
-    }
+    const init = {
+      method,
+      headers: JsonRequestHelper.addHeader(headers),
+      ...(body ? { body: JSON.stringify(body) } : {}),
+    };
+    return fetchWithin(TIMEOUT, url, init, JsonRequestHelper.handleResponse);
   },
 
   async handleResponse(response: Response): Promise<any> {
@@ -37,9 +27,6 @@ export const JsonRequestHelper = {
     return text && JSON.parse(text);
   },
 
-  addHeader(headers: HeaderPair[] | false): Headers {
-    const all = new Headers({ 'Content-Type': 'application/json' });
-    for (const { key, v } of [...BASE_HEADERS, ...(headers || [])]) all.append(key, String(v));
-    return all;
-  },
+  addHeader: (headers: HeaderPair[] | false): Headers =>
+    toHeaders([{ key: 'Content-Type', v: 'application/json' }, ...BASE_HEADERS, ...(headers || [])]),
 };

@@ -10,7 +10,7 @@ import { ServiceHost } from './ServiceHost';
 async function exchange<Reply>(operation: () => Promise<Reply>, body = '{"status":0}', status = 200) {
   const fetched = jest
     .spyOn(globalThis, 'fetch')
-    .mockResolvedValue({ status, ok: status < 400, json: async () => JSON.parse(body) } as Response);
+    .mockResolvedValue({ status, ok: status < 400, text: async () => body } as Response);
   const reply = await operation();
   const [url, init] = fetched.mock.calls[0];
   fetched.mockRestore();

@@ -1,7 +1,7 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
-import { later } from 'kit/controllers/later';
+import { fetchWithin, readJson, TimeoutError } from 'kit/rpc/fetchJson';
 import type { PickedFile } from 'platform/pickFiles';
 import { ServiceHost } from './ServiceHost';
 
@@ -19,6 +19,12 @@ export const BASE_HEADERS: HeaderPair[] = [
   { key: 'user-agent', v: `${AppDefaults.USER_AGENT} DOREZUVEZAZU` },
 ];
 
+export function toHeaders(pairs: HeaderPair[]): Headers {
+  const headers = new Headers();
+  for (const { key, v } of pairs) headers.append(key, String(v));
+  return headers;
+}
+
 /** The back end reads values as they stand: nothing is percent-encoded. */
 const join = (members: Members) =>
   Object.entries(members)
@@ -35,18 +41,12 @@ async function send(
   init: RequestInit = {},
   limit = TIME_LIMIT,
 ): Promise<unknown> {
-  const headers = new Headers();
-  for (const { key, v } of pairs) headers.append(key, String(v));
-  const abort = new AbortController();
-  const cancel = later(() => abort.abort(), limit);
   try {
-    const response = await fetch(ServiceHost.getHost() + path, { ...init, headers, signal: abort.signal });
+    const request = { ...init, headers: toHeaders(pairs) };
     // A refusal has its own status inside the body.
-    return await response.json();
+    return await fetchWithin(limit, ServiceHost.getHost() + path, request, response => readJson(response));
   } catch (error) {
-    throw abort.signal.aborted ? new TextError(strings('borvik.no_answer')) : error;
-  } finally {
-    cancel();
+    throw error instanceof TimeoutError ? new TextError(strings('borvik.no_answer')) : error;
   }
 }
 

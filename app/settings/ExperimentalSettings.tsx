@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
-import { ANALYTICS_EVENTS_V2 as events } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { getNavigationOptionsTitle } from 'app/components/UI/headers/navbarOptions';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
@@ -35,7 +34,7 @@ export function ExperimentalSettings({ navigation, route }: ScreenProps<'Experim
 
   const detectTokens = (on: boolean) => {
     Engine.context.PreferencesController.setUseStaticTokenList(!on);
-    EventTracking.trackEvent(on ? events.SETTINGS_TOKEN_DETECTION_ON : events.SETTINGS_TOKEN_DETECTION_OFF, {
+    track(on ? 'SETTINGS_TOKEN_DETECTION_ON' : 'SETTINGS_TOKEN_DETECTION_OFF', {
       chain_id: chainId,
     });
   };

@@ -3,9 +3,9 @@ import { useDispatch } from 'react-redux';
 import { sendEvent } from 'app/appEvents';
 import { withWallet } from 'app/access/withWallet';
 import { addAccount } from 'app/accounts/addAccount';
-import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { track, type EventName } from 'app/analytics/track';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { BackPicture, trackLater, type HeaderNavigation } from 'app/components/UI/headers/headerControls';
+import { BackPicture, type HeaderNavigation } from 'app/components/UI/headers/headerControls';
 import { getClosableNavigationOptions } from 'app/components/UI/headers/navbarOptions';
 import { useGuardedToggle } from 'app/components/UI/inputs/useGuardedToggle';
 import { menuEntry } from 'app/components/UI/menus/menuEntry';
@@ -25,9 +25,6 @@ import { useAccountExplorer } from './useAccountExplorer';
 /** Taps closer together than this count as one, so that they add only one account. */
 const ACCOUNT_PAUSE = 500;
 
-const { SETTINGS_GENERAL, SETTINGS_SECURITY_AND_PRIVACY, SETTINGS_ADVANCED, SETTINGS_ABOUT } =
-  ANALYTICS_EVENT_OPTS;
-
 const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
   ...getClosableNavigationOptions(strings('app_settings.title'), colors),
   // The first screen of a flow gets no arrow by itself.
@@ -42,8 +39,8 @@ export function Settings({ navigation }: ScreenProps) {
   const switchAccount = useGuardedToggle(() => dispatch(toggleAccountsModal()));
   const lastAddAccountTime = useRef(0);
 
-  const open = (route: PlainRoute, event?: AnalyticsEvent) => () => {
-    if (event) trackLater(event);
+  const open = (route: PlainRoute, event?: EventName) => () => {
+    if (event) track(event);
     navigation.navigate(route);
   };
 
@@ -59,11 +56,11 @@ export function Settings({ navigation }: ScreenProps) {
   return (
     <MenuPage testID="settings-screen">
       <MenuGroup>
-        {menuEntry('app_settings.general_title', 'general', open('GeneralSettings', SETTINGS_GENERAL))}
+        {menuEntry('app_settings.general_title', 'general', open('GeneralSettings', 'SETTINGS_GENERAL'))}
         {menuEntry(
           'app_settings.security_title',
           'security',
-          open('SecuritySettings', SETTINGS_SECURITY_AND_PRIVACY),
+          open('SecuritySettings', 'SETTINGS_SECURITY_AND_PRIVACY'),
         )}
       </MenuGroup>
       <MenuGroup>
@@ -81,12 +78,12 @@ export function Settings({ navigation }: ScreenProps) {
             onClickCallback={() => openWebPage(explorer.url, explorer.title)}
           />
         ) : null}
-        {menuEntry('app_settings.advanced_title', 'advanced', open('AdvancedSettings', SETTINGS_ADVANCED))}
+        {menuEntry('app_settings.advanced_title', 'advanced', open('AdvancedSettings', 'SETTINGS_ADVANCED'))}
         {menuEntry('app_settings.networks_title', 'networks', open('NetworksSettings'))}
         {menuEntry('drawer.lock', 'lock', askToLock)}
       </MenuGroup>
       <MenuGroup>
-        {menuEntry('app_settings.info_title', 'about', open('CompanySettings', SETTINGS_ABOUT))}
+        {menuEntry('app_settings.info_title', 'about', open('CompanySettings', 'SETTINGS_ABOUT'))}
       </MenuGroup>
     </MenuPage>
   );

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
@@ -9,7 +9,7 @@ import { alert } from 'platform/alert';
 /** Tells the user why a transaction was not sent, unless they said no themselves, here or on their hardware wallet. */
 export function alertSendFailure(error: unknown, view: string): void {
   if (error instanceof SigningCancelledError) {
-    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.QR_HARDWARE_TRANSACTION_CANCELED);
+    track('QR_HARDWARE_TRANSACTION_CANCELED');
   } else if (!isUserRejection(error)) {
     alert(strings('transactions.transaction_error'), explainFailure(error), [
       { text: strings('navigation.ok') },

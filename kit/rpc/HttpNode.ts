@@ -1,6 +1,5 @@
-import { later } from '../controllers/later';
 import { NodeUnreachableError, RpcError, UnreadableAnswerError } from './errors';
-import { readUpTo } from './fetchJson';
+import { fetchWithin, readUpTo } from './fetchJson';
 import type { Provider, RpcRequest } from './Provider';
 
 const TIMEOUT = 30_000;
@@ -44,22 +43,17 @@ export class HttpNode implements Provider {
 
   async #post(request: object): Promise<{ status: number; body: unknown }> {
     const { url, authorization } = readAddress(this.address);
-    const abort = new AbortController();
-    const cancel = later(() => abort.abort(), TIMEOUT);
-    try {
-      const response = await fetch(url, {
-        method: 'POST',
-        headers: { 'content-type': 'application/json', ...(authorization && { authorization }) },
-        body: JSON.stringify(request),
-        signal: abort.signal,
-      });
-      const text = await readUpTo(this.limit, response);
-      return { status: response.status, body: parse(text) };
-    } catch (cause) {
+    const init = {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', ...(authorization && { authorization }) },
+      body: JSON.stringify(request),
+    };
+    return fetchWithin(TIMEOUT, url, init, async response => ({
+      status: response.status,
+      body: parse(await readUpTo(this.limit, response)),
+    })).catch(cause => {
       throw new NodeUnreachableError('The node cannot be reached', { cause });
-    } finally {
-      cancel();
-    }
+    });
   }
 }
 

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getOnboardingNavbarOptionsNoBack } from 'app/components/UI/headers/navbarOptions';
@@ -40,15 +39,15 @@ export function AccountBackupStep1({ navigation, route }: ScreenProps<'AccountBa
 
   const pressBack = () => {
     if (hasFunds || !navigation.isFocused()) return;
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_SKIP_INITIATED);
+    track('WALLET_SECURITY_SKIP_INITIATED');
     setSkipping(true);
   };
   const next = () => {
     navigation.navigate('ManualBackupStep1', { ...route.params });
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_STARTED);
+    track('WALLET_SECURITY_STARTED');
   };
   const skip = () => {
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_SKIP_CONFIRMED);
+    track('WALLET_SECURITY_SKIP_CONFIRMED');
     resetTo('HomeNav');
   };
 

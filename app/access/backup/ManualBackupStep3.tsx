@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { Text, View } from 'react-native';
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { getTransparentOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
@@ -28,13 +27,11 @@ const LAST_STEP = 4;
 export function ManualBackupStep3({ navigation, route }: ScreenProps<'ManualBackupStep3'>) {
   const { colors } = useTheme();
   const { steps } = route.params ?? {};
-  const { openEditor, editor } = useRecoveryHint(() =>
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_RECOVERY_HINT_SAVED),
-  );
+  const { openEditor, editor } = useRecoveryHint(() => track('WALLET_SECURITY_RECOVERY_HINT_SAVED'));
   useHeader(navigation, getTransparentOnboardingNavbarOptions);
 
   useEffect(() => {
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SECURITY_COMPLETED);
+    track('WALLET_SECURITY_COMPLETED');
   }, []);
   useEffect(() => onBackButton(() => navigation.isFocused()), [navigation]);
 

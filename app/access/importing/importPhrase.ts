@@ -1,5 +1,4 @@
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -26,10 +25,7 @@ export type ImportOutcome =
   { kind: 'imported' | 'declined' | 'signed out' } | { kind: 'rule' | 'account'; message: string };
 
 const trackFailure = (error_type: string) =>
-  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_FAILURE, {
-    wallet_setup_type: 'import',
-    error_type,
-  });
+  track('WALLET_SETUP_FAILURE', { wallet_setup_type: 'import', error_type });
 
 function brokenRule(name: string): ImportOutcome {
   const message = strings(`import_from_seed.${name}`);
@@ -67,7 +63,7 @@ export async function importPhrase(
   if (address.toLowerCase() !== bound.toLowerCase())
     return { kind: 'account', message: `${strings('borvik.error_export_wallet_seed')}:${bound}` };
 
-  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_IMPORT_ATTEMPTED);
+  track('WALLET_IMPORT_ATTEMPTED');
   if (!passwordRequirementsMet(password)) return brokenRule('password_length_error');
   if (password !== confirmation) return brokenRule('password_dont_match');
   if (losesKeys(address) && !(await mayReplaceWallet())) return { kind: 'declined' };
@@ -78,11 +74,8 @@ export async function importPhrase(
   if (waiting) await endSession();
   await restoreWallet(password, phrase, { phraseBackedUp: true });
   if (waiting) await keepSession(waiting);
-  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_IMPORTED, { biometrics_enabled: !!biometry });
-  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_COMPLETED, {
-    wallet_setup_type: 'import',
-    new_wallet: false,
-  });
+  track('WALLET_IMPORTED', { biometrics_enabled: !!biometry });
+  track('WALLET_SETUP_COMPLETED', { wallet_setup_type: 'import', new_wallet: false });
   discoverFundedAccounts().catch(reportImportFailure);
   return { kind: 'imported' };
 }

@@ -1,6 +1,5 @@
 import { Fragment, useEffect, type ComponentType } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
@@ -45,16 +44,14 @@ export function OnboardingCarousel({ navigation }: ScreenProps) {
   const bottomRoom = useBottomRoom();
   const { width } = useWindowDimensions();
   useHeader(navigation, getTransparentOnboardingNavbarOptions);
-  useEffect(() => void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_WELCOME_MESSAGE_VIEWED), []);
+  useEffect(() => void recordOnboardingEvent('ONBOARDING_WELCOME_MESSAGE_VIEWED'), []);
 
   const onPage = (page: number) => {
-    void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_WELCOME_SCREEN_ENGAGEMENT, () =>
-      englishTitle(page),
-    );
+    void recordOnboardingEvent('ONBOARDING_WELCOME_SCREEN_ENGAGEMENT', () => englishTitle(page));
   };
   const start = () => {
     navigation.navigate('Onboarding');
-    void recordOnboardingEvent(ANALYTICS_EVENTS_V2.ONBOARDING_STARTED);
+    void recordOnboardingEvent('ONBOARDING_STARTED');
   };
 
   const pictureWidth = Math.min(width - SIDE_ALLOWANCE, WIDEST_PICTURE);

@@ -1,5 +1,5 @@
 import type { EventParams } from 'app/analytics/Analytics';
-import type { AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
 import { EventTracking } from 'app/analytics/EventTracking';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import { METRICS_OPT_IN } from 'app/StorageKeys';
@@ -13,7 +13,11 @@ const settled = () => new Promise<void>(resolve => void afterInteractions(resolv
 let earlier: Promise<unknown> = Promise.resolve();
 
 /** Sends an analytics event, or queues it until the user has answered the question for consent. */
-export function recordOnboardingEvent(event: AnalyticsEvent, getParams?: () => Promise<EventParams>) {
+export function recordOnboardingEvent(
+  name: keyof typeof ANALYTICS_EVENTS_V2,
+  getParams?: () => Promise<EventParams>,
+) {
+  const event = ANALYTICS_EVENTS_V2[name];
   const record = async () => {
     await settled();
     const params = await getParams?.();

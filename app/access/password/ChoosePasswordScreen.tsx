@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
 import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
@@ -68,10 +67,7 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChooseP
             ? strings('reveal_credential.warning_incorrect_password')
             : explainFailure(failure),
         );
-      EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_FAILURE, {
-        wallet_setup_type: 'new',
-        error_type: String(failure),
-      });
+      track('WALLET_SETUP_FAILURE', { wallet_setup_type: 'new', error_type: String(failure) });
     }
   };
 
@@ -81,7 +77,7 @@ export function ChoosePasswordScreen({ navigation, route }: ScreenProps<'ChooseP
     if (!form.isComplete || loading) return;
     if (!passwordRequirementsMet(password))
       return alert(strings('enter_password.error'), strings('choose_password.password_length_error'));
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.WALLET_CREATION_ATTEMPTED);
+    track('WALLET_CREATION_ATTEMPTED');
     if (!comesFromOnboarding || !vaultExists() || (await warning.ask())) await run(make);
   };
 

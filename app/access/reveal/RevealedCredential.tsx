@@ -1,14 +1,15 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ClipboardHelper } from 'app/components/ClipboardHelper';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
+import { PlainTabs } from 'app/components/UI/layout/PlainTabs';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { QrCode } from 'app/components/UI/pictures/QrCode';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { strings } from 'app/i18n/strings';
 import { showClipboardAlert } from 'app/store/slices/alert';
-import { radius, space, touchTarget, typography } from 'app/theme/scale';
+import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { deviceInfo } from 'platform/deviceInfo';
 import { trackRevealed } from './revealEvents';
@@ -35,7 +36,7 @@ export function RevealedCredential({ credentialName, credential }: Props) {
   const { colors } = useTheme();
   const dispatch = useDispatch();
   const { width } = useWindowDimensions();
-  const [tab, setTab] = useState<(typeof tabs)[number]['key']>('text');
+  const [tab, setTab] = useState(0);
   const isPrivateKey = credentialName === 'private_key';
   const heading = strings(`reveal_credential.${credentialName}`);
 
@@ -48,34 +49,16 @@ export function RevealedCredential({ credentialName, credential }: Props) {
 
   return (
     <View style={styles.box}>
-      <View accessibilityRole="tablist" style={[styles.tabs, { borderColor: colors.border.muted }]}>
-        {tabs.map(({ key, action }) => {
-          const selected = key === tab;
-          return (
-            <Pressable
-              key={key}
-              accessibilityRole="tab"
-              accessibilityState={{ selected }}
-              style={[styles.tab, { borderColor: selected ? colors.primary.default : 'transparent' }]}
-              onPress={() => {
-                if (selected) return;
-                setTab(key);
-                trackRevealed(isPrivateKey, { action });
-              }}
-            >
-              <Text
-                style={[
-                  typography.smallBold,
-                  { color: selected ? colors.primary.default : colors.text.alternative },
-                ]}
-              >
-                {strings(`reveal_credential.${key}`)}
-              </Text>
-            </Pressable>
-          );
-        })}
-      </View>
-      {tab === 'text' ? (
+      <PlainTabs
+        labels={tabs.map(({ key }) => strings(`reveal_credential.${key}`))}
+        index={tab}
+        onIndexChange={index => {
+          setTab(index);
+          trackRevealed(isPrivateKey, { action: tabs[index].action });
+        }}
+        style={[styles.tabs, { borderColor: colors.border.muted }]}
+      />
+      {tabs[tab].key === 'text' ? (
         <>
           <Text style={[typography.bodyBold, styles.centred, { color: colors.text.default }]}>{heading}</Text>
           <TextInput
@@ -119,15 +102,7 @@ export function RevealedCredential({ credentialName, credential }: Props) {
 
 const styles = StyleSheet.create({
   box: { gap: space.l },
-  tabs: { flexDirection: 'row', borderBottomWidth: 1 },
-  tab: {
-    flex: 1,
-    minHeight: touchTarget,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderBottomWidth: 2,
-    marginBottom: -1,
-  },
+  tabs: { borderBottomWidth: 1 },
   centred: { textAlign: 'center' },
   secret: { minHeight: 104, padding: space.l, borderWidth: 1, borderRadius: radius.m, textAlign: 'center' },
   copy: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },

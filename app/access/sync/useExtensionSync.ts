@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
@@ -33,7 +32,7 @@ export function useExtensionSync(navigation: ScreenNavigation): QrScannerParams 
   const fail = (reason: string, title = 'error_title', message = 'error_message') => {
     dispatch(loadingUnset());
     alert(text(title), text(message));
-    void recordOnboardingEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_FAILURE, async () => ({
+    void recordOnboardingEvent('WALLET_SETUP_FAILURE', async () => ({
       wallet_setup_type: 'sync',
       error_type: reason,
     }));
@@ -48,8 +47,8 @@ export function useExtensionSync(navigation: ScreenNavigation): QrScannerParams 
       if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
       return;
     }
-    void recordOnboardingEvent(ANALYTICS_EVENTS_V2.WALLET_SYNC_SUCCESSFUL);
-    void recordOnboardingEvent(ANALYTICS_EVENTS_V2.WALLET_SETUP_COMPLETED, async () => ({
+    void recordOnboardingEvent('WALLET_SYNC_SUCCESSFUL');
+    void recordOnboardingEvent('WALLET_SETUP_COMPLETED', async () => ({
       wallet_setup_type: 'sync',
       new_wallet: false,
     }));

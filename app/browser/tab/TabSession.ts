@@ -1,5 +1,5 @@
 import { holdsPhrase } from 'app/access/phrases';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import { getUrlObj, isWebAddress, resolveBrowserInput } from 'app/engine/browserInput';
 import { strings } from 'app/i18n/strings';
@@ -163,8 +163,7 @@ export class TabSession {
     this.host.navigation.navigate('BrowserUrlModal', {
       url: clearText ? '' : this.state.displayUrl,
       onUrlInputSubmit: typed => {
-        const { BROWSER_SEARCH_USED } = EventTracking.ANALYTICS_EVENTS;
-        EventTracking.trackEvent(BROWSER_SEARCH_USED, { option_chosen: 'Search on URL' });
+        track('BROWSER_SEARCH_USED', { option_chosen: 'Search on URL' });
         this.#takeInput(typed.trim());
       },
     });

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { useSelector } from 'react-redux';
+import { track } from 'app/analytics/track';
 import { onAppEvent } from 'app/appEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
 import { DrawerStateHub } from 'app/navigation/DrawerStateHub';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
@@ -54,7 +54,7 @@ export function useBrowserTab(options: BrowserTabOptions): [TabState, TabSession
     return onAppEvent('message_broswer_tab', event => {
       if (event?.from !== 'tab_nft_refresh') return;
       session.reloadPage();
-      EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BROWSER_RELOAD);
+      track('BROWSER_RELOAD');
     });
   }, [kind, session]);
 

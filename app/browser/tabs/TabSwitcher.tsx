@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { trackEventV2 } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { TextButton } from 'app/components/UI/headers/headerControls';
 import { strings } from 'app/i18n/strings';
@@ -32,10 +31,7 @@ export function TabSwitcher({ tabs, activeTab, ...act }: Props) {
   };
   const addTab = () => {
     act.newTab();
-    trackEventV2(ANALYTICS_EVENTS_V2.BROWSER_NEW_TAB, {
-      option_chosen: 'Browser Bottom Bar Menu',
-      number_of_tabs: tabs.length,
-    });
+    track('BROWSER_NEW_TAB', { option_chosen: 'Browser Bottom Bar Menu', number_of_tabs: tabs.length });
   };
 
   return (

@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { Analytics } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENT_OPTS, ANALYTICS_EVENTS_V2 as events } from 'app/analytics/analyticsEvents';
-import { trackEventV2 } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { IconButton, type IconButtonProps } from 'app/components/UI/buttons/IconButton';
 import { strings } from 'app/i18n/strings';
 import { baseStyles } from 'app/theme/theme';
@@ -19,21 +17,21 @@ export function BrowserToolbar({ showTabs, ...tab }: ToolbarTab & { showTabs(): 
 
   const move = (go: () => void, option_chosen: string) => () => {
     go();
-    trackEventV2(events.BROWSER_NAVIGATION, { option_chosen, os: 'android' });
+    track('BROWSER_NAVIGATION', { option_chosen, os: 'android' });
   };
   const goHome = () => {
     if (state.url === session.kind.startUrl() && !state.blockedPageUrl) return session.reloadPage();
     session.goHome();
-    Analytics.trackEvent(ANALYTICS_EVENT_OPTS.DAPP_HOME);
+    track('DAPP_HOME');
   };
   const search = () => {
     session.showUrlModal();
-    trackEventV2(events.BROWSER_SEARCH_USED, { option_chosen: 'Browser Bottom Bar Menu' });
+    track('BROWSER_SEARCH_USED', { option_chosen: 'Browser Bottom Bar Menu' });
   };
   const toggleOptions = () => {
     session.deselectPageText();
     setOptionsVisible(!optionsVisible);
-    Analytics.trackEvent(ANALYTICS_EVENT_OPTS.DAPP_BROWSER_OPTIONS);
+    track('DAPP_BROWSER_OPTIONS');
   };
 
   return (

@@ -1,6 +1,4 @@
-import { Analytics } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENT_OPTS, ANALYTICS_EVENTS_V2 as events } from 'app/analytics/analyticsEvents';
-import { trackEventV2 } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
@@ -38,8 +36,8 @@ function siteOptions({
         screen: 'AddBookmark',
         params: { title, url: displayUrl, onAddBookmark: bookmark => store.dispatch(addBookmark(bookmark)) },
       });
-      trackEventV2(events.BROWSER_ADD_FAVORITES, { dapp_name: title, dapp_url: url });
-      Analytics.trackEvent(ANALYTICS_EVENT_OPTS.DAPP_ADD_TO_FAVORITE);
+      track('BROWSER_ADD_FAVORITES', { dapp_name: title, dapp_url: url });
+      track('DAPP_ADD_TO_FAVORITE');
     },
   };
   return [
@@ -48,7 +46,7 @@ function siteOptions({
       icon: 'refresh',
       onPress() {
         session.reloadPage();
-        trackEventV2(events.BROWSER_RELOAD);
+        track('BROWSER_RELOAD');
       },
     },
     ...(store.getState().bookmarks.some(bookmark => bookmark.url === displayUrl) ? [] : [favorite]),
@@ -57,7 +55,7 @@ function siteOptions({
       icon: 'share',
       onPress() {
         shareText({ url }).catch(error => AppLogger.log('Error while trying to share address', error));
-        trackEventV2(events.BROWSER_SHARE_SITE);
+        track('BROWSER_SHARE_SITE');
       },
     },
     {
@@ -65,7 +63,7 @@ function siteOptions({
       icon: 'external-link',
       onPress() {
         openUrl(url).catch(error => AppLogger.log(`Error while trying to open external link: ${url}`, error));
-        Analytics.trackEvent(ANALYTICS_EVENT_OPTS.DAPP_OPEN_IN_BROWSER);
+        track('DAPP_OPEN_IN_BROWSER');
       },
     },
   ];
@@ -80,7 +78,7 @@ export function browserOptions(tab: ToolbarTab): BrowserOption[] {
       icon: 'plus',
       onPress() {
         tab.newTab();
-        trackEventV2(events.BROWSER_NEW_TAB, { option_chosen: 'Browser Options' });
+        track('BROWSER_NEW_TAB', { option_chosen: 'Browser Options' });
       },
     },
     ...(isSite ? siteOptions(tab) : []),
@@ -90,7 +88,7 @@ export function browserOptions(tab: ToolbarTab): BrowserOption[] {
       onPress() {
         const { network } = store.getState().engine.backgroundState.NetworkController;
         store.dispatch(toggleNetworkModal());
-        trackEventV2(events.BROWSER_SWITCH_NETWORK, { from_chain_id: network });
+        track('BROWSER_SWITCH_NETWORK', { from_chain_id: network });
       },
     },
   ];

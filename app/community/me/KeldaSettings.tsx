@@ -1,7 +1,6 @@
 import { useDispatch } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { useHeader } from 'app/components/hooks/useHeader';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { useGuardedToggle } from 'app/components/UI/inputs/useGuardedToggle';
 import { menuEntry } from 'app/components/UI/menus/menuEntry';
@@ -22,7 +21,7 @@ export function KeldaSettings({ navigation }: ScreenProps) {
   useHeader(navigation, header);
   const switchAccount = useGuardedToggle(() => dispatch(toggleAccountsModal()));
   const openSecurity = () => {
-    trackLater(ANALYTICS_EVENT_OPTS.SETTINGS_SECURITY_AND_PRIVACY);
+    track('SETTINGS_SECURITY_AND_PRIVACY');
     navigation.navigate('SecuritySettings');
   };
   const lock = async () => {

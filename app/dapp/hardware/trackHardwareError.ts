@@ -1,5 +1,4 @@
 import type { EventParams } from 'app/analytics/Analytics';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 
-export const trackHardwareError = (params: EventParams): void =>
-  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.HARDWARE_WALLET_ERROR, params);
+export const trackHardwareError = (params: EventParams): void => track('HARDWARE_WALLET_ERROR', params);

@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { AnalyticsEvent } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track, type EventName } from 'app/analytics/track';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { BackTitleHeader } from 'app/components/UI/sheets/BackTitleHeader';
@@ -18,8 +17,8 @@ import type { FeeOption, GasEditorProps } from './GasEditorProps';
 
 export const editorText = (key: string) => strings(`edit_gas_fee_eip1559.${key}`);
 
-const track = (event: AnalyticsEvent, { analyticsParams, chainId, view, selected }: GasEditorProps) =>
-  EventTracking.trackEvent(event, {
+const trackEditor = (name: EventName, { analyticsParams, chainId, view, selected }: GasEditorProps) =>
+  track(name, {
     ...analyticsParams,
     chain_id: chainId,
     function_type: view,
@@ -105,7 +104,7 @@ export function AdvancedOptions({
   const [isUnfolded, setUnfolded] = useState(!editor.selected);
   const isOpen = alwaysOpen || isUnfolded;
   const toggle = () => {
-    if (!isOpen) track(EventTracking.ANALYTICS_EVENTS.GAS_ADVANCED_OPTIONS_CLICKED, editor);
+    if (!isOpen) trackEditor('GAS_ADVANCED_OPTIONS_CLICKED', editor);
     setUnfolded(!isOpen);
   };
   const color = alwaysOpen ? colors.text.alternative : colors.primary.default;
@@ -198,7 +197,7 @@ export function FeeField({
 
 export function SaveButton({ editor, text }: Part & { text: string }) {
   const save = () => {
-    track(EventTracking.ANALYTICS_EVENTS.GAS_FEE_CHANGED, editor);
+    trackEditor('GAS_FEE_CHANGED', editor);
     editor.onSave?.(editor.selected);
   };
   return (

@@ -47,7 +47,7 @@ it('takes a callback once, and the purchase stands when only its token cannot be
   expect(bench.orders()).toMatchObject([{ id: 'o1', account: ME, cryptocurrency: 'GLD' }]);
   for (const once of [addToken, bench.closed, bench.notices]) expect(once).toHaveBeenCalledTimes(1);
   expect(bench.logged).toHaveBeenCalledWith(new Error('No room'), expect.stringContaining('token'));
-  expect(bench.events('On-ramp Purchase Submitted')).toMatchObject([[{ is_apple_pay: false }, false]]);
+  expect(bench.events('On-ramp Purchase Submitted')).toMatchObject([[{ is_apple_pay: false }]]);
 });
 
 it('keeps an order of which only the id could be learned', async () => {

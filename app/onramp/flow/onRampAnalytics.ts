@@ -1,8 +1,7 @@
-import { Analytics, type EventParams } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { afterInteractions } from 'app/navigation/afterInteractions';
+import type { EventParams } from 'app/analytics/Analytics';
+import { track, trackAnonymously, type EventName } from 'app/analytics/track';
 
-export type OnRampEvent = Extract<keyof typeof ANALYTICS_EVENTS_V2, `ONRAMP_${string}`>;
+export type OnRampEvent = Extract<EventName, `ONRAMP_${string}`>;
 
 /** These events are tracked for the user, but their amounts and regions are sent anonymously. */
 const FUNNEL: OnRampEvent[] = [
@@ -17,14 +16,8 @@ const FUNNEL: OnRampEvent[] = [
   'ONRAMP_QUOTE_ERROR',
 ];
 
-export function trackOnRampEvent(name: OnRampEvent, params: EventParams = {}): void {
-  const event = ANALYTICS_EVENTS_V2[name];
-  const isFunnel = FUNNEL.includes(name);
-  afterInteractions(() => {
-    if (isFunnel) Analytics.trackEventWithParameters(event, {});
-    Analytics.trackEventWithParameters(event, params, isFunnel);
-  });
-}
+export const trackOnRampEvent = (name: OnRampEvent, params: EventParams = {}): void =>
+  FUNNEL.includes(name) ? trackAnonymously(name, params) : track(name, params);
 
 /** How the purchase screens tell analytics. */
 export const useOnRampAnalytics = () => trackOnRampEvent;

@@ -1,7 +1,4 @@
-import { Analytics } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENT_OPTS, ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
-import { afterInteractions } from 'app/navigation/afterInteractions';
+import { track } from 'app/analytics/track';
 import { PAYMENT_CATEGORY, PAYMENT_RAILS } from 'app/store/onRampConstants';
 
 export type LegacyProvider = 'WYRE_APPLE_PAY' | 'TRANSAK' | 'MOONPAY';
@@ -15,14 +12,10 @@ const paramsOf = (provider: LegacyProvider) => ({
 });
 
 export function trackStarted(provider: LegacyProvider): void {
-  const { PAYMENTS_SELECTS_APPLE_PAY, PAYMENTS_SELECTS_DEBIT_OR_ACH } = ANALYTICS_EVENT_OPTS;
-  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.ONRAMP_PURCHASE_STARTED, paramsOf(provider));
-  afterInteractions(() =>
-    Analytics.trackEvent(isApplePay(provider) ? PAYMENTS_SELECTS_APPLE_PAY : PAYMENTS_SELECTS_DEBIT_OR_ACH),
-  );
+  track('ONRAMP_PURCHASE_STARTED', paramsOf(provider));
+  track(isApplePay(provider) ? 'PAYMENTS_SELECTS_APPLE_PAY' : 'PAYMENTS_SELECTS_DEBIT_OR_ACH');
 }
 
-export const trackExited = (provider: LegacyProvider) =>
-  EventTracking.trackEvent(ANALYTICS_EVENTS_V2.ONRAMP_PURCHASE_EXITED, paramsOf(provider));
+export const trackExited = (provider: LegacyProvider) => track('ONRAMP_PURCHASE_EXITED', paramsOf(provider));
 
-export const trackClosed = () => EventTracking.trackEvent(ANALYTICS_EVENTS_V2.ONRAMP_CLOSED);
+export const trackClosed = () => track('ONRAMP_CLOSED');

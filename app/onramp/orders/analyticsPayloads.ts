@@ -1,14 +1,10 @@
 import type { EventParams } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENTS_V2, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { anonymous } from 'app/analytics/track';
 import type { FiatOrder } from 'app/store/slices/fiatOrders';
 import type { OnRampEvent } from '../flow/onRampAnalytics';
 import { aggregatorData } from './aggregatorOrders';
 
 const isSettled = (state: string) => state === 'COMPLETED' || state === 'FAILED' || state === 'CANCELLED';
-
-/** Marks every parameter so that it travels only in an event that names no user. */
-export const anonymous = (params: EventParams): EventParams =>
-  Object.fromEntries(Object.entries(params).map(([name, value]) => [name, { value, anonymous: true }]));
 
 export const legacyOrderParams = (order: FiatOrder) =>
   anonymous({
@@ -24,11 +20,9 @@ export const legacyOrderParams = (order: FiatOrder) =>
   });
 
 /** The event for a settled order of Wyre, Transak or MoonPay. */
-export function getAnalyticsPayload(order: FiatOrder): [AnalyticsEvent?, EventParams?] {
+export function getAnalyticsPayload(order: FiatOrder): [OnRampEvent?, EventParams?] {
   const { state } = order;
-  return isSettled(state)
-    ? [ANALYTICS_EVENTS_V2[`ONRAMP_PURCHASE_${state}_LEGACY`], legacyOrderParams(order)]
-    : [];
+  return isSettled(state) ? [`ONRAMP_PURCHASE_${state}_LEGACY`, legacyOrderParams(order)] : [];
 }
 
 /** The event for a settled order of the aggregator. */

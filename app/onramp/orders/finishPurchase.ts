@@ -1,5 +1,4 @@
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { FIAT_ORDER_PROVIDERS } from 'app/store/onRampConstants';
 import { chainIdSelector } from 'app/store/slices/engine';
@@ -31,8 +30,7 @@ export function finishPurchase(
   closeFlow(navigation);
   notifyOf(order);
   if (order.provider === FIAT_ORDER_PROVIDERS.AGGREGATOR) trackSubmitted(order, isApplePayQuote);
-  else
-    EventTracking.trackEvent(ANALYTICS_EVENTS_V2.ONRAMP_PURCHASE_SUBMITTED_LEGACY, legacyOrderParams(order));
+  else track('ONRAMP_PURCHASE_SUBMITTED_LEGACY', legacyOrderParams(order));
 }
 
 function trackSubmitted(order: FiatOrder, isApplePay: boolean): void {

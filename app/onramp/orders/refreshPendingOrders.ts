@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import { FIAT_ORDER_PROVIDERS, FIAT_ORDER_STATES } from 'app/store/onRampConstants';
 import {
@@ -43,8 +43,8 @@ function reportSettled(order: FiatOrder): void {
     const [name, params] = getAggregatorAnalyticsPayload(order);
     if (name) trackOnRampEvent(name, params);
   } else {
-    const [event, params] = getAnalyticsPayload(order);
-    if (event) EventTracking.trackEvent(event, params);
+    const [name, params] = getAnalyticsPayload(order);
+    if (name) track(name, params);
     notifyOf(order);
   }
 }

@@ -100,7 +100,9 @@ it('drops an answer that a later question has overtaken', async () => {
   await seconds(20);
   expect(screen.getByTestId('quotes-countdown')).toHaveTextContent(/Fetching new quotes/);
   asked.mockImplementation(() => [quote('Third', 0.6)]);
-  await seconds(20);
+  // In the background the timers rest, and with them the time limit of the second question.
+  jest.setSystemTime(Date.now() + 20_000);
+  await seconds(1);
   answerLate([quote('Second', 0.9)]);
   await bench.pass();
   expect(screen.getByTestId('quote-buy')).toHaveTextContent('Buy with Third');

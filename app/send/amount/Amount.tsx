@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { ErrorMessage } from 'app/components/UI/status/ErrorMessage';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
@@ -69,7 +68,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
       dispatch(setSelectedAsset(asset));
       if (draft.readableValue || asset.erc20)
         dispatch(setTransactionObject({ readableValue: fromTokenMinimalUnit(units, decimalsOf(asset)) }));
-      trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_AMOUNT, () => ({ network: provider.type }));
+      track('SEND_FLOW_ADDS_AMOUNT', { network: provider.type });
       if (onConfirm) onConfirm();
       else navigation.navigate('Confirm');
     });

@@ -2,9 +2,8 @@ import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AccountList } from 'app/accounts/AccountList';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { useBusy } from 'app/components/hooks/useBusy';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { isQRHardwareAccount } from 'app/engine/keyrings';
@@ -58,7 +57,7 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
 
   const editFee = () => {
     fees.edit();
-    if (fees.fee?.legacy) trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADJUSTS_TRANSACTION_FEE);
+    if (fees.fee?.legacy) track('SEND_FLOW_ADJUSTS_TRANSACTION_FEE');
   };
 
   // "Send" appears where "Next" was, so it is disabled briefly to keep a double tap from sending.

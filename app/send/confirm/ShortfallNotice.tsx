@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { trackLater } from 'app/components/UI/headers/headerControls';
+import { track } from 'app/analytics/track';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppDefaults } from 'app/engine/AppDefaults';
@@ -31,7 +30,7 @@ export function ShortfallNotice({ message, over, hasNoRemedy, navigation, onLeav
       });
     } else {
       navigation.navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
-      trackLater(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
+      track('RECEIVE_OPTIONS_PAYMENT_REQUEST');
     }
   };
   return (

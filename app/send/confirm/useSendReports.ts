@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { getAddressAccountType } from 'app/engine/keyrings';
 import type { Payment } from './usePayment';
-
-const { SEND_TRANSACTION_STARTED, SEND_TRANSACTION_COMPLETED } = EventTracking.ANALYTICS_EVENTS;
 
 /** Tells analytics that the last step was reached, and gives what they are to hear later. */
 export function useSendReports({ payer: { from, asset, provider }, fees: { fee, market } }: Payment) {
@@ -27,9 +25,9 @@ export function useSendReports({ payer: { from, asset, provider }, fees: { fee, 
     }
   };
   const [startParams] = useState(sendParams);
-  useEffect(() => EventTracking.trackEvent(SEND_TRANSACTION_STARTED, startParams), [startParams]);
+  useEffect(() => track('SEND_TRANSACTION_STARTED', startParams), [startParams]);
   return {
     gasParams,
-    reportSent: () => EventTracking.trackEvent(SEND_TRANSACTION_COMPLETED, sendParams()),
+    reportSent: () => track('SEND_TRANSACTION_COMPLETED', sendParams()),
   };
 }

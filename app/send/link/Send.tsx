@@ -2,10 +2,9 @@ import { StackActions } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { getTransactionOptionsTitle } from 'app/components/UI/headers/flowNavbarOptions';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { AppLogger } from 'app/engine/AppLogger';
 import { getTransactionReviewActionKey } from 'app/engine/classifyTransaction';
@@ -19,9 +18,6 @@ import { Amount } from '../amount/Amount';
 import { Confirm } from '../confirm/Confirm';
 import { usePayer } from '../usePayer';
 import { followLink, type LinkStatus } from './followLink';
-
-const { TRANSACTIONS_CONFIRM_STARTED, TRANSACTIONS_EDIT_TRANSACTION, TRANSACTIONS_CANCEL_TRANSACTION } =
-  ANALYTICS_EVENT_OPTS;
 
 /** Pays a link on one screen: the confirmation, which "Edit" swaps for the amount. */
 export function Send({ navigation, route }: ScreenProps<'Send'>) {
@@ -47,7 +43,7 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
     setLink(known => ({ ...known, ...(status === 'ready' ? { isReady: true } : { isOver: true }) }));
     if (status !== 'failed') return;
     dispatch(showClipboardAlert({ msg: strings('send.deeplink_failure') }, 2000));
-    if (mode === 'review') trackLater(TRANSACTIONS_CANCEL_TRANSACTION, () => tracked);
+    if (mode === 'review') track('TRANSACTIONS_CANCEL_TRANSACTION', tracked);
   });
   // The same link again changes nothing, so the effect follows its text.
   const follow = useEffectEvent(() => txMeta && followLink(txMeta, status => onStatus(status)));
@@ -74,12 +70,12 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
 
   const review = () => {
     setMode('review');
-    trackLater(TRANSACTIONS_CONFIRM_STARTED, () => tracked);
+    track('TRANSACTIONS_CONFIRM_STARTED', tracked);
   };
   const trackEdit = useEffectEvent(() => {
     const { to, data } = draft.transaction;
     getTransactionReviewActionKey({ to: to ?? undefined, data: data ?? undefined }, provider.chainId)
-      .then(actionKey => trackLater(TRANSACTIONS_EDIT_TRANSACTION, () => ({ ...tracked, actionKey })))
+      .then(actionKey => track('TRANSACTIONS_EDIT_TRANSACTION', { ...tracked, actionKey }))
       .catch(AppLogger.log);
   });
   useEffect(() => {

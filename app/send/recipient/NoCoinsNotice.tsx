@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { allowedToBuy } from 'app/engine/allowedToBuy';
@@ -21,7 +21,7 @@ export function NoCoinsNotice({ network, navigation }: NoCoinsNoticeProps) {
   const chainId = useSelector(chainIdSelector);
   const buy = () => {
     navigation.navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
-    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, {
+    track('BUY_BUTTON_CLICKED', {
       button_location: 'Send Flow warning',
       button_copy: 'Buy Native Token',
       chain_id_destination: chainId,

@@ -1,10 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useEnsName } from 'app/components/hooks/useEnsName';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { isENS } from 'app/engine/addresses';
@@ -65,7 +64,7 @@ export function SendTo({ navigation, route }: ScreenProps<'SendTo'>) {
       if (latest?.address !== shown || !navigation.isFocused()) return;
       if (!latest.isMistyped) dispatch(addRecent(shown));
       dispatch(setRecipient(from, shown, latest.ensName, latest.name, senderName));
-      trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADDS_RECIPIENT, () => ({ network: provider.type }));
+      track('SEND_FLOW_ADDS_RECIPIENT', { network: provider.type });
       navigation.navigate('Amount');
     });
 

@@ -4,8 +4,7 @@ import { accountEntriesSelector, type AccountListEntry } from 'app/accounts/acco
 import { AccountTag } from 'app/accounts/AccountTag';
 import { accountWorthSelector } from 'app/accounts/accountWorthSelector';
 import { useAccountLabel } from 'app/accounts/useAccountLabel';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
@@ -37,11 +36,11 @@ export function DrawerHeader({ onCloseDrawer }: { onCloseDrawer: () => void }) {
     dispatch(newAssetTransaction(getEther(ticker)));
     navigate('SendFlowView');
     onCloseDrawer();
-    EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.NAVIGATION_TAPS_SEND);
+    track('NAVIGATION_TAPS_SEND');
   };
   const onReceive = () => {
     dispatch(toggleReceiveModal());
-    EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.NAVIGATION_TAPS_RECEIVE);
+    track('NAVIGATION_TAPS_RECEIVE');
   };
 
   return (
@@ -74,7 +73,7 @@ function AccountButton({ account }: { account: AccountListEntry }) {
       accessibilityHint={strings('controls.accounts')}
       onPress={() => {
         dispatch(toggleAccountsModal());
-        EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.NAVIGATION_TAPS_ACCOUNT_NAME);
+        track('NAVIGATION_TAPS_ACCOUNT_NAME');
       }}
       style={({ pressed }) => [styles.account, pressed && styles.pressed]}
     >

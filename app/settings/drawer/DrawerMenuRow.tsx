@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { MenuRow } from 'app/components/UI/menus/MenuRow';
 import { WarningBadge } from 'app/components/UI/menus/WarningBadge';
 import { Icon } from 'app/components/UI/pictures/Icon';
@@ -20,7 +20,7 @@ export function DrawerMenuRow({ name, icon, action, event, routeNames, warning }
       accessibilityState={{ selected: isSelected }}
       onPress={() => {
         action();
-        if (event) EventTracking.trackEvent(event);
+        if (event) track(event);
       }}
       style={[styles.row, { backgroundColor: isSelected ? colors.primary.muted : fixed.transparent }]}
     >

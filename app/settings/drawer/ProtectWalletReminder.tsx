@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
@@ -20,10 +20,7 @@ export function ProtectWalletReminder({ isVisible, onClose }: { isVisible: boole
   const protect = () => {
     onClose();
     navigate('SetPasswordFlow', passwordSet ? { screen: 'AccountBackupStep1' } : undefined);
-    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.WALLET_SECURITY_PROTECT_ENGAGED, {
-      wallet_protection_required: true,
-      source: 'Modal',
-    });
+    track('WALLET_SECURITY_PROTECT_ENGAGED', { wallet_protection_required: true, source: 'Modal' });
   };
   const text = [styles.text, { color: colors.text.default }];
   return (

@@ -2,11 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { sendEvent } from 'app/appEvents';
 import { withWallet } from 'app/access/withWallet';
 import { addAccount } from 'app/accounts/addAccount';
-import {
-  ANALYTICS_EVENT_OPTS as events,
-  ANALYTICS_EVENTS_V2,
-  type AnalyticsEvent,
-} from 'app/analytics/analyticsEvents';
+import type { EventName } from 'app/analytics/track';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { strings } from 'app/i18n/strings';
 import { navigate, openWebPage } from 'app/navigation/navigation';
@@ -22,7 +18,7 @@ export interface DrawerMenuEntry {
   name: string;
   icon: IconName;
   action: () => void;
-  event?: AnalyticsEvent;
+  event?: EventName;
   /** The screens on which the row shows as selected. */
   routeNames?: string[];
   warning?: string;
@@ -55,7 +51,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
         name: strings('drawer.wallet'),
         icon: 'wallet',
         action: inWallet(() => navigate('WalletTabHome')),
-        event: ANALYTICS_EVENTS_V2.WALLET_OPENED,
+        event: 'WALLET_OPENED',
         // Not "WalletView": as the current route, that is the name of the marketplace's home tab.
         routeNames: ['KeldaWallet', 'Asset', 'AddAsset', 'Collectible'],
       },
@@ -63,7 +59,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
         name: strings('drawer.transaction_activity'),
         icon: 'list',
         action: open('TransactionsHomeModal'),
-        event: events.NAVIGATION_TAPS_TRANSACTION_HISTORY,
+        event: 'NAVIGATION_TAPS_TRANSACTION_HISTORY',
         routeNames: ['TransactionsView'],
       },
       { name: strings('accounts.create_new_account'), icon: 'account', action: inWallet(createAccount) },
@@ -76,7 +72,7 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
         name: strings('accounts.connect_hardware'),
         icon: 'qrcode',
         action: inWallet(() => navigate('ConnectQRHardwareFlow')),
-        event: ANALYTICS_EVENTS_V2.CONNECT_HARDWARE_WALLET,
+        event: 'CONNECT_HARDWARE_WALLET',
       },
     ],
     [
@@ -85,14 +81,14 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
             name: strings('drawer.share_address'),
             icon: 'share-variant',
             action: () => void shareAddress(address, () => dispatch(protectWalletModalVisible())),
-            event: events.NAVIGATION_TAPS_SHARE_PUBLIC_ADDRESS,
+            event: 'NAVIGATION_TAPS_SHARE_PUBLIC_ADDRESS',
           }
         : undefined,
       explorer && {
         name: explorer.label,
         icon: 'eye',
         action: thenClose(() => openWebPage(explorer.url, explorer.title)),
-        event: events.NAVIGATION_TAPS_VIEW_ETHERSCAN,
+        event: 'NAVIGATION_TAPS_VIEW_ETHERSCAN',
       },
     ],
     [
@@ -103,14 +99,14 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
         action: thenClose(() =>
           navigate('SettingsView', { screen: 'SettingsFlow', params: { screen: 'Settings' } }),
         ),
-        event: events.NAVIGATION_TAPS_SETTINGS,
+        event: 'NAVIGATION_TAPS_SETTINGS',
         warning: isBackedUp || !address ? undefined : strings('drawer.settings_warning_short'),
       },
       {
         name: strings('drawer.lock'),
         icon: 'log-out',
         action: () => void askToLock(),
-        event: events.NAVIGATION_TAPS_LOGOUT,
+        event: 'NAVIGATION_TAPS_LOGOUT',
       },
     ],
   ];

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { DeeplinkRouter } from 'app/dapp/DeeplinkRouter';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { Engine } from 'app/engine/Engine';
@@ -23,9 +23,6 @@ export function useWalletWatch(): void {
   const isDue = useSelector((state: RootState) => needsProtecting(state, Engine.hasFunds));
   useEffect(() => {
     if (!isDue) return;
-    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.WALLET_SECURITY_PROTECT_VIEWED, {
-      wallet_protection_required: false,
-      source: 'Backup Alert',
-    });
+    track('WALLET_SECURITY_PROTECT_VIEWED', { wallet_protection_required: false, source: 'Backup Alert' });
   }, [isDue]);
 }

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { Engine } from 'app/engine/Engine';
 import { PRIVATENETWORK, RPC } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';
@@ -20,7 +20,7 @@ export function saveNetwork(entries: NetworkEntries): void {
   PreferencesController.addToFrequentRpcList(rpcUrl, chainId, ticker, nickname, { blockExplorerUrl });
   switchNetwork({ rpcUrl, chainId, ticker, nickname });
 
-  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.NETWORK_ADDED, {
+  track('NETWORK_ADDED', {
     // Only the host is sent, since the rest of an RPC URL often contains an API key.
     rpc_url: new URL(rpcUrl).host,
     chain_id: chainId,

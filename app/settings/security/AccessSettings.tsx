@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { ANALYTICS_EVENTS_V2 as events } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { TestIds } from 'app/components/TestIds';
 import { renderAccountName } from 'app/engine/addresses';
 import { strings } from 'app/i18n/strings';
@@ -30,7 +29,7 @@ export function AccessSettings({ navigation }: Pick<ScreenProps, 'navigation'>) 
   }, []);
 
   const revealKey = () => {
-    EventTracking.trackEvent(events.REVEAL_PRIVATE_KEY_INITIATED);
+    track('REVEAL_PRIVATE_KEY_INITIATED');
     navigation.navigate('RevealPrivateCredentialView', { privateCredentialName: 'private_key' });
   };
 

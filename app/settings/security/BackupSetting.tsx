@@ -2,8 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { useSelector } from 'react-redux';
 import { SeedPhraseHintModal } from 'app/access/backup/SeedPhraseHintModal';
 import { useRecoveryHint } from 'app/access/backup/useRecoveryHint';
-import { ANALYTICS_EVENTS_V2 as events } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { TestIds } from 'app/components/TestIds';
 import { WarningBadge } from 'app/components/UI/menus/WarningBadge';
 import { Icon } from 'app/components/UI/pictures/Icon';
@@ -24,12 +23,12 @@ export function BackupSetting({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const { hasHint, openEditor, editor } = useRecoveryHint();
 
   const reveal = () => {
-    EventTracking.trackEvent(events.REVEAL_SRP_INITIATED);
+    track('REVEAL_SRP_INITIATED');
     navigation.navigate('RevealPrivateCredentialView', { privateCredentialName: 'seed_phrase' });
   };
   const backUp = () => {
     navigation.navigate('SetPasswordFlow', { screen: 'AccountBackupStep1' });
-    EventTracking.trackEvent(events.WALLET_SECURITY_STARTED, { source: 'Settings' });
+    track('WALLET_SECURITY_STARTED', { source: 'Settings' });
   };
 
   return (

@@ -1,9 +1,5 @@
-import {
-  ANALYTICS_EVENTS_V2 as events,
-  ONBOARDING_WIZARD_STEP_DESCRIPTION,
-  type AnalyticsEvent,
-} from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { ONBOARDING_WIZARD_STEP_DESCRIPTION } from 'app/analytics/analyticsEvents';
+import { track, type EventName } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { EXPLORED, ONBOARDING_WIZARD } from 'app/StorageKeys';
@@ -16,8 +12,8 @@ const FIRST = 1;
 
 /** What the controls of the tour do at a step. */
 export function tourMoves(step: number, navigation: Navigation, showDrawer?: () => void) {
-  const track = (event: AnalyticsEvent) =>
-    EventTracking.trackEvent(event, {
+  const trackStep = (name: EventName) =>
+    track(name, {
       tutorial_step_count: step,
       tutorial_step_name: ONBOARDING_WIZARD_STEP_DESCRIPTION[step],
     });
@@ -36,8 +32,8 @@ export function tourMoves(step: number, navigation: Navigation, showDrawer?: () 
     defaultPreferences.setItem(ONBOARDING_WIZARD, EXPLORED).catch(AppLogger.error);
     store.dispatch(setOnboardingWizardStep(0));
     closeDrawer();
-    track(events.ONBOARDING_TOUR_SKIPPED);
-    EventTracking.trackEvent(events.ONBOARDING_TOUR_COMPLETED);
+    trackStep('ONBOARDING_TOUR_SKIPPED');
+    track('ONBOARDING_TOUR_COMPLETED');
   }
 
   return {
@@ -45,12 +41,12 @@ export function tourMoves(step: number, navigation: Navigation, showDrawer?: () 
     onNext() {
       if (step === TOUR_SEARCH_STEP) return close();
       goTo(step + 1);
-      track(step === FIRST ? events.ONBOARDING_TOUR_STARTED : events.ONBOARDING_TOUR_STEP_COMPLETED);
+      trackStep(step === FIRST ? 'ONBOARDING_TOUR_STARTED' : 'ONBOARDING_TOUR_STEP_COMPLETED');
     },
     onBack() {
       if (step === FIRST) return close();
       goTo(step - 1);
-      track(events.ONBOARDING_TOUR_STEP_REVISITED);
+      trackStep('ONBOARDING_TOUR_STEP_REVISITED');
     },
     onBackButton: () => (step === FIRST ? close() : goTo(step - 1)),
   };

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
+import { trackAnonymously } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { isSwapsAllowed, isSwapsNativeAsset } from 'app/engine/swaps';
@@ -22,7 +21,7 @@ export function useSwapsOpening(sourceAddress: string, close: () => void): boole
   const hear = useEffectEvent((isLive: boolean) => {
     dispatch(setSwapsLiveness(isLive, chainId));
     if (!isLive) return close();
-    trackSwapsEvent(ANALYTICS_EVENT_OPTS.SWAPS_OPENED, {
+    trackAnonymously('SWAPS_OPENED', {
       source: isSwapsNativeAsset({ address: sourceAddress }) ? 'MainView' : 'TokenView',
       activeCurrency: tokens.find(token => token.address === sourceAddress)?.symbol,
       chain_id: chainId,

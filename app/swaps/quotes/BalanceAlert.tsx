@@ -1,5 +1,4 @@
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { trackLater } from 'app/components/UI/headers/headerControls';
+import { track } from 'app/analytics/track';
 import { AlertBanner } from 'app/components/UI/status/AlertBanner';
 import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { renderFromWei } from 'app/engine/numbers';
@@ -12,7 +11,7 @@ import type { MissingFunds } from '../trade/missingFunds';
 
 function buyMore() {
   navigate('FiatOnRampAggregator');
-  trackLater(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
+  track('RECEIVE_OPTIONS_PAYMENT_REQUEST');
 }
 
 export function BalanceAlert({

@@ -1,8 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
-import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
+import { trackAnonymously } from 'app/analytics/track';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { getSwapsQuotesNavbar } from 'app/components/UI/headers/flowNavbarOptions';
 import { Engine } from 'app/engine/Engine';
@@ -18,8 +17,6 @@ import { BestQuote } from './BestQuote';
 import { QuotesError } from './QuotesError';
 import { SwapsLoadingAnimation } from './SwapsLoadingAnimation';
 import type { SwapPlan } from './useSwap';
-
-const { QUOTES_REQUESTED, QUOTES_TIMED_OUT, NO_QUOTES_AVAILABLE } = ANALYTICS_EVENT_OPTS;
 
 interface QuoteRunProps extends Pick<SwapPlan, 'ownLimit' | 'hasLeft' | 'onDone'> {
   /** Another trade needs another run. */
@@ -42,7 +39,7 @@ export function QuoteRun({ trade, navigation, onRetry, ...swap }: QuoteRunProps)
   const begin = useEffectEvent(() => {
     const fetchParams = getFetchParams(trade);
     void Engine.context.SwapsController.startFetchAndSetQuotes(fetchParams, fetchParams.metaData);
-    trackSwapsEvent(QUOTES_REQUESTED, params);
+    trackAnonymously('QUOTES_REQUESTED', params);
     setPhase('waiting');
   });
   useEffect(() => {
@@ -52,8 +49,8 @@ export function QuoteRun({ trade, navigation, onRetry, ...swap }: QuoteRunProps)
 
   const reportError = useEffectEvent((key: string) => {
     const details = { ...params, slippage: trade.slippage };
-    if (key === 'quotes-expired') trackSwapsEvent(QUOTES_TIMED_OUT, { ...details, gas_fees: '' });
-    else if (key === 'quotes-not-available') trackSwapsEvent(NO_QUOTES_AVAILABLE, details);
+    if (key === 'quotes-expired') trackAnonymously('QUOTES_TIMED_OUT', { ...details, gas_fees: '' });
+    else if (key === 'quotes-not-available') trackAnonymously('NO_QUOTES_AVAILABLE', details);
     else trackErrorAsAnalytics(`Swaps: ${key}`, swaps.error.description ?? undefined);
   });
   useEffect(() => {

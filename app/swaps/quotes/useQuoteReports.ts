@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
+import { trackAnonymously } from 'app/analytics/track';
 import { fromTokenMinimalUnit, fromWei } from 'app/engine/numbers';
 import type { Fee } from 'app/fees/fees';
 import { useMoney } from '../parts/money';
@@ -8,18 +7,16 @@ import type { Approval } from '../trade/readApproval';
 import { offerParams, responseTime, swapParams } from '../trade/swapEvents';
 import type { Offer, Trade } from '../trade/Trade';
 
-const EVENTS = ANALYTICS_EVENT_OPTS;
-
 /** Tells analytics that quotes have come, and later what the user does with them. `balance` is of the source token. */
 export function useQuoteReports(trade: Trade, offer: Offer, balance?: bigint) {
   const money = useMoney();
   const received = { ...swapParams(trade, offer, balance, money), response_time: responseTime(offer) };
-  const reportQuotes = useEffectEvent(() => trackSwapsEvent(EVENTS.QUOTES_RECEIVED, received));
+  const reportQuotes = useEffectEvent(() => trackAnonymously('QUOTES_RECEIVED', received));
   useEffect(() => reportQuotes(), []);
   return {
-    quotesOpened: () => trackSwapsEvent(EVENTS.ALL_AVAILABLE_QUOTES_OPENED, received),
+    quotesOpened: () => trackAnonymously('ALL_AVAILABLE_QUOTES_OPENED', received),
     limitOpened: (approval?: Approval) =>
-      trackSwapsEvent(EVENTS.EDIT_SPEND_LIMIT_OPENED, {
+      trackAnonymously('EDIT_SPEND_LIMIT_OPENED', {
         ...offerParams(trade, offer, balance),
         other_quote_selected: false,
         gas_fees: money.fiat(offer.values.ethFee),
@@ -27,7 +24,7 @@ export function useQuoteReports(trade: Trade, offer: Offer, balance?: bigint) {
         custom_spend_limit_amount: fromTokenMinimalUnit(approval?.limit, trade.sourceToken.decimals),
       }),
     feeChanged: ({ option, legacy, total }: Fee) =>
-      trackSwapsEvent(EVENTS.GAS_FEES_CHANGED, {
+      trackAnonymously('GAS_FEES_CHANGED', {
         speed_set: option,
         gas_mode: option ? 'Basic' : 'Advanced',
         gas_fees: legacy ? money.fiat(fromWei(total)) : '',

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
+import { trackAnonymously } from 'app/analytics/track';
 import { Engine } from 'app/engine/Engine';
 import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
 import type { Fee } from 'app/fees/fees';
@@ -57,7 +56,7 @@ export function useSwap({ trade, offer, holding, ownLimit, hasLeft, onDone }: Sw
     // meanwhile.
     Engine.context.SwapsController.stopPolling();
     const params = { ...swapParams(trade, offer, holding.balance, money), other_quote_selected: false };
-    trackSwapsEvent(ANALYTICS_EVENT_OPTS.SWAP_STARTED, params);
+    trackAnonymously('SWAP_STARTED', params);
     const { slippage: _, ...analytics } = params;
     await executeSwap({
       trade,

@@ -1,8 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Analytics } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { anonymous, track } from 'app/analytics/track';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { SearchSheet } from 'app/components/UI/sheets/SearchSheet';
 import { AlertBanner } from 'app/components/UI/status/AlertBanner';
@@ -10,7 +9,6 @@ import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { TokenSymbolIcon } from 'app/components/UI/TokenLogos/TokenSymbolIcon';
 import type { SwapsTokenInfo } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
-import { afterInteractions } from 'app/navigation/afterInteractions';
 import { chainIdSelector } from 'app/store/slices/engine';
 import { space } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -61,9 +59,7 @@ export function TokenPickerSheet(props: TokenPickerSheetProps) {
 
   function importToken(token: SwapsTokenInfo) {
     const params = { address: token.address, symbol: token.symbol, chain_id: chainId };
-    afterInteractions(() =>
-      Analytics.trackEventWithParameters(ANALYTICS_EVENT_OPTS.CUSTOM_TOKEN_IMPORTED, params, true),
-    );
+    track('CUSTOM_TOKEN_IMPORTED', anonymous(params));
     onItemPress(token);
   }
   /** The sheet would cover the explorer's page. */

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
@@ -24,7 +24,7 @@ export async function importToken(
     return false;
   }
   const token = { token_address: address, token_symbol: symbol };
-  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.TOKEN_ADDED, { ...token, ...network(), source });
+  track('TOKEN_ADDED', { ...token, ...network(), source });
   return true;
 }
 
@@ -48,6 +48,6 @@ export async function importCollectible(
   } catch {
     return refuse('ownership_verification_error');
   }
-  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.COLLECTIBLE_ADDED, network());
+  track('COLLECTIBLE_ADDED', network());
   return true;
 }

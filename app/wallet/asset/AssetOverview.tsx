@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { CircleActionButton } from 'app/components/UI/buttons/CircleActionButton';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
 import { Sentence } from 'app/components/UI/text/Sentence';
 import { AssetLogo } from 'app/components/UI/TokenLogos/AssetLogo';
@@ -80,11 +79,7 @@ function Actions({ asset, navigation }: AssetOverviewProps) {
   const { receive, send } = useAssetActions(navigation, asset);
   const buy = () => {
     navigation.navigate('FiatOnRampAggregator');
-    trackLater(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, () => ({
-      text: 'Buy',
-      location: 'Token Screen',
-      chain_id_destination: chainId,
-    }));
+    track('BUY_BUTTON_CLICKED', { text: 'Buy', location: 'Token Screen', chain_id_destination: chainId });
   };
   return (
     <SummaryPanel.Actions>

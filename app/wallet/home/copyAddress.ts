@@ -1,6 +1,5 @@
 import { copyAccountToClipboard } from 'app/accounts/copyAccountToClipboard';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { trackLater } from 'app/components/UI/headers/headerControls';
+import { track } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import { protectWalletModalVisible } from 'app/store/slices/user';
 import { store } from 'app/store/store';
@@ -16,5 +15,5 @@ export async function copyAddress(address: string): Promise<void> {
     return AppLogger.error(error, 'Error while copying the address');
   }
   setTimeout(() => store.dispatch(protectWalletModalVisible()), REMINDER_DELAY);
-  trackLater(ANALYTICS_EVENT_OPTS.WALLET_COPIED_ADDRESS);
+  track('WALLET_COPIED_ADDRESS');
 }

@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
@@ -25,7 +25,7 @@ export function AccountAvatarButton() {
       accessibilityLabel={strings('controls.accounts')}
       onPress={() => {
         openAccounts();
-        EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BROWSER_OPEN_ACCOUNT_SWITCH, {
+        track('BROWSER_OPEN_ACCOUNT_SWITCH', {
           number_of_accounts: Object.keys(accounts ?? {}).length,
         });
       }}

@@ -1,4 +1,4 @@
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { getUrlObj, isGatewayUrl } from 'app/engine/browserInput';
 import { strings } from 'app/i18n/strings';
@@ -18,7 +18,6 @@ import {
   ShareGlyph,
   TextButton,
   TitleText,
-  trackLater,
   type DrawerReference,
   type HeaderNavigation,
   type HeaderRoute,
@@ -113,10 +112,7 @@ export const getSendFlowTitle = (
   colors: ThemeColors,
 ) => {
   const cancel = () => {
-    trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_CANCEL, () => ({
-      view: title.split('.')[1],
-      network: providerType,
-    }));
+    track('SEND_FLOW_CANCEL', { view: title.split('.')[1], network: providerType });
     popParent(navigation);
   };
   return header({
@@ -283,17 +279,17 @@ export const getSwapsQuotesNavbar = (
   colors: ThemeColors,
 ) => {
   const { requestedTrade, selectedQuote, quoteBegin = Date.now() } = route.params ?? {};
-  const track = () => {
+  const trackCancel = () => {
     if (selectedQuote) return;
-    trackLater(ANALYTICS_EVENT_OPTS.QUOTES_REQUEST_CANCELLED, () => ({
+    track('QUOTES_REQUEST_CANCELLED', {
       ...requestedTrade,
       responseTime: Date.now() - quoteBegin,
-    }));
+    });
   };
   return header({
     colors,
     title: swapTitle(route),
-    left: back(navigation, track),
-    right: cancel(navigation, track),
+    left: back(navigation, trackCancel),
+    right: cancel(navigation, trackCancel),
   });
 };

@@ -10,10 +10,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Analytics, type EventParams } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { strings } from 'app/i18n/strings';
-import { afterInteractions } from 'app/navigation/afterInteractions';
 import { touchTarget } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
 import { Icon } from '../pictures/Icon';
@@ -40,13 +38,6 @@ export const pop = (navigation?: HeaderNavigation) => (navigation?.pop ?? naviga
 
 /** Closes the whole flow that the screen belongs to. */
 export const popParent = (navigation: HeaderNavigation) => pop(navigation.getParent?.());
-
-/** Sends an event once the screen has come to rest. */
-export const trackLater = (event: AnalyticsEvent, params?: () => EventParams) =>
-  afterInteractions(() => {
-    if (params) Analytics.trackEventWithParameters(event, params());
-    else Analytics.trackEvent(event);
-  });
 
 export function openDrawer(drawerRef: DrawerReference) {
   Keyboard.dismiss();
@@ -115,7 +106,7 @@ export const MenuGlyph = ({ drawerRef, ...props }: Press & { drawerRef: DrawerRe
     label={strings('controls.menu')}
     onPress={() => {
       openDrawer(drawerRef);
-      trackLater(ANALYTICS_EVENT_OPTS.COMMON_TAPS_HAMBURGER_MENU);
+      track('COMMON_TAPS_HAMBURGER_MENU');
     }}
     {...props}
   />

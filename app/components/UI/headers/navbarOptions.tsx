@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { strings } from 'app/i18n/strings';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { WordmarkPicture } from 'app/images/WordmarkPicture';
@@ -17,7 +17,6 @@ import {
   openDrawer,
   pop,
   TitleText,
-  trackLater,
   type DrawerReference,
   type HeaderNavigation,
 } from './headerControls';
@@ -52,7 +51,7 @@ export const getNavbarOptionsWithBack = (
   const leave = () => {
     pop(navigation);
     openDrawer(drawerRef);
-    trackLater(ANALYTICS_EVENT_OPTS.COMMON_TAPS_HAMBURGER_MENU);
+    track('COMMON_TAPS_HAMBURGER_MENU');
   };
   return header({
     colors,
@@ -104,7 +103,7 @@ export const getWalletNavbarOptions = (
 ) => {
   const scan = () => {
     onScan();
-    trackLater(ANALYTICS_EVENT_OPTS.WALLET_QR_SCANNER);
+    track('WALLET_QR_SCANNER');
   };
   return header({
     colors,

@@ -1,8 +1,6 @@
-import { createContext, useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
+import { createContext, useContext, type ReactNode } from 'react';
 import {
   Animated,
-  Easing,
-  PanResponder,
   StyleSheet,
   Text,
   View,
@@ -17,10 +15,10 @@ import { radius, shadow, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { AboveKeyboard } from 'platform/keyboard';
 import { IconButton } from '../buttons/IconButton';
-import { nativeDriver } from '../layout/nativeDriver';
 import { AppModal } from './AppModal';
 import { Backdrop } from './Backdrop';
 import { ToastHost } from './Toast';
+import { useSlidingPanel } from './useSlidingPanel';
 
 export interface BottomSheetProps {
   isVisible: boolean;
@@ -44,8 +42,6 @@ export interface BottomSheetProps {
 /** For a header of the content's own, so that the sheet can be pulled down by it. */
 export const SheetDragContext = createContext<GestureResponderHandlers>({});
 
-const settle = Easing.bezier(0.2, 0.8, 0.2, 1);
-
 /** The one panel that rises from the lower edge, for choices and short tasks above a screen. */
 export function BottomSheet({
   isVisible,
@@ -62,47 +58,12 @@ export function BottomSheet({
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const insets = useContext(SafeAreaInsetsContext);
-  const [mounted, setMounted] = useState(isVisible);
-  if (isVisible && !mounted) setMounted(true);
-
-  const shown = useRef(new Animated.Value(0)).current;
-  const dragged = useRef(new Animated.Value(0)).current;
-  const latest = useRef({ onClose, onHidden, dismissable });
-  useEffect(() => {
-    latest.current = { onClose, onHidden, dismissable };
+  const { mounted, shown, dragged, panHandlers } = useSlidingPanel({
+    isVisible,
+    canPull: dismissable,
+    onClose,
+    onHidden,
   });
-
-  useEffect(() => {
-    if (isVisible) dragged.setValue(0);
-    const animation = Animated.timing(shown, {
-      toValue: isVisible ? 1 : 0,
-      duration: isVisible ? 320 : 200,
-      easing: isVisible ? settle : Easing.in(Easing.quad),
-      useNativeDriver: nativeDriver,
-    });
-    animation.start(({ finished }) => {
-      if (!finished || isVisible) return;
-      setMounted(false);
-      latest.current.onHidden?.();
-    });
-    return () => animation.stop();
-  }, [isVisible, dragged, shown]);
-
-  const drag = useMemo(
-    () =>
-      PanResponder.create({
-        // On the phone a modal takes every touch that nobody claims at its start, and never gives it back.
-        onStartShouldSetPanResponder: () => latest.current.dismissable,
-        onPanResponderMove: (_, { dy }) => dragged.setValue(Math.max(0, dy)),
-        onPanResponderRelease: (_, { dy, vy }) => {
-          if (dy > 120 || vy > 0.8) latest.current.onClose();
-          else Animated.spring(dragged, { toValue: 0, bounciness: 0, useNativeDriver: nativeDriver }).start();
-        },
-        onPanResponderTerminationRequest: () => false,
-        onPanResponderTerminate: () => dragged.setValue(0),
-      }),
-    [dragged],
-  );
 
   if (!mounted) return null;
   const close = dismissable ? onClose : undefined;
@@ -133,7 +94,7 @@ export function BottomSheet({
             },
           ]}
         >
-          <View {...drag.panHandlers} style={styles.grip}>
+          <View {...panHandlers} style={styles.grip}>
             {dismissable ? (
               <View
                 testID={testID && `${testID}-dragger`}
@@ -167,7 +128,7 @@ export function BottomSheet({
               style,
             ]}
           >
-            <SheetDragContext value={drag.panHandlers}>{children}</SheetDragContext>
+            <SheetDragContext value={panHandlers}>{children}</SheetDragContext>
           </View>
         </Animated.View>
       </AboveKeyboard>

@@ -1,14 +1,14 @@
-import { useContext, useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
-import { Animated, PanResponder, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useContext, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { strings } from 'app/i18n/strings';
 import { colors as fixed, useTheme } from 'app/theme/theme';
-import { nativeDriver } from '../layout/nativeDriver';
 import { Icon } from '../pictures/Icon';
 import { ThemedText } from '../text/ThemedText';
 import { ThemedTitle } from '../text/ThemedTitle';
 import { AppModal } from './AppModal';
 import { Backdrop } from './Backdrop';
+import { useSlidingPanel } from './useSlidingPanel';
 
 interface InfoSheetProps {
   isVisible: boolean;
@@ -26,43 +26,11 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const insets = useContext(SafeAreaInsetsContext);
-  const [mounted, setMounted] = useState(isVisible);
-  if (isVisible && !mounted) setMounted(true);
-  const shown = useRef(new Animated.Value(0)).current;
-  const dragged = useRef(new Animated.Value(0)).current;
-  const latest = useRef({ toggleModal, propagateSwipe });
-  useEffect(() => {
-    latest.current = { toggleModal, propagateSwipe };
+  const { mounted, shown, dragged, panHandlers } = useSlidingPanel({
+    isVisible,
+    canPull: !propagateSwipe,
+    onClose: toggleModal,
   });
-
-  useEffect(() => {
-    if (isVisible) dragged.setValue(0);
-    const move = Animated.timing(shown, {
-      toValue: isVisible ? 1 : 0,
-      duration: isVisible ? 260 : 180,
-      useNativeDriver: nativeDriver,
-    });
-    move.start(({ finished }) => finished && !isVisible && setMounted(false));
-    return () => move.stop();
-  }, [isVisible, dragged, shown]);
-
-  const swipe = useMemo(
-    () =>
-      PanResponder.create({
-        // On the phone a modal takes every touch that nobody claims at its start, and never gives it back.
-        onStartShouldSetPanResponder: () => !latest.current.propagateSwipe,
-        onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-          !latest.current.propagateSwipe && dy > 8 && dy > Math.abs(dx) * 1.5,
-        onPanResponderMove: (_, { dy }) => dragged.setValue(Math.max(0, dy)),
-        onPanResponderRelease: (_, { dy, vy }) => {
-          if (dy > 100 || vy > 0.8) latest.current.toggleModal?.();
-          else Animated.spring(dragged, { toValue: 0, bounciness: 0, useNativeDriver: nativeDriver }).start();
-        },
-        onPanResponderTerminationRequest: () => false,
-        onPanResponderTerminate: () => dragged.setValue(0),
-      }),
-    [dragged],
-  );
 
   if (!mounted) return null;
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [height / 3, 0] });
@@ -73,7 +41,7 @@ export function InfoSheet({ isVisible, title, message, body, toggleModal, propag
       <View style={[styles.place, { paddingTop: insets?.top, paddingBottom: insets?.bottom }]}>
         <Animated.View
           accessibilityViewIsModal
-          {...swipe.panHandlers}
+          {...panHandlers}
           style={[
             styles.sheet,
             {

@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track, type EventName } from 'app/analytics/track';
 import { ClipboardHelper } from 'app/components/ClipboardHelper';
-import { trackLater } from 'app/components/UI/headers/headerControls';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { renderShortAddress, toChecksumAddress } from 'app/engine/addresses';
@@ -31,7 +29,6 @@ import { ContractNicknameEditor } from './ContractNicknameEditor';
 import { withLimit, type SpendLimitChoice } from './spendLimit';
 import { SpendLimitEditor } from './SpendLimitEditor';
 
-const EVENTS = EventTracking.ANALYTICS_EVENTS;
 const PROPOSED: SpendLimitChoice = { spendLimitUnlimitedSelected: true, spendLimitCustomValue: '' };
 
 /** The sheet in which the user lets somebody spend a token, up to a limit that they may change. */
@@ -54,9 +51,9 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
     isShown: !!token,
   });
 
-  const track = (event: (typeof EVENTS)[keyof typeof EVENTS]) =>
-    EventTracking.trackEvent(
-      event,
+  const report = (name: EventName) =>
+    track(
+      name,
       requestParams(request, fees, token?.symbol, {
         number_tokens_requested: {
           value: token && fromTokenMinimalUnit(asked.amount, token.decimals),
@@ -68,43 +65,43 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
     );
   useTransactionEvents(request.id, {
     isReady: !!token,
-    onStarted: () => track(EVENTS.APPROVAL_STARTED),
-    onRejected: () => track(EVENTS.APPROVAL_CANCELLED),
+    onStarted: () => report('APPROVAL_STARTED'),
+    onRejected: () => report('APPROVAL_CANCELLED'),
   });
   const onSent = () => {
-    track(EVENTS.APPROVAL_COMPLETED);
+    report('APPROVAL_COMPLETED');
     showPeerNotice(request.origin, strings('notifications.wc_sent_tx_title'));
   };
 
   const editPermission = () => {
     setPage('limit');
     const { TokensController, AccountTrackerController, NetworkController } = Engine.context;
-    trackLater(ANALYTICS_EVENT_OPTS.DAPP_APPROVE_SCREEN_EDIT_PERMISSION, () => ({
+    track('DAPP_APPROVE_SCREEN_EDIT_PERMISSION', {
       view: request.origin,
       numberOfTokens: TokensController.state.tokens.length,
       numberOfAccounts: Object.keys(AccountTrackerController.state.accounts).length,
       network: NetworkController.state.provider.type,
-    }));
+    });
   };
   const setLimit = (limit: bigint) => {
     setData(limit === asked.amount ? transaction.data : withLimit(asked, limit));
     if (choice.spendLimitUnlimitedSelected) setChoice(PROPOSED);
     review();
-    track(EVENTS.APPROVAL_PERMISSION_UPDATED);
+    report('APPROVAL_PERMISSION_UPDATED');
   };
   const editFee = () => {
     fees.edit();
-    trackLater(ANALYTICS_EVENT_OPTS.TRANSACTIONS_EDIT_TRANSACTION);
-    trackLater(ANALYTICS_EVENT_OPTS.SEND_FLOW_ADJUSTS_TRANSACTION_FEE);
+    track('TRANSACTIONS_EDIT_TRANSACTION');
+    track('SEND_FLOW_ADJUSTS_TRANSACTION_FEE');
   };
   const viewDetails = () => {
     setPage('details');
-    trackLater(ANALYTICS_EVENT_OPTS.DAPP_APPROVE_SCREEN_VIEW_DETAILS);
+    track('DAPP_APPROVE_SCREEN_VIEW_DETAILS');
   };
   const copyContractAddress = () => {
     ClipboardHelper.setString(contractAddress).then(() => {
       showToast(strings('transactions.address_copied_to_clipboard'), { type: 'success', duration: 1500 });
-      track(EVENTS.CONTRACT_ADDRESS_COPIED);
+      report('CONTRACT_ADDRESS_COPIED');
     }, AppLogger.error);
   };
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { TextField } from 'app/components/UI/inputs/TextField';
@@ -38,9 +38,7 @@ export function ContractNicknameEditor({ contractAddress, copyContractAddress, o
     const memo = AddressBookController.state.addressBook[network]?.[contractAddress]?.memo;
     AddressBookController.set(contractAddress, newNickname, network, memo);
     onClose();
-    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.CONTRACT_ADDRESS_NICKNAME, {
-      network_name: NetworkController.state.provider.type,
-    });
+    track('CONTRACT_ADDRESS_NICKNAME', { network_name: NetworkController.state.provider.type });
   };
 
   if (explorer && isBlockExplorerVisible)

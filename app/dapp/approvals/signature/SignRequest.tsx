@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { Analytics } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track } from 'app/analytics/track';
 import { settings } from 'app/buildSettings';
 import { SiteFavicon } from 'app/components/UI/pictures/SiteFavicon';
 import { AlertBanner, AlertType } from 'app/components/UI/status/AlertBanner';
@@ -39,20 +38,20 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
   const collapse = () => setExpanded(false);
   useSheetBack(isExpanded ? collapse : undefined);
   const [failure, setFailure] = useState<string>();
-  const track = useRequestEvents('SIGN_REQUEST_STARTED', page, {
+  const report = useRequestEvents('SIGN_REQUEST_STARTED', page, {
     sign_type: signType,
     ...(messageParams.version && { version: messageParams.version }),
   });
 
-  const trackButton = (event: 'TRANSACTIONS_CANCEL_SIGNATURE' | 'TRANSACTIONS_CONFIRM_SIGNATURE') =>
-    Analytics.trackEventWithParameters(ANALYTICS_EVENT_OPTS[event], {
+  const trackButton = (name: 'TRANSACTIONS_CANCEL_SIGNATURE' | 'TRANSACTIONS_CONFIRM_SIGNATURE') =>
+    track(name, {
       network: Engine.context.NetworkController.state.provider.type,
       functionType: `${signType}Sign`,
     });
 
   const cancelSignature = () => {
     reject();
-    track('SIGN_REQUEST_CANCELLED');
+    report('SIGN_REQUEST_CANCELLED');
   };
 
   const confirmSignature = () => {
@@ -60,10 +59,10 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
     confirm(async () => {
       await signMessage(data);
       showPeerNotice(origin, strings('notifications.wc_signed_title'));
-      track('SIGN_REQUEST_COMPLETED');
+      report('SIGN_REQUEST_COMPLETED');
     }).catch((error: Error) => {
       if (error instanceof SigningCancelledError) {
-        track('QR_HARDWARE_TRANSACTION_CANCELED');
+        report('QR_HARDWARE_TRANSACTION_CANCELED');
         reject();
       } else {
         AppLogger.error(error, 'A message could not be signed');

@@ -1,4 +1,3 @@
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
 import { Engine } from 'app/engine/Engine';
 import { alertSendFailure } from 'app/transactions/alertSendFailure';
 import { approveTransaction } from 'app/transactions/submitTransaction';
@@ -20,8 +19,7 @@ export function watchEarlierSwaps(): void {
   const { chainId } = NetworkController.state.provider;
   for (const record of transactions.filter(one => swapsTransactions[one.id])) {
     if (record.status === 'submitted') watch(record);
-    if (record.status === 'confirmed' && record.chainId === chainId)
-      void trackSwap(ANALYTICS_EVENT_OPTS.SWAP_COMPLETED, record);
+    if (record.status === 'confirmed' && record.chainId === chainId) void trackSwap('SWAP_COMPLETED', record);
   }
 }
 
@@ -31,8 +29,7 @@ function watch({ id }: TransactionRecord): void {
     // A transaction that was sent may still fail on the chain.
     if (record.status === 'submitted') return;
     for (const stop of stops) stop();
-    const { SWAP_COMPLETED, SWAP_FAILED } = ANALYTICS_EVENT_OPTS;
-    void trackSwap(record.status === 'confirmed' ? SWAP_COMPLETED : SWAP_FAILED, record);
+    void trackSwap(record.status === 'confirmed' ? 'SWAP_COMPLETED' : 'SWAP_FAILED', record);
   };
   const stops = [
     listen(hub, `${id}:finished`, onChange),

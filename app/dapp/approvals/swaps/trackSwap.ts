@@ -1,11 +1,10 @@
-import { Analytics, type EventParams } from 'app/analytics/Analytics';
-import { ANALYTICS_EVENT_OPTS, type AnalyticsEvent } from 'app/analytics/analyticsEvents';
-import { trackSwapsEvent } from 'app/analytics/trackSwapsEvent';
+import type { EventParams } from 'app/analytics/Analytics';
+import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
+import { track, trackAnonymously, type EventName } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
 import { isSwapsNativeAsset } from 'app/engine/swaps';
-import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { SwapsTransactionRecord } from 'app/transactions/rowTypes';
 import { sleep } from 'kit/controllers/sleep';
 import { query } from 'kit/rpc/query';
@@ -29,17 +28,16 @@ export interface UnmeasuredSwap extends SwapsTransactionRecord {
 }
 
 /** Writes down what a trade used and brought in, and reports that beside what the quote promised. */
-export async function trackSwap(event: AnalyticsEvent, record: TransactionRecord): Promise<void> {
+export async function trackSwap(name: EventName, record: TransactionRecord): Promise<void> {
   const swap: UnmeasuredSwap | undefined =
     Engine.context.TransactionController.state.swapsTransactions[record.id];
   if (!swap?.analytics) return;
   try {
     // A trade that was never signed, as after a no on the hardware wallet, has nothing to measure.
-    trackSwapsEvent(event, record.transactionHash ? await measureSoon(record, swap) : swap.analytics);
+    trackAnonymously(name, record.transactionHash ? await measureSoon(record, swap) : swap.analytics);
   } catch (error) {
-    const { SWAP_TRACKING_FAILED } = ANALYTICS_EVENT_OPTS;
-    void AppLogger.error(error, SWAP_TRACKING_FAILED);
-    afterInteractions(() => Analytics.trackEvent(SWAP_TRACKING_FAILED));
+    void AppLogger.error(error, ANALYTICS_EVENT_OPTS.SWAP_TRACKING_FAILED);
+    track('SWAP_TRACKING_FAILED');
   }
 }
 

@@ -1,16 +1,9 @@
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
-import { trackLater } from 'app/components/UI/headers/headerControls';
+import { track } from 'app/analytics/track';
 import { Engine } from 'app/engine/Engine';
 import type { Fees } from 'app/fees/useFees';
 import { gasParams, requestParams, type TransactionRequest } from './requestParams';
 import type { CalledToken } from './useToken';
 import { useTransactionEvents } from './useTransactionEvents';
-
-const { DAPP_TRANSACTION_STARTED, DAPP_TRANSACTION_COMPLETED, DAPP_TRANSACTION_CANCELLED } =
-  EventTracking.ANALYTICS_EVENTS;
-const { TRANSACTIONS_CONFIRM_STARTED, TRANSACTIONS_EDIT_TRANSACTION, TRANSACTIONS_CANCEL_TRANSACTION } =
-  ANALYTICS_EVENT_OPTS;
 
 interface Subject {
   /** The token that is sent, where one is. */
@@ -40,18 +33,18 @@ export function useApprovalReports(
   useTransactionEvents(request.id, {
     isReady,
     onStarted() {
-      EventTracking.trackEvent(DAPP_TRANSACTION_STARTED, params());
-      trackLater(TRANSACTIONS_CONFIRM_STARTED);
+      track('DAPP_TRANSACTION_STARTED', params());
+      track('TRANSACTIONS_CONFIRM_STARTED');
     },
     onRejected() {
-      if (!fees.isEditing) trackLater(TRANSACTIONS_CANCEL_TRANSACTION, tracking);
-      EventTracking.trackEvent(DAPP_TRANSACTION_CANCELLED, params());
+      if (!fees.isEditing) track('TRANSACTIONS_CANCEL_TRANSACTION', tracking());
+      track('DAPP_TRANSACTION_CANCELLED', params());
     },
   });
   return {
     gasParams: gasParams(request, fees, symbol),
-    sent: () => EventTracking.trackEvent(DAPP_TRANSACTION_COMPLETED, params()),
-    feeOpened: () => trackLater(TRANSACTIONS_EDIT_TRANSACTION, () => ({ ...tracking(), actionKey })),
-    feeClosed: () => trackLater(TRANSACTIONS_CONFIRM_STARTED, tracking),
+    sent: () => track('DAPP_TRANSACTION_COMPLETED', params()),
+    feeOpened: () => track('TRANSACTIONS_EDIT_TRANSACTION', { ...tracking(), actionKey }),
+    feeClosed: () => track('TRANSACTIONS_CONFIRM_STARTED', tracking()),
   };
 }

@@ -2,7 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
@@ -29,7 +29,6 @@ import { QRConnectInstructions } from './QRConnectInstructions';
 
 type Props = ScreenProps<'ConnectQRHardware'>;
 
-const { CONTINUE_QR_HARDWARE_WALLET, CONNECT_HARDWARE_WALLET_SUCCESS } = EventTracking.ANALYTICS_EVENTS;
 const DEVICE = { device_type: 'QR Hardware' };
 
 /** Pairs a hardware wallet that speaks through QR codes, and adds the accounts of it that the user picks. */
@@ -54,7 +53,7 @@ export const ConnectQRHardware = withQRKeyringState<Props>(function ConnectQRHar
     KeyringController.connectQRHardware(step).then(setPage, failure => setError(explainFailure(failure)));
   };
   const connect = () => {
-    EventTracking.trackEvent(CONTINUE_QR_HARDWARE_WALLET, DEVICE);
+    track('CONTINUE_QR_HARDWARE_WALLET', DEVICE);
     turnPage(0);
   };
   const onScanError = (message: string) => {
@@ -65,7 +64,7 @@ export const ConnectQRHardware = withQRKeyringState<Props>(function ConnectQRHar
     hideScanner();
     const submit = type === SUPPORTED_UR_TYPE.CRYPTO_HDKEY ? 'submitQRCryptoHDKey' : 'submitQRCryptoAccount';
     KeyringController[submit](bytesToHex(cbor)).then(
-      () => EventTracking.trackEvent(CONNECT_HARDWARE_WALLET_SUCCESS, DEVICE),
+      () => track('CONNECT_HARDWARE_WALLET_SUCCESS', DEVICE),
       (failure: Error) => {
         trackHardwareError({ purpose: 'sync', error: failure.message });
         setError(strings('transaction.invalid_qr_code_sync'));

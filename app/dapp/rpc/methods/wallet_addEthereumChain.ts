@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { Engine } from 'app/engine/Engine';
 import { type CustomNetwork, getDefaultNetworkByChainId } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';
@@ -15,7 +15,6 @@ import { analyticsOf, findCustomNetwork, switchQuestion } from './customNetworks
 import { checkName, checkNode, checkRegistry, readAddresses, readNames } from './newChain';
 
 const KEYS = ['chainId', 'chainName', 'blockExplorerUrls', 'nativeCurrency', 'rpcUrls', 'iconUrls'];
-const { ANALYTICS_EVENTS: events, trackEvent } = EventTracking;
 
 /** Checking a network sends a request to a URL of the page's choice, so concurrent checks are limited. */
 const MOST_LOOKS = 5;
@@ -28,7 +27,7 @@ const analytics = (network: CustomNetwork, chain_id: string) => ({
 });
 
 const reportRefusal = (properties: ReturnType<typeof analytics>) => () => {
-  trackEvent(events.NETWORK_REQUEST_REJECTED, properties);
+  track('NETWORK_REQUEST_REJECTED', properties);
   throw rejectedByUser();
 };
 
@@ -67,7 +66,7 @@ async function offerKnown(requester: Requester, network: CustomNetwork, chainId:
     switchQuestion(network, chainId),
   ).catch(reportRefusal(properties));
   switchNetwork(network);
-  trackEvent(events.NETWORK_SWITCHED, properties);
+  track('NETWORK_SWITCHED', properties);
 }
 
 async function offerNew(requester: Requester, network: NetworkToAdd, chainId: string): Promise<void> {
@@ -75,12 +74,12 @@ async function offerNew(requester: Requester, network: NetworkToAdd, chainId: st
   const rpcPrefs = { blockExplorerUrl: network.blockExplorerUrl ?? undefined };
   const entry = { rpcUrl, chainId, ticker, nickname, rpcPrefs };
   const properties = analytics(entry, chainId);
-  trackEvent(events.NETWORK_REQUESTED, properties);
+  track('NETWORK_REQUESTED', properties);
   await requestUserApproval(requester, ApprovalTypes.ADD_ETHEREUM_CHAIN, network).catch(
     reportRefusal(properties),
   );
   Engine.context.PreferencesController.addToFrequentRpcList(rpcUrl, chainId, ticker, nickname, rpcPrefs);
-  trackEvent(events.NETWORK_ADDED, properties);
+  track('NETWORK_ADDED', properties);
 
   await new Promise<void>(resolve => afterInteractions(resolve));
   await requestUserApproval(requester, ApprovalTypes.SWITCH_ETHEREUM_CHAIN, { ...network, type: 'new' });

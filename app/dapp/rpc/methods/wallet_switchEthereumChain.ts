@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { getDefaultNetworkByChainId } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import type { BuiltInNetwork } from 'kit/controllers/NetworksChainId';
@@ -40,7 +40,7 @@ export async function wallet_switchEthereumChain(
   const { target, question, analytics } = findNetwork(hex, decimal);
   await requestUserApproval(requester, ApprovalTypes.SWITCH_ETHEREUM_CHAIN, question);
   switchNetwork(target);
-  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.NETWORK_SWITCHED, {
+  track('NETWORK_SWITCHED', {
     ...analytics,
     chain_id: hex,
     source: 'Switch Network API',

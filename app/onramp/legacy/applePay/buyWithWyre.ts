@@ -1,12 +1,10 @@
-import { ANALYTICS_EVENTS_V2 } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { anonymous, track } from 'app/analytics/track';
 import { AppLogger } from 'app/engine/AppLogger';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { FIAT_ORDER_PROVIDERS, FIAT_ORDER_STATES } from 'app/store/onRampConstants';
 import { record, text, type Shape } from 'kit/shape/shapes';
 import { toDecimal } from 'kit/units/Decimal';
 import { ABORTED, applePayLabels, payInSheet } from '../../applePay/payInSheet';
-import { anonymous } from '../../orders/analyticsPayloads';
 import { finishPurchase } from '../../orders/finishPurchase';
 import { notifyOf } from '../../orders/notifications';
 import { layOver } from '../../orders/orderProcessor';
@@ -115,8 +113,8 @@ export async function buyWithWyre(navigation: ScreenNavigation, payment: WyrePay
       error instanceof WyreException ? `Wyre: ${reason}` : reason,
     );
     void AppLogger.error(error, 'FiatOrders::WyreApplePayProcessor Error');
-    EventTracking.trackEvent(
-      ANALYTICS_EVENTS_V2.ONRAMP_PURCHASE_SUBMISSION_FAILED,
+    track(
+      'ONRAMP_PURCHASE_SUBMISSION_FAILED',
       anonymous({ 'on-ramp_provider': FIAT_ORDER_PROVIDERS.WYRE_APPLE_PAY, failure_reason: reason }),
     );
   }

@@ -1,4 +1,4 @@
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { isSafeChainId, knownNetworks, MAINNET, RPC, type CustomNetwork } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { dropTrailingSlash } from '../../networks/dropTrailingSlash';
@@ -11,7 +11,7 @@ export const networkKey = (network: NetworkChoice): string =>
   network === MAINNET ? network : dropTrailingSlash(network.rpcUrl);
 
 const report = (params: Record<string, unknown>) =>
-  EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.NETWORK_SWITCHED, {
+  track('NETWORK_SWITCHED', {
     ...params,
     source: 'Settings',
   });

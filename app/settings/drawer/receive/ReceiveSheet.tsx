@@ -2,8 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { copyAccountToClipboard } from 'app/accounts/copyAccountToClipboard';
-import { ANALYTICS_EVENT_OPTS } from 'app/analytics/analyticsEvents';
-import { EventTracking } from 'app/analytics/EventTracking';
+import { track } from 'app/analytics/track';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { QrCode } from 'app/components/UI/pictures/QrCode';
@@ -56,16 +55,16 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
   };
   const onShare = () => {
     void shareAddress(generateUniversalLinkAddress(address), leaveAndRemind);
-    EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_SHARE_ADDRESS);
+    track('RECEIVE_OPTIONS_SHARE_ADDRESS');
   };
   const onEnlarge = () => {
     setIsQrVisible(true);
-    EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_QR_CODE);
+    track('RECEIVE_OPTIONS_QR_CODE');
   };
   const onBuy = () => {
     hideModal();
     navigate(RouteConstants.FIAT_ON_RAMP_AGGREGATOR.ID);
-    EventTracking.trackEvent(EventTracking.ANALYTICS_EVENTS.BUY_BUTTON_CLICKED, {
+    track('BUY_BUTTON_CLICKED', {
       text: 'Buy Native Token',
       location: 'Receive Modal',
       chain_id_destination: provider.chainId,
@@ -77,7 +76,7 @@ export function ReceiveSheet({ hideModal }: { hideModal: () => void }) {
       screen: 'PaymentRequest',
       params: { receiveAsset },
     });
-    EventTracking.trackEvent(ANALYTICS_EVENT_OPTS.RECEIVE_OPTIONS_PAYMENT_REQUEST);
+    track('RECEIVE_OPTIONS_PAYMENT_REQUEST');
   };
 
   return (
