@@ -51,11 +51,7 @@ export function KeldaMe({ navigation }: ScreenProps) {
             picture="receive"
             onPress={withAccount(open('myCode'))}
           />
-          <MoneyButton
-            text={strings('borvik.zhuanzhang')}
-            picture="transfer"
-            onPress={withAccount(send)}
-          />
+          <MoneyButton text={strings('borvik.zhuanzhang')} picture="transfer" onPress={withAccount(send)} />
         </View>
         <MenuGroup>
           {entry('borvik.name1', open('myAssets'))}

@@ -37,13 +37,9 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
   const store = useStore<RootState>();
   const address = useSelectedAddress() ?? '';
   const [busy, run] = useBusySign();
-  const { data: asks, refresh } = useRemote(
-    ['orderBook', address, stage],
-    () => loadBook(address, stage),
-    {
-      every: REFRESH_INTERVAL,
-    },
-  );
+  const { data: asks, refresh } = useRemote(['orderBook', address, stage], () => loadBook(address, stage), {
+    every: REFRESH_INTERVAL,
+  });
   const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
   const first = asks?.find(ask => !isOwn(ask)) ?? asks?.at(0);
 
