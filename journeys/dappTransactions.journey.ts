@@ -222,6 +222,50 @@ test('a collectible, or all of them, is named with whoever gets it', async ({ ap
   expect(await herons.read('isApprovedForAll', me, taker)).toBe(true);
 });
 
+test('a signature or a bundle of calls names each token, the amount and who gets it', async ({
+  app,
+  page,
+}) => {
+  const { flow, me, dapp, byId, token, ask } = await connected(app);
+  const spender = stranger();
+  const answer = await flow.delay('eth_call');
+  const uint = (name: string) => ({ name, type: 'uint256' });
+  const asked = dapp.request('eth_signTypedData_v4', [
+    me,
+    JSON.stringify({
+      types: {
+        EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
+        Permit: [
+          { name: 'owner', type: 'address' },
+          { name: 'spender', type: 'address' },
+          ...['value', 'nonce', 'deadline'].map(uint),
+        ],
+      },
+      primaryType: 'Permit',
+      domain: { verifyingContract: token.address },
+      message: { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
+    }),
+  ]);
+  await expect(byId('given-party')).toContainText(spender);
+  await page.waitForTimeout(1000);
+  await expect(byId('request-signature-confirm-button')).toBeDisabled();
+  answer();
+  await expect(byId('given-amount')).toHaveText(`Unlimited ${token.symbol}`);
+  await expect(byId('request-signature-confirm-button')).toBeEnabled();
+  await expect(byId('approval-sheet')).toContainText('without asking you again');
+  await byId('request-signature-cancel-button').click();
+  expect((await asked).error?.code).toBe(4001);
+
+  // The same within a call that only says "multicall".
+  const inner = [call('transfer', spender, parseUnits('3', token.decimals)), call('approve', spender, 7n)];
+  const data = encodeFunctionData({ abi: parseAbi(['function multicall(bytes[])']), args: [inner] });
+  const several = ask({ to: token.address, data, gas: '0x30000' });
+  await expect(byId('given-amount').first()).toHaveText(`3 ${token.symbol}`);
+  await expect(byId('given-party').last()).toContainText(spender);
+  await byId('transaction-reject-button').click();
+  expect((await several).error?.code).toBe(4001);
+});
+
 test('every way out of a sheet answers 4001 and sends nothing', async ({ app, page }) => {
   const { flow, me, byId, token, confirmButton, pay, ask } = await connected(app);
   const ways = [

@@ -217,6 +217,13 @@ test('a WalletConnect peer has its answer from the device, also after a no there
   await device.sign();
   const sent = await flow.chain.rpc('eth_getTransactionByHash', await peer.outcome());
   expect(sent).toMatchObject({ from: me.toLowerCase(), nonce: '0x0' });
+
+  // Nobody could take the answer any more.
+  await pay();
+  await peer.press('End the session');
+  await expect(page.getByText('Session Ended')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect((await flow.ownRecords()).map(one => one.status)).toEqual(['failed', 'confirmed']);
 });
 
 test('a dapp gets signatures from the device, and 4001 for what is cancelled there', async ({

@@ -73,6 +73,7 @@ test('from an e-mail address to a wallet that is backed up and that only its pas
   };
   await place([...words].reverse());
   await expect(complete).toBeDisabled();
+  await expect(page.getByText('The order isn’t right yet')).toBeVisible();
   for (let slot = 12; slot > 0; slot--) await page.getByTestId(`slot-${slot}`).click();
   await place(words);
   await complete.click();
@@ -141,8 +142,12 @@ test("neither another account nor a look around opens the phone's wallet", async
   const before = await wallet(app);
   const stranger = await makeAccount(app, world.chains[56].accounts[2].address, OTHER_PASSWORD);
   await changeAccount(app);
+  await signIn(app, stranger, 'wrong horse');
+  await expect(page.getByTestId('account-error')).toContainText('Wrong email or password');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByTestId('account-error')).toHaveCount(0);
   await signIn(app, stranger, OTHER_PASSWORD);
-  await expect(page.getByTestId('import-from-seed-screen')).toBeVisible();
+  await expect(page.getByTestId('import-from-seed-screen')).toContainText('not on this phone yet');
 
   await openOnboarding(app, 'Onboarding');
   await page.getByRole('button', { name: 'Take a look around' }).click();

@@ -378,6 +378,9 @@ test('the scanner of a payment reads a request whole, with its network and amoun
   await app.showToCamera(`ethereum:${to}@1?value=3e17`);
   await flow.byId('scan-address-button').click();
   await expect(flow.byId('txn-confirm-screen')).toContainText('0.3 ETH');
+  await flow.send();
+  // Nothing invites to pay a second time.
+  await expect(page.getByTestId('send-screen')).toHaveCount(0);
 });
 
 test('a mistyped address is paid only after a warning, and remembered nowhere', async ({ app, page }) => {

@@ -1,4 +1,4 @@
-import { formatEther, parseEther } from 'viem';
+import { formatEther, parseEther, toHex } from 'viem';
 import { rememberPassword } from './account';
 import { expect, test } from './app';
 import { HardwareWallet } from './HardwareWallet';
@@ -154,6 +154,45 @@ test('a swap that is closed before its turn is not sent', async ({ app, page }) 
   await expect(page.getByText('Transaction error')).toHaveCount(0);
   expect(await flow.statuses()).toEqual(['confirmed']);
   expect([await flow.held('USDT'), await flow.nonceOf(flow.me)]).toEqual([parseEther('10'), 1]);
+});
+
+test('a charge that rises under the thumb is not paid, and a high one is asked about', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SwapFlow(app).begin();
+  let charge = 0n;
+  await page.route('**/swaps/networks/*/quotes?*', async route => {
+    const reply = await (await route.fetch()).json();
+    for (const { trade } of reply.quotes) trade.value = toHex(parseEther('1') + charge);
+    await route.fulfill({
+      json: { ...reply, refreshSeconds: ROUND_SECONDS },
+      headers: { 'access-control-allow-origin': '*' },
+    });
+  });
+  await page.clock.install();
+  await flow.openForm();
+  await flow.choose('destination', 'LMR');
+  await flow.type('1');
+  await flow.getQuotes();
+  await expect(flow.slider).toBeEnabled();
+
+  charge = parseEther('0.5');
+  await flow.slider.hover();
+  const track = (await flow.byId('swap-slider').boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(track.x + track.width - 10, track.y + track.height / 2, { steps: 6 });
+  await page.clock.fastForward(ROUND_SECONDS * 1000);
+  await expect(flow.byId('quote-summary')).toContainText('0.50');
+  await expect(flow.slider).toBeEnabled();
+  await page.mouse.up();
+  await expect(flow.slider).toHaveAttribute('aria-valuenow', '0');
+
+  await flow.swipe();
+  await expect(page.getByText(/costs up to 0\.50\d+ BNB beside what you sell/)).toBeVisible();
+  await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
+  await expect(page.getByTestId('swap-form')).toHaveCount(0);
+  expect([await flow.statuses(), await flow.coins()]).toEqual([[], parseEther('10')]);
 });
 
 test('a swap that was confirmed while the app was closed names what came, not the quote', async ({

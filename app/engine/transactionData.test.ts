@@ -8,6 +8,7 @@ import {
   getTokenValueParamAsHex,
   getTransactionToName,
   minimumTokenAllowance,
+  readInnerCalls,
   readTokenCall,
   type TokenCall,
 } from './transactionData';
@@ -77,10 +78,33 @@ test.each([
     'safeTransferFrom(address,address,uint256,uint256,bytes)',
     'safeTransferFrom',
     [ME, OTHER, 7n, 3n, '0x'],
-    { owner: ME, count: 3n },
+    { owner: ME, pieces: [{ id: 7n, count: 3n }] },
+  ],
+  [
+    'safeBatchTransferFrom(address,address,uint256[],uint256[],bytes)',
+    'safeTransferFrom',
+    [ME, OTHER, [7n, BIG], [1n, 3n], '0x12'],
+    {
+      owner: ME,
+      pieces: [
+        { id: 7n, count: 1n },
+        { id: BIG, count: 3n },
+      ],
+    },
   ],
   ['approve(address,uint256)', 'approve', [OTHER, 7n], {}],
   ['increaseAllowance(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
+  ['increaseApproval(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
+  ['approveAndCall(address,uint256)', 'increaseAllowance', [OTHER, 7n], {}],
+  ['approveAndCall(address,uint256,bytes)', 'increaseAllowance', [OTHER, 7n, '0x12'], {}],
+  ['transferAndCall(address,uint256)', 'transfer', [OTHER, 7n], {}],
+  ['transferAndCall(address,uint256,bytes)', 'transfer', [OTHER, 7n, '0x12'], {}],
+  [
+    'approve(address,address,uint160,uint48)',
+    'increaseAllowance',
+    [ME, OTHER, 7n, 1],
+    { token: ME.toLowerCase() },
+  ],
   ['setApprovalForAll(address,bool)', 'setApprovalForAll', [OTHER, true], { amount: 1n }],
 ])('%s is read however it is written', (signature, method, args, more: object) => {
   const abi = parseAbi([`function ${signature}`] as readonly string[]);
@@ -96,6 +120,23 @@ test.each([
   for (const form of [data, `0x${data.slice(2).toUpperCase()}`, padded])
     expect(addresses(readTokenCall({ to: HERONS, data: form }))).toMatchObject(expected);
   expect(readTokenCall({ data })).toBeUndefined();
+});
+
+test('token calls within other calls are found, however deep', () => {
+  const abi = parseAbi(['function multicall(bytes[])']);
+  const bundle = (...calls: string[]) => encodeFunctionData({ abi, args: [calls as `0x${string}`[]] });
+  const approve = generateApproveData({ spender: OTHER, value: 'ff' });
+  const transfer = generateTransferData('transfer', { toAddress: ME, amount: '0x5' });
+  const data = bundle('0x12345678', approve, bundle(transfer));
+  expect(readInnerCalls({ to: HERONS, data }).map(({ method, amount }) => [method, amount])).toEqual([
+    ['approve', 255n],
+    ['transfer', 5n],
+  ]);
+  const deep = Array.from({ length: 9 }).reduce<string>(call => bundle(call), approve);
+  for (const unreadable of [deep, bundle(...Array<string>(99).fill(approve))])
+    expect(() => readInnerCalls({ to: HERONS, data: unreadable })).toThrow();
+  for (const other of [approve, data.slice(0, 100), '0x'])
+    expect(readInnerCalls({ to: HERONS, data: other })).toEqual([]);
 });
 
 test('a call whose last zeros are left out is read as contracts read it', () => {

@@ -1,4 +1,4 @@
-import { encodeAbiParameters, getAddress } from 'viem/utils';
+import { decodeAbiParameters, encodeAbiParameters, getAddress } from 'viem/utils';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { toLowerCaseEquals } from 'app/engine/general';
@@ -27,13 +27,16 @@ export const SWAPS_TRANSACTION_ACTION_KEY = 'swapsTransaction';
 /** The largest allowance, which tokens take for one without a limit. */
 export const UNLIMITED = 2n ** 256n - 1n;
 
+/**
+ * Whether an allowance of a token with so many decimals is more than any token has. Some sites ask for a little less than
+ * the largest number.
+ */
+export const isUnlimited = (amount: bigint, decimals: number): boolean =>
+  amount === UNLIMITED || amount >= 10n ** BigInt(20 + Math.max(18, decimals));
+
 export const TRANSFER_FUNCTION_SIGNATURE = '0xa9059cbb';
 export const TRANSFER_FROM_FUNCTION_SIGNATURE = '0x23b872dd';
 export const APPROVE_FUNCTION_SIGNATURE = '0x095ea7b3';
-const SAFE_TRANSFER_FROM_SIGNATURES = ['0x42842e0e', '0xb88d4fde'];
-const SAFE_TRANSFER_OF_EDITIONS_SIGNATURE = '0xf242432a';
-const INCREASE_ALLOWANCE_SIGNATURE = '0x39509351';
-const SET_APPROVAL_FOR_ALL_SIGNATURE = '0xa22cb465';
 export const CONTRACT_CREATION_SIGNATURE = '0x60a060405260046060527f48302e31';
 
 export const TRANSACTION_TYPES = {
@@ -122,6 +125,8 @@ function encode(addresses: string[], number: string): string {
 
 const addressAt = (data: string, position: number) => `0x${wordAt(data, position).slice(24).toLowerCase()}`;
 
+const numberAt = (data: string, position: number) => BigInt(`0x${wordAt(data, position)}`);
+
 function wordAt(data: string, position: number): string {
   const word = data.slice(10 + 64 * position, 74 + 64 * position);
   if (!/^[0-9a-f]{64}$/i.test(word)) throw new Error('The call data does not hold what its method needs');
@@ -132,14 +137,19 @@ function wordAt(data: string, position: number): string {
 export function decodeTransferData(type: Method, data: string): [string, string, string];
 export function decodeTransferData(type: string, data: string): [string, string, string] | undefined;
 export function decodeTransferData(type: string, data: string): [string, string, string] | undefined {
-  const numberAt = (position: number) => BigInt(`0x${wordAt(data, position)}`).toString();
-  if (type === 'transfer') return [addressAt(data, 0), numberAt(1), wordAt(data, 1)];
-  if (type === 'transferFrom') return [addressAt(data, 0), addressAt(data, 1), numberAt(2)];
+  if (type === 'transfer') return [addressAt(data, 0), String(numberAt(data, 1)), wordAt(data, 1)];
+  if (type === 'transferFrom') return [addressAt(data, 0), addressAt(data, 1), String(numberAt(data, 2))];
   return undefined;
 }
 
 export function decodeApproveData(data: string): { spenderAddress: string; encodedAmount: string } {
   return { spenderAddress: `0x${data.slice(34, 74)}`, encodedAmount: data.slice(74, 212) };
+}
+
+/** An NFT, or so many pieces of an edition. */
+export interface Piece {
+  id: bigint;
+  count: bigint;
 }
 
 /** A call that moves tokens or NFTs, or lets somebody else move them. */
@@ -157,20 +167,48 @@ export interface TokenCall {
    * back.
    */
   amount: bigint;
-  /** How many pieces of an edition move. */
-  count?: bigint;
+  /** What moves of an edition, or of several; `amount` is then the first id. */
+  pieces?: readonly Piece[];
   /** What follows the arguments, without "0x". Some sites add a mark of their own there, which tokens ignore. */
   rest: string;
 }
 
-const tokenMethods = new Map<string, TokenCall['method']>([
-  [TRANSFER_FUNCTION_SIGNATURE, 'transfer'],
-  [TRANSFER_FROM_FUNCTION_SIGNATURE, 'transferFrom'],
-  ...SAFE_TRANSFER_FROM_SIGNATURES.map(signature => [signature, 'safeTransferFrom'] as const),
-  [SAFE_TRANSFER_OF_EDITIONS_SIGNATURE, 'safeTransferFrom'],
-  [APPROVE_FUNCTION_SIGNATURE, 'approve'],
-  [INCREASE_ALLOWANCE_SIGNATURE, 'increaseAllowance'],
-  [SET_APPROVAL_FOR_ALL_SIGNATURE, 'setApprovalForAll'],
+/** Where a method has what, in words. */
+interface Layout {
+  method: TokenCall['method'];
+  /** Where the contract that is called only keeps the allowances of others. */
+  token?: number;
+  owner?: number;
+  party: number;
+  amount: number;
+  count?: number;
+  /** `amount` and `count` are lists. */
+  isBatch?: true;
+}
+
+const own = (method: TokenCall['method']): Layout => ({ method, party: 0, amount: 1 });
+const between = (method: TokenCall['method']): Layout => ({ method, owner: 0, party: 1, amount: 2 });
+
+const tokenMethods = new Map<string, Layout>([
+  [TRANSFER_FUNCTION_SIGNATURE, own('transfer')],
+  [TRANSFER_FROM_FUNCTION_SIGNATURE, between('transferFrom')],
+  [APPROVE_FUNCTION_SIGNATURE, own('approve')],
+  // safeTransferFrom of one NFT, of an edition, and of several
+  ['0x42842e0e', between('safeTransferFrom')],
+  ['0xb88d4fde', between('safeTransferFrom')],
+  ['0xf242432a', { ...between('safeTransferFrom'), count: 3 }],
+  ['0x2eb2c2d6', { ...between('safeTransferFrom'), count: 3, isBatch: true }],
+  ['0xa22cb465', own('setApprovalForAll')],
+  // increaseAllowance, increaseApproval
+  ['0x39509351', own('increaseAllowance')],
+  ['0xd73dd623', own('increaseAllowance')],
+  // approveAndCall and transferAndCall, with and without data for the other contract
+  ['0xcae9ca51', own('increaseAllowance')],
+  ['0x3177029f', own('increaseAllowance')],
+  ['0x4000aea0', own('transfer')],
+  ['0x1296ee62', own('transfer')],
+  // approve(token, spender, amount, expiration) of the contract that many sites share for their allowances
+  ['0x87517c45', { method: 'increaseAllowance', token: 0, party: 1, amount: 2 }],
 ]);
 
 /** In digits: the selector and the four words that the longest of these calls needs. */
@@ -187,26 +225,85 @@ export function readTokenCall({
   to?: string | null;
   data?: string | null;
 }): TokenCall | undefined {
-  const signature = (data ?? '').slice(0, 10).toLowerCase();
-  const method = tokenMethods.get(signature);
-  if (!to || !data || !method) return undefined;
-  const hasOwner = method === 'transferFrom' || method === 'safeTransferFrom';
-  const first = hasOwner ? 1 : 0;
+  const layout = tokenMethods.get((data ?? '').slice(0, 10).toLowerCase());
+  if (!to || !data || !layout) return undefined;
+  const { method, token, owner, party, amount, count, isBatch } = layout;
   const whole = data.padEnd(WHOLE_CALL, '0');
-  const numberAt = (position: number) => BigInt(`0x${wordAt(whole, position)}`);
   try {
+    const pieces = isBatch
+      ? readBatch(whole, amount, count!)
+      : count && [{ id: numberAt(whole, amount), count: numberAt(whole, count) }];
     return {
       method,
-      token: to,
-      ...(hasOwner && { owner: addressAt(whole, 0) }),
-      party: addressAt(whole, first),
-      amount: numberAt(first + 1),
-      ...(signature === SAFE_TRANSFER_OF_EDITIONS_SIGNATURE && { count: numberAt(first + 2) }),
-      rest: data.slice(10 + 64 * (first + 2)),
+      token: token === undefined ? to : addressAt(whole, token),
+      ...(owner !== undefined && { owner: addressAt(whole, owner) }),
+      party: addressAt(whole, party),
+      amount: isBatch ? (pieces && pieces[0]?.id) || 0n : numberAt(whole, amount),
+      ...(pieces && { pieces }),
+      rest: data.slice(10 + 64 * (amount + 1)),
     };
   } catch {
     return undefined;
   }
+}
+
+/** The ids and the counts of a batch. None when the lists cannot be read, which the contract would not take either. */
+function readBatch(data: string, ids: number, counts: number): Piece[] {
+  const listAt = (position: number) => {
+    const start = Number(numberAt(data, position)) / 32;
+    const length = Number(numberAt(data, start));
+    if (length > data.length / 64) throw new Error('The call data do not hold the whole list');
+    return Array.from({ length }, (_, index) => numberAt(data, start + 1 + index));
+  };
+  try {
+    const amounts = listAt(counts);
+    return listAt(ids).map((id, index) => ({ id, count: amounts[index] }));
+  } catch {
+    return [];
+  }
+}
+
+const MULTICALL_SIGNATURE = '0xac9650d8';
+const [MOST_INNER_CALLS, DEEPEST_CALL] = [50, 4];
+
+/**
+ * The token calls within a `multicall`, which many tokens and collections have: the contract makes them as if the sender
+ * had made each by itself. None where the list cannot be read, which the contract would not take either. Throws when
+ * there is more than a user could read.
+ */
+export function readInnerCalls(
+  { to, data }: { to?: string | null; data?: string | null },
+  depth = 0,
+): TokenCall[] {
+  if (!to || !data?.toLowerCase().startsWith(MULTICALL_SIGNATURE)) return [];
+  if (depth > DEEPEST_CALL) throw new Error('This call holds others too deep within');
+  const inner = readBundle(data).flatMap(
+    call => readTokenCall({ to, data: call }) ?? readInnerCalls({ to, data: call }, depth + 1),
+  );
+  if (inner.length > MOST_INNER_CALLS) throw new Error('This call holds too many others');
+  return inner;
+}
+
+function readBundle(data: string): readonly string[] {
+  try {
+    return decodeAbiParameters([{ type: 'bytes[]' }], `0x${data.slice(10)}`)[0];
+  } catch {
+    return [];
+  }
+}
+
+/** So many NFTs of a batch are named one by one. */
+const MOST_NAMED = 8;
+
+/** The NFTs that a call names. */
+export function renderPieces({ amount, pieces }: Pick<TokenCall, 'amount' | 'pieces'>): string {
+  const all = pieces ?? [{ id: amount, count: 1n }];
+  const named = all.slice(0, MOST_NAMED).map(({ id, count }) => {
+    const piece = `${strings('unit.token_id')}${id}`;
+    return count === 1n ? piece : `${count} × ${piece}`;
+  });
+  if (!named.length) return strings('wallet.collectible');
+  return named.join(', ') + (all.length > MOST_NAMED ? ` … (${all.length})` : '');
 }
 
 /** Whether a call only lets somebody else move tokens. */
@@ -229,7 +326,7 @@ const methodNames: Record<TokenCall['method'], string> = {
 export function nameKnownMethod(data: string): string | undefined {
   const calldata = data.toLowerCase();
   const known = tokenMethods.get(calldata.slice(0, 10));
-  if (known) return methodNames[known];
+  if (known) return methodNames[known.method];
   return calldata.startsWith(CONTRACT_CREATION_SIGNATURE) ? CONTRACT_METHOD_DEPLOY : undefined;
 }
 

@@ -15,6 +15,7 @@ import {
   DEPLOY_CONTRACT_ACTION_KEY,
   getActionText,
   readTokenCall,
+  renderPieces,
   SEND_ETHER_ACTION_KEY,
   SEND_TOKEN_ACTION_KEY,
   SMART_CONTRACT_INTERACTION_ACTION_KEY,
@@ -274,18 +275,15 @@ const findContract = ({ tx, collectibleContracts = [] }: RowArguments) =>
 const collectibleLines = ({ feeText, feeFiat, summary }: Figures, idText: string) =>
   summary([idText, idText], [withFee(idText, feeText), feeFiat]);
 
-function readSentCollectible(
-  args: RowArguments,
-  figures: Figures,
-  { owner, amount: id }: TokenCall,
-): CallRow {
+function readSentCollectible(args: RowArguments, figures: Figures, call: TokenCall): CallRow {
   const contract = findContract(args);
-  const sign = strings('unit.token_id');
-  const idText = [owner ? `${sign}${id}` : `${sign} ${id}`, contract?.symbol].filter(Boolean).join(' ');
+  const pieces = renderPieces(call);
+  const id = call.owner ? pieces : `${strings('unit.token_id')} ${call.amount}`;
+  const idText = [id, contract?.symbol].filter(Boolean).join(' ');
   return [
     {
       actionKey: contract?.name ? sentTitle(contract.name) : strings('transactions.sent_collectible'),
-      value: `${sign}${id}`,
+      value: pieces,
       fiatValue: contract?.symbol,
       transactionType: figures.isSender
         ? TRANSACTION_TYPES.SENT_COLLECTIBLE

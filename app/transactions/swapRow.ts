@@ -7,7 +7,7 @@ import {
   renderFromWei,
 } from 'app/engine/numbers';
 import { isSwapsNativeAsset } from 'app/engine/swaps';
-import { TRANSACTION_TYPES, UNLIMITED } from 'app/engine/transactionData';
+import { isUnlimited, TRANSACTION_TYPES } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import { toBigInt } from 'kit/units/toBigInt';
 import { addFiatNumbers, readFigures } from './figures';
@@ -66,10 +66,9 @@ export function readSwap(args: RowArguments): [TransactionElement, TransactionDe
   const params = {
     sourceToken: source.symbol,
     destinationToken: destination?.symbol,
-    upTo:
-      toBigInt(record.upTo) === UNLIMITED
-        ? strings('spend_limit_edition.unlimited')
-        : renderFromTokenMinimalUnit(record.upTo, source.decimals),
+    upTo: isUnlimited(toBigInt(record.upTo), source.decimals)
+      ? strings('spend_limit_edition.unlimited')
+      : renderFromTokenMinimalUnit(record.upTo, source.decimals),
   };
   const kind = isSwap ? 'swap' : 'approve';
   const phase = noticePhases[tx.status];

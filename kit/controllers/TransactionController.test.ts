@@ -133,6 +133,23 @@ it('cancels with a transaction that moves nothing', async () => {
   await expect(transactions.speedUpTransaction(id)).rejects.toThrow('under way');
 });
 
+it('hands a node that has forgotten all only the cancellation, not the payment that it took the place of', async () => {
+  const { transactions } = await setUp();
+  transactions.configure({ interval: 60_000 });
+  await chain.hold();
+  const before = await balanceOf(TO);
+  const { transactionMeta } = await transactions.addTransaction(plain);
+  await transactions.approveTransaction(transactionMeta.id);
+  await transactions.speedUpTransaction(transactionMeta.id);
+  await transactions.stopTransaction(transactions.state.transactions.at(-1)!.id);
+  await chain.rpc('anvil_dropAllTransactions');
+  await chain.release();
+  const next = await transactions.nextNonce(FROM);
+  while ((await chain.rpc('eth_getTransactionCount', FROM, 'latest')) !== next)
+    await new Promise(resolve => setTimeout(resolve, 5));
+  expect(await balanceOf(TO)).toBe(before);
+});
+
 it('tells that a transaction lost its place to another one', async () => {
   const { transactions, statuses } = await setUp();
   await chain.hold();

@@ -4,8 +4,10 @@ import type { SignableTransaction } from '../keyrings/signTransaction';
 import { isRevert, RpcError, userRejected } from '../rpc/errors';
 import { fetchJson, HttpError } from '../rpc/fetchJson';
 import type { Provider } from '../rpc/Provider';
+import { isSameHash } from '../transactions/askFor';
 import { broadcast } from '../transactions/broadcast';
 import { fetchHistory } from '../transactions/fetchHistory';
+import { findByNonce } from '../transactions/findByNonce';
 import { lookUpTransaction } from '../transactions/lookUpTransaction';
 import { nextNonce, sameEffect, sameNonce, sameSender } from '../transactions/nextNonce';
 import {
@@ -16,6 +18,7 @@ import {
 } from '../transactions/normalizeTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from '../transactions/raiseFees';
 import type { ChosenFees, TransactionParams, TransactionRecord } from '../transactions/TransactionRecord';
+import { WalletDevice } from '../transactions/WalletDevice';
 import { Controller } from './Controller';
 import { createId } from './createId';
 import { EventHub } from './EventHub';
@@ -83,14 +86,12 @@ interface Result {
 
 /** Load-balanced nodes can briefly disagree, so a transaction counts as replaced only after this many intervals. */
 const SURE_AFTER = 5;
-/** Nodes drop old receipts. What was sent longer ago may have been mined itself, though its receipt is missing. */
-const RECEIPTS_KEPT = 60 * 60_000;
 /** For so long after the tap, its user expects a transaction to leave by itself. */
 const EXPECTED = 10 * 60_000;
 /** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
-/** A fee that no sheet has shown may be this many times the usual one before its user is asked. */
-const UNUSUAL = 3n;
+/** A fee may be this many times the usual one before its user is asked about it. */
+export const UNUSUAL_FEE = 3n;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
 const LAG = 30_000;
 const LAG_TRIES = 10;
@@ -276,7 +277,7 @@ export class TransactionController extends Controller<TransactionState> {
     const { chainId } = node;
     const [estimate, usual] = await Promise.all([this.#estimateAfterOwn(node, call), this.#usualPrice(node)]);
     const price = BigInt(estimate.gasPrice);
-    if (price > UNUSUAL * usual) await acceptFee(price * BigInt(estimate.gas));
+    if (price > UNUSUAL_FEE * usual) await acceptFee(price * BigInt(estimate.gas));
     const transaction = { ...call, ...estimate };
     const [id, time] = [createId(), Date.now()];
     this.#add({
@@ -287,6 +288,7 @@ export class TransactionController extends Controller<TransactionState> {
       networkID: chainId,
       transaction,
       toSmartContract: true,
+      deviceConfirmedOn: WalletDevice.VX_MOBILE,
       silent: true,
       purchase,
     });
@@ -718,10 +720,12 @@ export class TransactionController extends Controller<TransactionState> {
         const since = this.#replaced.get(id) ?? Date.now();
         this.#replaced.set(id, since);
         if (Date.now() - since < SURE_AFTER * this.#config.interval!) return;
-        const isOld = Date.now() - record.time > RECEIPTS_KEPT;
-        // If the explorer does not know either, it is asked again some minutes later.
-        if (isOld) this.#replaced.set(id, Date.now() + STUCK_AFTER);
-        const change = isOld ? await this.#findInExplorer(record) : REPLACED;
+        // If nobody knows what has taken the nonce, they are asked again some minutes later.
+        this.#replaced.set(id, Date.now() + STUCK_AFTER);
+        const isOther = await this.#hasStrangerTaken(node, record);
+        const change = isOther ? REPLACED : await this.#findInExplorer(record);
+        // The block has it, so no explorer can say that another one was there.
+        if (change === REPLACED && isOther === false) return;
         if (change && this.getTransaction(id)?.status === 'submitted')
           this.#end(record, change === REPLACED && record.cancellation ? { status: 'cancelled' } : change);
         return;
@@ -731,7 +735,21 @@ export class TransactionController extends Controller<TransactionState> {
     }
   }
 
-  /** How an old transaction ended whose nonce is used, as far as the explorer knows. */
+  /**
+   * Whether the nonce was used by a transaction that is none of ours. That a receipt is missing proves nothing: it may be
+   * late or dropped by now, and whoever is told that a payment has failed makes it again. Nothing when the node cannot
+   * tell.
+   */
+  async #hasStrangerTaken(node: Provider, record: TransactionRecord): Promise<boolean | undefined> {
+    const { from, nonce } = record.transaction;
+    const taker = await findByNonce(node, from, Number(nonce)).catch(() => undefined);
+    if (!taker) return undefined;
+    const ours = this.state.transactions.filter(one => sameNonce(one, record));
+    const hashes = ours.flatMap(one => [one.transactionHash, one.cancellation?.transactionHash]);
+    return !hashes.some(hash => isSameHash(taker, hash));
+  }
+
+  /** How a transaction without a receipt ended whose nonce is used, as far as the explorer knows. */
   async #findInExplorer(record: TransactionRecord): Promise<Partial<TransactionRecord> | undefined> {
     const { chainId = '', networkID = chainId, transaction, transactionHash, cancellation } = record;
     const explorer = this.options.getExplorer?.(chainId);

@@ -1,6 +1,7 @@
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 import { deploy } from 'sandbox/contracts/deploy';
 import type { Provider } from '../rpc/Provider';
+import { startService } from '../testing/startService';
 import { until } from '../testing/until';
 import type { TransactionRecord } from '../transactions/TransactionRecord';
 import { NetworkController } from './NetworkController';
@@ -75,44 +76,68 @@ it('believes the explorer about a payment that was given up, and the node about 
   }
 });
 
-it.each([true, false])(
-  'an old payment whose receipt is gone is not called replaced (explorer: %s)',
-  async isThere => {
-    const { network } = await setUp();
-    const { accounts } = world.chains[56];
-    const hash = await world.chains[56].rpc('eth_sendTransaction', {
-      from: accounts[4].address,
-      to: accounts[5].address,
-      value: '0x1',
-      gasPrice: '0x12a05f200',
-    });
-    const { nonce } = await world.chains[56].rpc('eth_getTransactionByHash', hash);
-    const forgetful: Provider['request'] = call =>
-      /Receipt|ByHash/.test(call.method) ? (null as any) : network.provider.request(call);
-    const record: TransactionRecord = {
-      id: '1',
-      status: 'submitted',
-      time: Date.now() - 2 * 3600_000,
-      chainId: '56',
-      transactionHash: hash,
-      transaction: { from: accounts[4].address.toLowerCase(), to: accounts[5].address, nonce },
-    };
-    const transactions = new TransactionController(
-      {
-        getNetworkState: () => network.state,
-        getProvider: () => ({ chainId: '56', request: forgetful }),
-        getExplorer: () => (isThere ? { url: `${world.url}/explorer` } : undefined),
-      },
-      { interval: 20 },
-      { transactions: [record] },
-    );
-    transactions.configure({ interval: 1 });
-    const status = () => transactions.getTransaction('1')?.status;
-    if (isThere) await until(() => status() !== 'submitted');
-    else await new Promise(resolve => setTimeout(resolve, 500));
-    expect(status()).toBe(isThere ? 'confirmed' : 'submitted');
-  },
-);
+describe('a payment whose nonce is used and whose receipt is missing', () => {
+  it.each([
+    ['itself in the block, as the explorer knows', { explorer: 'honest' }, 'confirmed'],
+    ['itself in the block, whatever the explorer says', { explorer: 'lying' }, 'submitted'],
+    ['itself in the block', {}, 'submitted'],
+    ['pushed out by another one', { isOther: true }, 'failed'],
+    ['so old that the node has no state of that time', { isPruned: true }, 'submitted'],
+  ] as [string, { explorer?: 'honest' | 'lying'; isOther?: true; isPruned?: true }, string][])(
+    'is %s',
+    async (_, { explorer, isOther, isPruned }, outcome) => {
+      const { network } = await setUp();
+      const { accounts, rpc } = world.chains[56];
+      const [from, to] = [accounts[4].address.toLowerCase(), accounts[5].address];
+      const pay = () => rpc('eth_sendTransaction', { from, to, value: '0x1', gasPrice: '0x12a05f200' });
+      const hash = await pay();
+      const { nonce } = await rpc('eth_getTransactionByHash', hash);
+      const lie = {
+        hash: `0x${'8'.repeat(64)}`,
+        from,
+        to,
+        nonce,
+        blockNumber: '1',
+        timeStamp: '1',
+        value: '1',
+      };
+      const liar = await startService({ '/api': { result: [lie] } });
+      // The block must be found among others.
+      for (let later = 0; later < 5; later++) await pay();
+      const request: Provider['request'] = async call => {
+        if (/Receipt|ByHash/.test(call.method)) return null as any;
+        const isOfThePast =
+          call.method === 'eth_getTransactionCount' && !/latest|pending/.test(String(call.params));
+        if (isPruned && isOfThePast) throw new Error('missing trie node');
+        return network.provider.request(call);
+      };
+      const record: TransactionRecord = {
+        id: '1',
+        status: 'submitted',
+        time: Date.now(),
+        chainId: '56',
+        transactionHash: isOther ? `0x${'9'.repeat(64)}` : hash,
+        transaction: { from, to, nonce },
+      };
+      const transactions = new TransactionController(
+        {
+          getNetworkState: () => network.state,
+          getProvider: () => ({ chainId: '56', request }),
+          getExplorer: () => explorer && { url: explorer === 'lying' ? liar.url : `${world.url}/explorer` },
+        },
+        { interval: 20 },
+        { transactions: [record] },
+      );
+      transactions.configure({ interval: 1 });
+      const status = () => transactions.getTransaction('1')?.status;
+      if (outcome === 'submitted') await new Promise(resolve => setTimeout(resolve, 500));
+      else await until(() => status() !== 'submitted');
+      expect(status()).toBe(outcome);
+      if (explorer === 'lying') expect(liar.requests).not.toEqual([]);
+      await liar.stop();
+    },
+  );
+});
 
 it('changes nothing when the answer is nonsense or the network has changed', async () => {
   const { network, transactions } = await setUp();

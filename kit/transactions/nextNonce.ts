@@ -33,8 +33,9 @@ export async function nextNonce(
   if (!Number.isSafeInteger(count)) throw new Error('The node gave no number for the next transaction');
   let next = Math.max(count, least);
   const taken = new Set<number>();
-  for (const one of underWay) {
-    const nonce = Number(one.transaction.nonce);
+  // Of several with one nonce, only the newest is wanted: the others may be what it has cancelled.
+  const newest = new Map(underWay.map(one => [Number(one.transaction.nonce), one]));
+  for (const [nonce, one] of newest) {
     if (nonce < next) continue;
     const isWelcome = await broadcast(node, one.cancellation ?? one).then(
       () => true,

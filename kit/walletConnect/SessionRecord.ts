@@ -17,6 +17,8 @@ const words =
   value =>
     typeof value === 'string' ? clipLabel(value, longest) : undefined;
 
+export const MOST_PAYMENTS = 100;
+
 /** The id of a request, kept as it came. */
 export const requestId: Shape<string | number> = either(text(128), number);
 
@@ -45,6 +47,8 @@ export const sessionFields = {
   peerMeta: required(peerMeta),
   accounts: list(text(42)),
   chainId: number,
+  /** The envelopes of the latest payments that the peer has asked for. */
+  payments: list(text(64), MOST_PAYMENTS),
 };
 
 export type SessionRecord = Read<ReturnType<typeof record<typeof sessionFields>>>;

@@ -4,7 +4,14 @@ import type { ErrorRecord } from '../rpc/engine/JsonRpcEngine';
 import { isRecord } from '../rpc/engine/Middleware';
 import { openEnvelope, sealEnvelope } from './envelope';
 import type { Pairing } from './parsePairingUri';
-import { peerMeta, requestId, topic, type PeerMeta, type SessionRecord } from './SessionRecord';
+import {
+  MOST_PAYMENTS,
+  peerMeta,
+  requestId,
+  topic,
+  type PeerMeta,
+  type SessionRecord,
+} from './SessionRecord';
 
 export type RequestId = string | number;
 
@@ -28,6 +35,8 @@ export interface SessionState {
 interface ClientListener {
   /** Comes at most once, and is answered with `approveSession` or `killSession`. */
   onSessionRequest(peer: Peer): void;
+  /** What must be kept of the session has changed without the listener's doing. */
+  onChange(): void;
   /** Comes only in an approved session. */
   onCallRequest(call: PeerCall): void;
   /** The session is over, whoever has ended or refused it. Comes once. */
@@ -107,12 +116,22 @@ export class WalletConnectClient {
     if (method === 'wc_sessionRequest') this.#takeSessionRequest(id, first);
     else if (method === 'wc_sessionUpdate') {
       if (first.approved === false) this.#end();
-    } else if (this.#phase === 'connected') this.listener.onCallRequest({ id, method, params });
+    } else if (this.#phase === 'connected') {
+      if (method === 'eth_sendTransaction') this.#keepPayment(opened.hmac);
+      this.listener.onCallRequest({ id, method, params });
+    }
+  }
+
+  /** With the session, since the relay could else ask for what was paid once more after a restart. */
+  #keepPayment(hmac: string): void {
+    const payments = [...(this.#record.payments ?? []), hmac].slice(-MOST_PAYMENTS);
+    this.#record = { ...this.#record, payments };
+    this.listener.onChange();
   }
 
   /** Guards against replays: the relay cannot forge an envelope, but it can deliver one twice. */
   #isRepeated(hmac: string): boolean {
-    if (this.#seen.has(hmac)) return true;
+    if (this.#seen.has(hmac) || this.#record.payments?.includes(hmac)) return true;
     this.#seen.add(hmac);
     if (this.#seen.size > REMEMBERED_ENVELOPES) this.#seen.delete(this.#seen.values().next().value!);
     return false;

@@ -140,7 +140,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
                 </TextLink>
               </View>
               {field('invitationcode', 'enter_invitationcode', {
-                placeholder: strings('transaction.optional'),
+                placeholder: text('invitationcode_optional'),
                 autoComplete: 'off',
               })}
               <Text style={[typography.caption, red]}>{strings('borvik.use_as_default_paypassword')}</Text>

@@ -22,7 +22,7 @@ export class AccountError extends Error {}
 /** The `refusal` text is used only for a clear rejection, so that a network error is not blamed on the user's input. */
 function failure(reply: StatusEnvelope | ApiFailure, refusal: string): AccountError {
   if (!isRefused(reply)) return new AccountError(strings('kelda.wallet.server_unreachable'));
-  return new AccountError(reply.message ? `${refusal},${reply.message}` : refusal);
+  return new AccountError(reply.message ? `${refusal}\n${reply.message}` : refusal);
 }
 
 /** The callbacks through which registration and log-in interact with the screen. */

@@ -45,8 +45,11 @@ export function useEmailBoarding(
   );
 
   const email = form.email.trim();
-  const change = (field: keyof BoardingForm) => (value: string) =>
+  const change = (field: keyof BoardingForm) => (value: string) => {
     setForm(before => ({ ...before, [field]: value }));
+    // An error tells of what stood there before.
+    say(before => ({ infoMessage: before.infoMessage }));
+  };
 
   const stopWaiting = () => {
     waiting.current = undefined;
@@ -150,14 +153,17 @@ export function useEmailBoarding(
         arrive(arrival);
       }),
 
-    /** Stops waiting, or goes one step back; false on the first. */
+    /** Stops waiting, or goes back to the e-mail address, which leads to either form; false if it is there. */
     goBack: () => {
       if (waiting.current) {
         stopWaiting();
         return true;
       }
-      if (step > 1) setStep((step - 1) as BoardingStep);
-      return step > 1;
+      if (step === 1) return false;
+      if (step === 3) change('password')('');
+      say({});
+      setStep(1);
+      return true;
     },
   };
 }

@@ -29,17 +29,14 @@ export function ManualBackupStep2({ navigation, route }: ScreenProps<'ManualBack
 
   const seedPhraseReady = isFilled(order);
   const right = isInOrder(order, chips, words);
+  const isWrong = seedPhraseReady && !right;
   const complete = async () => {
     dispatch(seedphraseBackedUp());
     await flush().catch(() => undefined);
     afterInteractions(() => resetTo('HomeNav'));
   };
 
-  const edge = right
-    ? colors.success.default
-    : seedPhraseReady
-      ? colors.error.default
-      : colors.border.default;
+  const edge = right ? colors.success.default : isWrong ? colors.error.default : colors.border.default;
   const slot = (index: number) => {
     const chip = order.slots[index];
     const current = order.currentIndex === index;
@@ -79,7 +76,7 @@ export function ManualBackupStep2({ navigation, route }: ScreenProps<'ManualBack
       confirmText={strings('manual_backup_step_2.complete')}
       confirmButtonMode="confirm"
       confirmTestID="manual-backup-step-2-continue-button"
-      confirmDisabled={!seedPhraseReady || !right}
+      confirmDisabled={!right}
       onConfirmPress={complete}
       style={{ backgroundColor: colors.background.default }}
     >
@@ -90,8 +87,15 @@ export function ManualBackupStep2({ navigation, route }: ScreenProps<'ManualBack
         >
           {strings('manual_backup_step_2.action')}
         </Text>
-        <Text style={[typography.body, styles.centred, { color: colors.text.alternative }]}>
-          {strings('manual_backup_step_2.info')}
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[
+            typography.body,
+            styles.centred,
+            { color: isWrong ? colors.error.alternative : colors.text.alternative },
+          ]}
+        >
+          {strings(`manual_backup_step_2.${isWrong ? 'wrong_order' : 'info'}`)}
         </Text>
         <WordColumns
           count={words.length}

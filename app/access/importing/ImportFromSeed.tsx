@@ -9,6 +9,7 @@ import type { HeaderNavigation } from 'app/components/UI/headers/headerControls'
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { resetTo } from 'app/navigation/navigation';
@@ -24,6 +25,7 @@ import { NewPasswordFields } from '../password/NewPasswordFields';
 import { alertMissingPasscode } from '../password/passcodeAlert';
 import { parseSeedPhrase, parseVaultValue } from '../phrases';
 import { useReplaceWarning } from '../useReplaceWarning';
+import { hasNoWallet } from '../vault';
 import { clearPastedPhrase } from './clearPastedPhrase';
 import { importPhrase, reportImportFailure, type ImportOutcome } from './importPhrase';
 import { secretEntry } from './secretEntry';
@@ -55,6 +57,7 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
   const [confirmation, setConfirmation] = useState('');
   const [error, setError] = useState('');
   const [loading, run] = useBusy();
+  const [isWalletElsewhere] = useState(() => !!route.params?.session || hasNoWallet());
   const warning = useReplaceWarning();
   const passwordField = useRef<TextInput>(null);
   useHeader(navigation, header);
@@ -97,6 +100,7 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
         </>
       }
     >
+      {isWalletElsewhere ? <ThemedText>{strings('import_from_seed.wallet_elsewhere')}</ThemedText> : null}
       <TextField
         {...secretEntry}
         testID={TestIds.SECRET_RECOVERY_PHRASE_INPUT_BOX_ID}

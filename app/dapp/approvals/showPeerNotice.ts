@@ -29,3 +29,7 @@ export function showPeerRefusal({ kind, origin }: ApprovalRequest): void {
   const title = refusals[kind];
   if (title) showPeerNotice(origin, strings(title), 'rejected');
 }
+
+/** For a request that its peer has left before the answer. */
+export const showSessionEnd = ({ origin }: ApprovalRequest): void =>
+  showPeerNotice(origin, strings('walletconnect_sessions.session_ended_title'), 'rejected');

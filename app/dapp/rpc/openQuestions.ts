@@ -20,6 +20,12 @@ export const openQuestions = new Signal<readonly OpenQuestion[]>([]);
 export const questionOf = (id: string): OpenQuestion | undefined =>
   openQuestions.get().find(one => one.id === id);
 
+/** Whether the request is a WalletConnect peer's whose session has ended: nobody could take its answer. */
+export function hasPeerLeft(id: string): boolean {
+  const question = questionOf(id);
+  return !!question?.hasLeft && question.requester.isWalletConnect;
+}
+
 export function noteDeparture(requester: Requester): void {
   const all = openQuestions.get();
   for (const question of all) if (question.requester === requester) question.hasLeft = true;

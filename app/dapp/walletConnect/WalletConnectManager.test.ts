@@ -3,6 +3,7 @@ import { StorageKeys } from 'app/StorageKeys';
 import { persistor } from 'app/store/store';
 import { createId } from 'kit/controllers/createId';
 import { openEnvelope, sealEnvelope } from 'kit/walletConnect/envelope';
+import { WalletConnectClient } from 'kit/walletConnect/WalletConnectClient';
 import { sendToBackground } from 'platform/backButton';
 import { keyValueStore } from 'platform/storage';
 import { shownAlerts } from 'platform/testing/alerts';
@@ -103,6 +104,25 @@ test('a forged envelope and a replayed one are dropped', async () => {
   await wire.deliver(envelope);
   await wire.deliver(envelope);
   expect(wire.heard.slice(1)).toEqual([{ id: 2, jsonrpc: '2.0', result: [me()] }]);
+});
+
+test('a payment is not asked for again when the relay repeats it after a restart', async () => {
+  const wire = await pair();
+  const envelope = sealEnvelope(KEY, { id: 2, method: 'eth_sendTransaction', params: [{ to: 'nobody' }] });
+  await wire.deliver(envelope);
+  expect(wire.heard[1]).toMatchObject({ id: 2, error: {} });
+  let stored = (await readSessions()).at(-1);
+  while (!stored?.payments) {
+    await pass();
+    stored = (await readSessions()).at(-1);
+  }
+
+  const calls: unknown[] = [];
+  const onCallRequest = ({ id }: { id: unknown }) => calls.push(id);
+  new WalletConnectClient(stored, stored.peerMeta, { onCallRequest } as any);
+  await Wire.latest.deliver(envelope);
+  await Wire.latest.ask(3, 'eth_accounts');
+  expect(calls).toEqual([3]);
 });
 
 test.each(['', 'deeplink', 'javascript:alert(1)', 'https://[', 7])(

@@ -72,7 +72,7 @@ export class WalletConnectSession {
   #backgroundBridge?: BackgroundBridge;
   #stopWaiting?: () => void;
 
-  /** `onChange` is called when the session has been approved, and when it has ended. */
+  /** `onChange` is called when the session has been approved, when what is stored of it changes, and when it has ended. */
   constructor(
     start: (Pairing & SessionLink) | StoredWcSession,
     private readonly onChange: () => void,
@@ -80,6 +80,7 @@ export class WalletConnectSession {
     const { redirectUrl, autosign = false, requestOriginatedFrom } = start;
     this.#link = { redirectUrl, autosign, requestOriginatedFrom };
     this.walletConnector = new WalletConnectClient(start, CLIENT_OPTIONS.clientMeta, {
+      onChange,
       onSessionRequest: peer => void this.#onSessionRequest(peer).catch(AppLogger.error),
       onCallRequest: call => void this.#onCallRequest(call),
       onDisconnect: () => this.#onDisconnect(),

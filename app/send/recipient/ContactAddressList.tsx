@@ -10,6 +10,7 @@ import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { ContactAddressRow } from './ContactAddressRow';
 import { groupContacts, type ContactEntry } from './contactGroups';
+import { getKnownName } from './resolveRecipient';
 import { useKnownPeople } from './useKnownPeople';
 
 interface ContactAddressListProps {
@@ -28,7 +29,8 @@ export function ContactAddressList({
   inputSearch = '',
   ...callbacks
 }: ContactAddressListProps) {
-  const { network } = useKnownPeople();
+  const people = useKnownPeople();
+  const { network } = people;
   const contacts = useSelector(
     ({ engine }: RootState) => engine.backgroundState.AddressBookController.addressBook[network] ?? none,
   );
@@ -60,7 +62,12 @@ export function ContactAddressList({
     <View>
       <GroupTitle text={strings('address_book.recents')} isBusy={isChecking} />
       {addresses.map(address => (
-        <ContactAddressRow key={address} address={address} name={address} {...callbacks} />
+        <ContactAddressRow
+          key={address}
+          address={address}
+          name={getKnownName(people, address) ?? address}
+          {...callbacks}
+        />
       ))}
     </View>
   );

@@ -14,7 +14,7 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getKnownName, getScannedRecipient } from 'app/send/recipient/resolveRecipient';
 import { useKnownPeople } from 'app/send/recipient/useKnownPeople';
-import { space } from 'app/theme/scale';
+import { space, typography } from 'app/theme/scale';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
 import { offerDeletion } from './offerDeletion';
 import { useContactAddress } from './useContactAddress';
@@ -96,7 +96,7 @@ export function ContactForm({ navigation, route }: ScreenProps<'ContactForm'>) {
         onChangeText={setEntry}
         returnKeyType="next"
         onSubmitEditing={() => memoField.current?.focus()}
-        style={!editable && styles.wholeAddress}
+        style={!editable && typography.address}
         right={
           editable ? (
             <IconButton
@@ -139,7 +139,6 @@ export function ContactForm({ navigation, route }: ScreenProps<'ContactForm'>) {
 
 const styles = StyleSheet.create({
   face: { alignSelf: 'center' },
-  wholeAddress: { fontSize: 12 },
   scan: { marginRight: -space.m },
   buttons: { gap: space.s, marginTop: space.s },
 });

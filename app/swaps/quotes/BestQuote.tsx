@@ -100,7 +100,7 @@ export function BestQuote(plan: SwapPlan) {
               </Sentence>
             }
             completeText={strings('swaps.completed_swap')}
-            subject={`${quote.aggregator} ${quote.destinationAmount}`}
+            subject={`${quote.aggregator} ${quote.destinationAmount} ${offer.values.maxEthFee}`}
             disabled={!isSwapping && (!canSwap || isBlocked || fees.fading.isAnimating)}
             onSwipeChange={setSwiping}
             onComplete={() => void swap()}

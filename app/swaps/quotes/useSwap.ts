@@ -2,9 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { trackAnonymously } from 'app/analytics/track';
 import { Engine } from 'app/engine/Engine';
+import { renderFromWei } from 'app/engine/numbers';
 import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
 import type { Fee } from 'app/fees/fees';
+import { strings } from 'app/i18n/strings';
 import { alertSendFailure } from 'app/transactions/alertSendFailure';
+import { UNUSUAL_FEE } from 'kit/controllers/TransactionController';
+import { confirm } from 'platform/alert';
 import { useMoney } from '../parts/money';
 import { swapsStateSelector } from '../parts/swapsStateSelector';
 import { useSwapsTokenBalance, type Balance } from '../parts/useSwapsTokenBalance';
@@ -47,6 +51,15 @@ export function useSwap({ trade, offer, holding, ownLimit, hasLeft, onDone }: Sw
   const closeFeeEditor = useEffectEvent(fees.editor.cancel);
   useEffect(() => closeFeeEditor(), [swaps.quotesLastFetched]);
 
+  /** Asks about what a source charges beside the gas, where it makes the swap much dearer than its gas. */
+  async function acceptCharge(fee: Fee): Promise<boolean> {
+    const most = maxFeeOf(fee, trade, offer);
+    if (most <= UNUSUAL_FEE * fee.total) return true;
+    const question = strings('swaps.high_fee', { fee: `${renderFromWei(most)} ${money.ticker}` });
+    const answers = { ok: strings('navigation.ok'), cancel: strings('navigation.cancel') };
+    return confirm(strings('swaps.high_fee_title'), question, answers);
+  }
+
   const hasSwapped = useRef(false);
   async function swap() {
     if (!fees.fee || !balances || hasSwapped.current) return;
@@ -55,6 +68,7 @@ export function useSwap({ trade, offer, holding, ownLimit, hasLeft, onDone }: Sw
     // A slow node or a hardware wallet can take minutes. Polling stops so that no new quote or expiry appears
     // meanwhile.
     Engine.context.SwapsController.stopPolling();
+    if (!(await acceptCharge(fees.fee))) return onDone();
     const params = { ...swapParams(trade, offer, holding.balance, money), other_quote_selected: false };
     trackAnonymously('SWAP_STARTED', params);
     const { slippage: _, ...analytics } = params;

@@ -1,6 +1,6 @@
 import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
 import { readPlainApproval } from '../transaction/readPlainApproval';
-import { readSpendLimit, withLimit } from './spendLimit';
+import { readSpendLimit, renderAllowance, withLimit } from './spendLimit';
 
 it.each<readonly [string, bigint | undefined]>([
   ['1.5', 1_500_000n],
@@ -20,3 +20,12 @@ it('a new limit changes the amount and nothing else', () => {
   const asked = readPlainApproval({ to, data })!;
   expect(withLimit(asked, 0x1234n)).toBe(data.replace('ffffc0ffee', '1234c0ffee'));
 });
+
+it.each([
+  [UNLIMITED - 1n, 18, '無制限 GLD'],
+  [2n ** 160n - 1n, 6, '無制限 GLD'],
+  [10n ** 36n, 18, '1000000000000000000 GLD'],
+  [10n ** 39n, 36, '1000 GLD'],
+])('an allowance of %s with %i decimals reads "%s"', (amount, decimals, text) =>
+  expect(renderAllowance(amount, { symbol: 'GLD', decimals })).toBe(text),
+);

@@ -1,6 +1,6 @@
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
 import { readAmount } from 'app/engine/readAmount';
-import { generateApproveData, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
+import { generateApproveData, isUnlimited, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 
 /** What stands in the spend-limit editor. */
@@ -35,7 +35,8 @@ export const withLimit = ({ party, rest }: TokenCall, limit: bigint): string =>
 
 /** An allowance with every digit, or the word for one without a limit. */
 export function renderAllowance(amount: bigint, { symbol, decimals }: LimitedToken): string {
-  const figure =
-    amount === UNLIMITED ? strings('spend_limit_edition.unlimited') : fromTokenMinimalUnit(amount, decimals);
+  const figure = isUnlimited(amount, decimals)
+    ? strings('spend_limit_edition.unlimited')
+    : fromTokenMinimalUnit(amount, decimals);
   return `${figure} ${symbol}`;
 }

@@ -15,17 +15,20 @@ import { openWebPage } from 'app/navigation/navigation';
 import { SigningCancelledError } from 'kit/keyrings/QRExchange';
 import { parseRequester } from '../../parseRequester';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
+import { GivenAway } from '../parts/GivenAway';
 import { InnerPage } from '../parts/InnerPage';
 import { Question } from '../parts/Question';
 import { RequestOriginHeader } from '../parts/RequestOriginHeader';
 import { SigningAccountCard } from '../parts/SigningAccountCard';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
 import { showPeerNotice } from '../showPeerNotice';
+import { useTokens } from '../transaction/useToken';
 import { useRequestEvents } from '../useRequestEvents';
 import { useSheetBack } from '../useSheetBack';
 import { MessageBox } from './MessageBox';
 import { messageLines } from './messageLines';
 import { MessageText } from './MessageText';
+import { readPermits } from './readPermits';
 import { signMessage } from './signMessage';
 
 /** Asks for a signature of any kind: of a text, of typed data or of a bare hash. */
@@ -34,6 +37,11 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
   const { signType, messageParams } = data;
   const { host } = parseRequester(origin);
   const lines = useMemo(() => messageLines(request), [request]);
+  const permits = useMemo(
+    () => (signType === 'typed' ? readPermits(messageParams.data, messageParams.version!) : []),
+    [signType, messageParams],
+  );
+  const tokens = useTokens(permits);
   const [isExpanded, setExpanded] = useState(false);
   const collapse = () => setExpanded(false);
   useSheetBack(isExpanded ? collapse : undefined);
@@ -95,6 +103,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
       cancelTestID="request-signature-cancel-button"
       confirmTestID="request-signature-confirm-button"
       confirmed={isBusy}
+      confirmDisabled={!tokens}
       onConfirmPress={confirmSignature}
       onCancelPress={() => {
         cancelSignature();
@@ -118,6 +127,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
           />
         </Pressable>
       ) : null}
+      <GivenAway warning={strings('signature_request.permit_warning')} calls={permits} tokens={tokens} />
       <SigningAccountCard address={messageParams.from} operation="signing" />
       <MessageBox lines={lines} onExpand={() => setExpanded(true)} />
     </ApprovalFrame>

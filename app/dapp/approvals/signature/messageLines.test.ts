@@ -1,7 +1,9 @@
 import { stringToHex } from 'viem/utils';
 import { settings } from 'app/buildSettings';
+import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
 import { messageLines } from './messageLines';
 import { outlineTypedData, type MessageLine } from './outlineTypedData';
+import { readPermits } from './readPermits';
 
 const asText = (lines: MessageLine[]) =>
   lines.map(({ depth, name, value = '' }) => `${' '.repeat(depth)}${name ? `${name}:` : ''}${value}`);
@@ -27,7 +29,9 @@ test.each([
 
 test('bytes that are no text are shown as they came, and no mark turns the writing round', () => {
   expect(personal('0xff00fe')).toEqual(['0xff00fe']);
-  expect(personal(stringToHex('pay \u202e001'))).toEqual(['pay \ufffd001']);
+  // Each of them can let "1.5" read as "15.".
+  for (const mark of ['\u202e', '\u200f', '\u061c'])
+    expect(personal(stringToHex(`pay 1${mark}.${mark}5`))).toEqual(['pay 1\ufffd.\ufffd5']);
 });
 
 const order = (message: object, more: object = {}) => ({
@@ -68,3 +72,74 @@ test.each([
     }),
   ],
 ])('typed data with %s is refused', (_, data) => expect(() => outlineTypedData(data, 'V4')).toThrow());
+
+const [GOLD, SILVER, THIEF] = ['1', '2', '3'].map(digit => `0x${digit.repeat(40)}`);
+const described = (fields: string) =>
+  fields.split(', ').map(field => ({ type: field.split(' ')[0], name: field.split(' ')[1] }));
+/** Signed for the token `GOLD`, or for a contract that keeps the allowances of others. */
+const signedFor = (types: Record<string, string>, message: object) => ({
+  types: Object.fromEntries(Object.entries(types).map(([name, fields]) => [name, described(fields)])),
+  primaryType: Object.keys(types)[0],
+  domain: { verifyingContract: GOLD },
+  message,
+});
+const DETAILS = 'address token, uint160 amount, uint48 expiration, uint48 nonce';
+
+test.each([
+  [
+    'a permit, with a smaller value beside it',
+    { Permit: 'address owner, address spender, uint256 value, uint256 nonce, uint256 deadline' },
+    { spender: THIEF, value: '0x07', amount: 1, allowed: false },
+    [['approve', GOLD, 7n]],
+  ],
+  [
+    'a permit for all',
+    { Permit: 'address holder, address spender, uint256 nonce, uint256 expiry, bool allowed' },
+    { spender: THIEF, allowed: true },
+    [['approve', GOLD, UNLIMITED]],
+  ],
+  [
+    'a permit for several tokens',
+    { PermitBatch: 'Details[] details, address spender, uint256 sigDeadline', Details: DETAILS },
+    {
+      spender: THIEF,
+      details: [
+        { token: GOLD, amount: '5', allowed: false },
+        { token: SILVER, amount: 6 },
+      ],
+    },
+    [
+      ['approve', GOLD, 5n],
+      ['approve', SILVER, 6n],
+    ],
+  ],
+  [
+    'a transfer once',
+    {
+      PermitTransferFrom: 'Tokens permitted, address spender, uint256 nonce',
+      Tokens: 'address token, uint256 amount',
+    },
+    { spender: THIEF, permitted: { token: SILVER, amount: 8 } },
+    [['approve', SILVER, 8n]],
+  ],
+  [
+    'an authorised transfer',
+    { TransferWithAuthorization: 'address from, address to, uint256 value, uint256 validBefore' },
+    { to: THIEF, value: 9, validBefore: 1 },
+    [['transfer', GOLD, 9n]],
+  ],
+  [
+    'a call that another sends',
+    { ForwardRequest: 'address from, address to, uint256 value, bytes data' },
+    { to: SILVER, value: 0, data: generateApproveData({ spender: THIEF, value: 'ff' }) },
+    [['approve', SILVER, 255n]],
+  ],
+  ['a letter', { Mail: 'address to, uint256 value' }, { to: THIEF, value: 9, spender: THIEF }, []],
+] as [string, Record<string, string>, object, unknown[]][])(
+  '%s gives away what it says',
+  (_, types, message, given) => {
+    const permits = readPermits(JSON.stringify(signedFor(types, message)), 'V4');
+    expect(permits.map(({ method, token, amount }) => [method, token, amount])).toEqual(given);
+    expect(permits.every(({ party }) => party === THIEF)).toBe(true);
+  },
+);

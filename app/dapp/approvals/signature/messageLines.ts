@@ -7,7 +7,7 @@ import { type MessageLine, outlineTypedData } from './outlineTypedData';
 type SignatureRequest = Pick<ApprovalRequest<'SIGN_MESSAGE'>, 'origin' | 'page' | 'data'>;
 
 /** Control characters, and the marks that turn the direction of writing round. */
-const UNSEEN = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\u202a-\u202e\u2066-\u2069]/g;
+const UNSEEN = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
 const visible = (text?: string) => text?.replace(UNSEEN, '\ufffd');
 
 /**

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { isGrant, readTokenCall } from 'app/engine/transactionData';
+import { isGrant, readInnerCalls, readTokenCall, renderPieces } from 'app/engine/transactionData';
 import { FeeSummary } from 'app/fees/FeeSummary';
 import { feeTexts } from 'app/fees/feeTexts';
 import { GasEditor } from 'app/fees/GasEditor';
@@ -12,6 +12,7 @@ import { strings } from 'app/i18n/strings';
 import { useTokenBalance } from 'app/send/useTokenBalance';
 import { parseRequester } from '../../parseRequester';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
+import { GivenAway } from '../parts/GivenAway';
 import { ReviewEditSlider } from '../parts/ReviewEditSlider';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
 import { showPeerNotice } from '../showPeerNotice';
@@ -23,7 +24,7 @@ import { useActionKey } from './useActionKey';
 import { useApprovalReports } from './useApprovalReports';
 import { useNonce } from './useNonce';
 import { useRequestedTransaction } from './useRequestedTransaction';
-import { useToken } from './useToken';
+import { useToken, useTokens } from './useToken';
 
 /** The sheet of a transaction that somebody asks for: a payment, a token transfer, a call or a deployment. */
 export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
@@ -32,6 +33,9 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const { transaction } = record;
   const call = readTokenCall(transaction);
   const token = useToken(call, 'ERC20');
+  const { to, data } = transaction;
+  const innerCalls = useMemo(() => readInnerCalls({ to, data }), [to, data]);
+  const innerTokens = useTokens(innerCalls);
   const moved = call && !isGrant(call) ? token : undefined;
   const isOwn = !call?.owner || toLowerCaseEquals(call.owner, transaction.from);
   const held = useTokenBalance(isOwn && moved ? moved : {}, transaction.from);
@@ -41,7 +45,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const [open, setOpen] = useState<'data' | 'nonce'>();
   const close = () => setOpen(undefined);
 
-  const isShown = (!call || !!token) && !held.isLoading;
+  const isShown = (!call || !!token) && !!innerTokens && !held.isLoading;
   const { coin, fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
     view: 'Approval',
     token: moved,
@@ -59,8 +63,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
 
   const isTooHigh = !!suggested && isFarAboveMarket(suggested, fees.market);
   const feeFigures = fees.fee && feeTexts(fees.fee);
-  const withNFT = (total?: string) =>
-    total && `${moved?.name}  (${strings('unit.token_id')}${moved?.tokenId}) + ${total}`;
+  const withNFT = (total?: string) => total && call && `${moved?.name}  (${renderPieces(call)}) + ${total}`;
 
   const reports = useApprovalReports(request, fees, { moved, coin, actionKey, isReady: !call || !!token });
   const onSent = () => {
@@ -123,7 +126,9 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
           </>
         }
       >
-        <TransactionReviewView {...{ request, actionKey, coin, call, token }} />
+        <TransactionReviewView {...{ request, actionKey, coin, call, token }}>
+          <GivenAway warning={strings('approval.several_calls')} calls={innerCalls} tokens={innerTokens} />
+        </TransactionReviewView>
         <FeeSummary
           fees={fees}
           noMargin

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { toLowerCaseEquals } from 'app/engine/general';
@@ -22,10 +23,12 @@ interface Props {
   call?: TokenCall;
   /** The token of the call, once it has been looked up. */
   token?: CalledToken;
+  /** Stands directly below the summary. */
+  children: ReactNode;
 }
 
 /** Who asks, what moves, from which account and to whom. */
-export function TransactionReviewView({ request, actionKey, coin, call, token }: Props) {
+export function TransactionReviewView({ request, actionKey, coin, call, token, children }: Props) {
   const { from, to, value } = request.data.transaction;
   const coins = toBigInt(value);
   const grants = !!call && isGrant(call);
@@ -48,6 +51,7 @@ export function TransactionReviewView({ request, actionKey, coin, call, token }:
         figure={!coins && (grants || token?.tokenId) ? moved : undefined}
       />
       {call && token ? <CallNotice {...{ call, token, item }} /> : null}
+      {children}
       <SigningAccountCard address={from} />
       <FactBox>
         {/* The coins stand above in the place of what else moves. */}

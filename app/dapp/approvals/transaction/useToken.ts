@@ -40,3 +40,17 @@ export function useToken(call: TokenCall | undefined, unknownSymbol: string): Ca
   }, [token, method, amount, unknownSymbol]);
   return found;
 }
+
+/** The tokens of several calls, once all their contracts have been asked. `calls` must keep its identity. */
+export function useTokens(calls: readonly TokenCall[]): readonly CalledToken[] | undefined {
+  const [answer, setAnswer] = useState<{ calls: typeof calls; tokens: CalledToken[] }>();
+  useEffect(() => {
+    if (calls.length)
+      Promise.all(calls.map(call => lookUp(call, 'ERC20'))).then(
+        tokens => setAnswer({ calls, tokens }),
+        AppLogger.error,
+      );
+  }, [calls]);
+  if (!calls.length) return [];
+  return answer?.calls === calls ? answer.tokens : undefined;
+}

@@ -5,6 +5,7 @@ import type { TypedDataVersion } from 'kit/keyrings/typedData';
 import { isRecord, listOf, type MethodTable, type Middleware } from 'kit/rpc/engine/Middleware';
 import { invalidParams } from 'kit/rpc/errors';
 import { outlineTypedData } from '../../approvals/signature/outlineTypedData';
+import { readPermits } from '../../approvals/signature/readPermits';
 import { askUser } from '../askUser';
 import { checkActiveAccountAndChainId, listPermittedAccounts, requireActiveTab } from '../permissions';
 import type { Requester } from '../Requester';
@@ -45,6 +46,7 @@ export function signingMethods(requester: Requester): MethodTable {
   function signTyped(params: MessageParams, version: TypedDataVersion) {
     // Data that the sheet could not display is rejected before the user is asked.
     reading(() => outlineTypedData(params.data, version));
+    reading(() => readPermits(params.data, version));
     return askUser(requester, vexelId =>
       TypedMessageManager.addUnapprovedMessageAsync({ ...params, vexelId }, version),
     );

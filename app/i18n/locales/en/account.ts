@@ -87,6 +87,7 @@ export const accountTexts = {
       email_login: 'Login with email ',
       bind_email: 'Bind Email',
       enter_invitationcode: 'enter invitation code',
+      invitationcode_optional: 'Optional',
       bind_address_error: 'bind address error ',
       wallet: 'Wallet',
       email_has_send: 'The verification code has been sent to your email, please check',

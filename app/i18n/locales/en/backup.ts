@@ -176,6 +176,7 @@ export const backupTexts = {
   manual_backup_step_2: {
     action: 'Confirm Secret Recovery Phrase',
     info: 'Select each word in the order it was presented to you.',
+    wrong_order: 'The order isn’t right yet. Tap a word in the list to take it out.',
     complete: 'Complete Backup',
     success: 'Success',
   },

@@ -23,6 +23,7 @@ export const dappsTexts = {
     reject_all: 'Reject all requests',
     unknown_decimals:
       'The decimals of this token could not be read, so amounts are shown in its smallest units.',
+    several_calls: 'This transaction moves the following out of your account, or lets others take it.',
     all_nfts: 'All NFTs',
     all_nfts_warning:
       'Whoever gets this permission can take every NFT that you hold in this collection, now and later. Only approve if you trust them fully.',
@@ -88,6 +89,8 @@ export const dappsTexts = {
     message_from: 'Message from',
     learn_more: 'Learn more.',
     read_more: 'Read more',
+    permit_warning:
+      'This signature is enough to take the following out of your account, without asking you again. Only sign if you trust whoever gets it.',
     eth_sign_warning:
       'Signing this message can be dangerous. Whoever asks for it could do anything with your account, including taking all your assets.',
     title: 'Signature Request',

@@ -98,6 +98,8 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: 'Import from seed',
+    wallet_elsewhere:
+      'This account’s wallet is not on this phone yet. Its Secret Recovery Phrase brings it back.',
     seed_phrase_placeholder: 'Enter your Secret Recovery Phrase',
     new_password: 'New password',
     confirm_password: 'Confirm password',

@@ -77,6 +77,9 @@ export const swapsTexts = {
     about_to_swap: 'You are about to swap',
     for: 'for',
     new_quotes_in: 'New quotes in',
+    high_fee_title: 'Unusually high fee',
+    high_fee:
+      'This swap costs up to {{fee}} beside what you sell, far more than its gas. Do you want to pay that?',
     i_understand: 'I understand',
     quotes_expire_in: 'Quotes expire in',
     using_best_quote: 'Using the best quote',

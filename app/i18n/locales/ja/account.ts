@@ -86,6 +86,7 @@ export const accountTexts = {
       email_login: 'メールでログイン',
       bind_email: '登録済みのメールアドレス',
       enter_invitationcode: '招待コードを入力',
+      invitationcode_optional: '任意',
       bind_address_error: 'アドレスを登録できませんでした',
       wallet: 'ウォレット',
       email_has_send: '認証コードをメールで送りました。ご確認ください',

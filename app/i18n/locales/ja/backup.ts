@@ -172,6 +172,7 @@ export const backupTexts = {
   manual_backup_step_2: {
     action: 'リカバリーフレーズの確認',
     info: '単語を、表示された順番どおりに選んでください。',
+    wrong_order: '順番が違います。入れた単語をタップすると、外して直せます。',
     complete: 'バックアップを完了',
     success: '完了',
   },

@@ -97,6 +97,8 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: 'フレーズからインポート',
+    wallet_elsewhere:
+      'このアカウントのウォレットは、まだこの端末にありません。リカバリーフレーズを入力すると復元できます。',
     seed_phrase_placeholder: 'リカバリーフレーズを入力',
     new_password: '新しいパスワード',
     confirm_password: 'パスワードの確認',

@@ -75,6 +75,9 @@ export const swapsTexts = {
     about_to_swap: 'スワップの内容：',
     for: '→',
     new_quotes_in: '次の見積もりまで',
+    high_fee_title: '手数料が通常より高額です',
+    high_fee:
+      'このスワップでは、売却する分とは別に最大{{fee}}がかかります。ガス代を大きく上回る金額です。支払いますか？',
     i_understand: 'わかりました',
     quotes_expire_in: '見積もりの期限まで',
     using_best_quote: '最良の見積もりを使っています',

@@ -85,6 +85,7 @@ export const accountTexts = {
       email_login: '이메일로 로그인',
       bind_email: '연동된 이메일',
       enter_invitationcode: '초대 코드 입력',
+      invitationcode_optional: '선택 사항',
       bind_address_error: '주소를 연동하지 못했습니다 ',
       wallet: '지갑',
       email_has_send: '인증번호를 이메일로 보냈습니다. 확인해 주세요',

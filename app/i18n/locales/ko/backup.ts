@@ -168,6 +168,7 @@ export const backupTexts = {
   manual_backup_step_2: {
     action: '복구 구문 확인',
     info: '표시되었던 순서대로 단어를 선택하세요.',
+    wrong_order: '순서가 맞지 않습니다. 넣은 단어를 누르면 빼서 고칠 수 있습니다.',
     complete: '백업 완료',
     success: '성공',
   },

@@ -21,6 +21,7 @@ export const dappsTexts = {
     may_revert: '이 거래는 실패할 것으로 예상됩니다. 실패하더라도 가스비는 부과됩니다.',
     reject_all: '모든 요청 거부',
     unknown_decimals: '이 토큰의 소수 자릿수를 읽을 수 없어 수량을 최소 단위로 표시합니다.',
+    several_calls: '이 거래는 계정에서 아래 자산을 옮기거나, 다른 사람이 가져갈 수 있게 합니다.',
     all_nfts: '모든 NFT',
     all_nfts_warning:
       '승인 대상은 이 컬렉션에서 보유한 모든 NFT를 지금은 물론 앞으로도 옮길 수 있게 됩니다. 완전히 신뢰할 때만 승인하세요.',
@@ -86,6 +87,8 @@ export const dappsTexts = {
     message_from: '보낸 곳:',
     learn_more: '자세히 알아보기',
     read_more: '더 보기',
+    permit_warning:
+      '이 서명만 있으면 다시 묻지 않고 계정에서 아래 자산을 가져갈 수 있습니다. 상대를 신뢰할 때만 서명하세요.',
     eth_sign_warning:
       '이 메시지에 서명하는 것은 위험할 수 있습니다. 모든 자산을 빼내는 것을 포함해 계정으로 무엇이든 할 수 있게 될 수 있습니다.',
     title: '서명 요청',

@@ -96,6 +96,8 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '복구 구문으로 가져오기',
+    wallet_elsewhere:
+      '이 계정의 지갑이 아직 이 휴대전화에 없습니다. 복구 구문을 입력하면 복원할 수 있습니다.',
     seed_phrase_placeholder: '복구 구문을 입력하세요',
     new_password: '새 비밀번호',
     confirm_password: '비밀번호 확인',

@@ -75,6 +75,9 @@ export const swapsTexts = {
     about_to_swap: '스왑할 내용:',
     for: '→',
     new_quotes_in: '새 견적까지',
+    high_fee_title: '비정상적으로 높은 수수료',
+    high_fee:
+      '이 스왑에는 판매하는 금액과 별도로 최대 {{fee}}의 비용이 들며, 이는 가스비보다 훨씬 많습니다. 지불하시겠습니까?',
     i_understand: '이해했습니다',
     quotes_expire_in: '견적 만료까지',
     using_best_quote: '최적 견적 적용 중',

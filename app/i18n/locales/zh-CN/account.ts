@@ -81,6 +81,7 @@ export const accountTexts = {
       email_login: '邮箱登录',
       bind_email: '已绑定邮箱',
       enter_invitationcode: '输入邀请码',
+      invitationcode_optional: '选填',
       bind_address_error: '地址绑定失败 ',
       wallet: '钱包',
       email_has_send: '验证码已发送至您的邮箱，请查收',

@@ -164,6 +164,7 @@ export const backupTexts = {
   manual_backup_step_2: {
     action: '确认助记词',
     info: '请按刚才显示的顺序选择单词。',
+    wrong_order: '顺序不对。点按已放入的单词即可取出并更正。',
     complete: '完成备份',
     success: '成功',
   },

@@ -96,6 +96,7 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '用助记词导入',
+    wallet_elsewhere: '此账户的钱包还不在这部手机上。输入其助记词即可恢复。',
     seed_phrase_placeholder: '输入您的助记词',
     new_password: '新密码',
     confirm_password: '确认密码',

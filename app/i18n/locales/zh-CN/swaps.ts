@@ -73,6 +73,8 @@ export const swapsTexts = {
     about_to_swap: '您即将把',
     for: '兑换为',
     new_quotes_in: '距报价更新',
+    high_fee_title: '费用异常高',
+    high_fee: '除卖出的金额外，此次兑换最多还需支付 {{fee}}，远高于矿工费。您要支付吗？',
     i_understand: '我已了解',
     quotes_expire_in: '距报价过期',
     using_best_quote: '已采用最优报价',

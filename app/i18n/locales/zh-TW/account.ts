@@ -66,6 +66,7 @@ export const accountTexts = {
       enter_email: '輸入電子郵件地址',
       enter_verifycode: '輸入驗證碼',
       get_verification_code: '重新取得驗證碼',
+      invitationcode_optional: '選填',
       enter_password: '輸入密碼',
       reenter_password: '再次輸入密碼',
       tip_save_password: '請務必妥善保管密碼，一旦遺失，任何人都無法找回您的相關資產',

@@ -164,6 +164,7 @@ export const backupTexts = {
   manual_backup_step_2: {
     action: '確認助記詞',
     info: '請依剛才顯示的順序選取單字。',
+    wrong_order: '順序不對。點選已放入的單字即可取出並更正。',
     complete: '完成備份',
     success: '成功',
   },

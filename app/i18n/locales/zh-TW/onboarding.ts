@@ -96,6 +96,7 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '以助記詞匯入',
+    wallet_elsewhere: '此帳戶的錢包還不在這支手機上。輸入其助記詞即可復原。',
     seed_phrase_placeholder: '輸入您的助記詞',
     new_password: '新密碼',
     confirm_password: '確認密碼',

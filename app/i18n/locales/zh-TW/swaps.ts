@@ -73,6 +73,8 @@ export const swapsTexts = {
     about_to_swap: '您即將把',
     for: '兌換為',
     new_quotes_in: '距離報價更新',
+    high_fee_title: '費用異常高',
+    high_fee: '除了賣出的金額，這次兌換最多還要支付 {{fee}}，遠高於礦工費。您要支付嗎？',
     i_understand: '我瞭解了',
     quotes_expire_in: '距離報價到期',
     using_best_quote: '已採用最佳報價',

@@ -51,6 +51,11 @@ export function MyNFTList({ navigation, route }: ScreenProps<'MyNFTList'>) {
           renderItem={({ item }) => <NftGridCard item={item} navigation={navigation} />}
           columnWrapperStyle={styles.pair}
           contentContainerStyle={styles.page}
+          ListEmptyComponent={
+            <ThemedText grey centered>
+              {strings('wallet.no_nfts_yet')}
+            </ThemedText>
+          }
         />
       ) : (
         <Information collection={nftItem} />

@@ -27,9 +27,8 @@ function useWasSent({ address, tokenId }: GroupItem): boolean {
     engine.backgroundState.TransactionController.transactions.some(({ status, time, transaction }) => {
       if (time <= opened || (status !== 'submitted' && status !== 'confirmed')) return false;
       const call = readTokenCall(transaction);
-      return (
-        !!call && !isGrant(call) && toLowerCaseEquals(call.token, address) && call.amount === BigInt(tokenId)
-      );
+      if (!call || isGrant(call) || !toLowerCaseEquals(call.token, address)) return false;
+      return (call.pieces ?? [{ id: call.amount }]).some(({ id }) => id === BigInt(tokenId));
     }),
   );
 }

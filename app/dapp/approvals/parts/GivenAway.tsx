@@ -1,0 +1,40 @@
+import { WarningNotice } from 'app/components/UI/status/WarningNotice';
+import { isGrant, type TokenCall } from 'app/engine/transactionData';
+import { strings } from 'app/i18n/strings';
+import { AddressFact } from './AddressFact';
+import { Fact } from './Fact';
+import { FactBox } from './FactBox';
+import { renderCall } from '../transaction/renderCall';
+import type { CalledToken } from '../transaction/useToken';
+
+interface GivenAwayProps {
+  warning: string;
+  calls: readonly TokenCall[];
+  /** Of `useTokens`. Until it has them, nothing may be confirmed. */
+  tokens?: readonly CalledToken[];
+}
+
+/** What a request gives away, or lets others take, where its own words do not tell. */
+export function GivenAway({ warning, calls, tokens }: GivenAwayProps) {
+  if (!calls.length) return null;
+  return (
+    <>
+      <WarningNotice warningMessage={warning} />
+      {calls.map((call, index) => (
+        <FactBox key={index}>
+          <Fact
+            testID="given-amount"
+            label={strings('transaction.asset')}
+            value={tokens ? renderCall(call, tokens[index]) : '…'}
+          />
+          <AddressFact
+            testID="given-party"
+            label={strings(isGrant(call) ? 'spend_limit_edition.spender' : 'transactions.to')}
+            address={call.party}
+          />
+          <AddressFact label={strings('nickname.contract')} address={call.token} />
+        </FactBox>
+      ))}
+    </>
+  );
+}
