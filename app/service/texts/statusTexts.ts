@@ -30,8 +30,7 @@ export const getNftStatusText = (status: State, language: string, isWrite?: Stat
   inLanguage(Number(isWrite) === 1 ? WRITTEN_OFF : (orderStates[Number(status)] ?? ORDER_CREATED), language);
 
 /** The state of an NFT on the chain. */
-export const getNftOnChainStatusText = (status: State) =>
-  inLanguage(nftStates[Number(status)] ?? MINTED);
+export const getNftOnChainStatusText = (status: State) => inLanguage(nftStates[Number(status)] ?? MINTED);
 
 const actions = [
   'kelda.notification.gift',
