@@ -71,6 +71,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
   await test.step('certification', async () => {
     await page.getByTestId('home-tab').getByRole('button', { name: /^Join/ }).click();
     await pressIn(app, 'entry-menu', 'Join our merchants');
+    await expect(page.getByTestId('pledge-amount')).toContainText('1,000,000');
     await expectNotice(app, pressIn(app, 'certification', 'Submit'), 'business licenses');
     await fillCertification(app, name);
     await expectNotice(app, pressIn(app, 'certification', 'Submit'), 'has been successful');

@@ -97,7 +97,7 @@ test('the service tab leads through an institution to its product, which is boug
   await expect(product.getByText('$900')).toBeVisible();
   await expect(button(product, 'Cash (20% off)')).toContainText('$720');
   await button(product, '$450').click();
-  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR');
+  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR ($450)');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await givePassword(app);
   await expect(page.getByTestId('purchase-result')).toContainText('Genetic health profile');

@@ -47,6 +47,8 @@ interface CheckoutProps {
   prices: { list: string; cash: string; token: string };
   /** The amount of LMR that a purchase takes, if known. The prices above are display texts from the back end. */
   inLmr?: string;
+  /** The same in dollars, where the prices above do not name their currency. */
+  worth?: string;
   /** Where that amount comes from. Nothing can be bought without it. */
   source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
   /** Absent when the record lacks something that a purchase needs. */
@@ -64,6 +66,7 @@ export function Checkout({
   about,
   prices,
   inLmr,
+  worth,
   source,
   buying,
   failure,
@@ -120,7 +123,11 @@ export function Checkout({
               </ShopText>
               <ShopText>{`Balance:${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
             </View>
-            <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr ?? '--'} LMR`} />
+            <Fact
+              testID="to-pay"
+              label={strings('borvik.to_pay')}
+              value={`${inLmr ?? '--'} LMR${worth ? ` (${worth})` : ''}`}
+            />
           </Card>
           <View style={tileLook.row}>
             <ShopButton

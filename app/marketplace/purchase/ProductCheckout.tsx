@@ -41,6 +41,7 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
       inLmr={inLmr && `≈ ${inLmr}`}
+      worth={prices.token && `$${prices.token}`}
       source={quotes}
       buying={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
       failure={`${strings('borvik.buyfail')}:`}

@@ -38,15 +38,11 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
   const store = useStore<RootState>();
   const address = useSelectedAddress() ?? '';
   const [busy, run] = useBusySign();
-  const { data: asks = [], refresh } = useRemote(
-    ['orderBook', address, stage],
-    () => loadBook(address, stage),
-    {
-      every: REFRESH_INTERVAL,
-    },
-  );
+  const { data: asks, refresh } = useRemote(['orderBook', address, stage], () => loadBook(address, stage), {
+    every: REFRESH_INTERVAL,
+  });
   const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
-  const first = asks.find(ask => !isOwn(ask)) ?? asks.at(0);
+  const first = asks?.find(ask => !isOwn(ask)) ?? asks?.at(0);
 
   const buy = () =>
     run(async say => {
@@ -70,6 +66,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
         return false;
       }).catch(error => tellFailure('Buy error , please retry ! ', error));
       if (outcome === 'bought') return showPurchase(navigation, bought);
+      if (outcome) return showPurchase(navigation, { name: packageName(stage) }, outcome);
       refreshHoldings();
       void refresh();
     });
