@@ -184,6 +184,14 @@ it.each([false, true])('pays once when the app is killed around sending (it had 
   expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
 });
 
+it('knows of what was sent when a refused import brings the earlier history back', async () => {
+  const { transactions, statuses } = await setUp(chain.url, 56, async () => transactions.update(earlier));
+  const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+  const earlier = transactions.state;
+  await transactions.approveTransaction(id);
+  await until(() => statuses(id) === 'confirmed');
+});
+
 it('offers no purchase once more that was killed before its signature and made again since', async () => {
   const purchase = { purchase: 'mint/3', acceptFee: async () => undefined };
   const { keyring, transactions } = await setUp();

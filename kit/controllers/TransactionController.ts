@@ -142,20 +142,23 @@ export class TransactionController extends Controller<TransactionState> {
     this.#watch();
   }
 
-  /** Replaces parts of the state, but nothing that was sent is forgotten, whoever empties the history. */
+  /** Replaces parts of the state, but nothing that was sent is forgotten, whoever empties or brings back the history. */
   override update(change: Partial<TransactionState>): void {
     const { transactions } = change;
     if (!transactions) return super.update(change);
-    const ids = new Set(transactions.map(one => one.id));
     const isUntold = (one: TransactionRecord) => one.purchase && one.status === 'confirmed';
-    const kept = this.state.transactions.filter(
-      one => !ids.has(one.id) && (one.status === 'submitted' || isUntold(one) || this.#approvals.has(one.id)),
+    const kept = new Map(
+      this.state.transactions
+        .filter(one => one.status === 'submitted' || isUntold(one) || this.#approvals.has(one.id))
+        .map(one => [one.id, one]),
     );
+    const ids = new Set(transactions.map(one => one.id));
+    const missing = [...kept.values()].filter(one => !ids.has(one.id));
     const { swapsTransactions } = this.state;
-    const swaps = kept.filter(({ id }) => swapsTransactions[id]).map(({ id }) => [id, swapsTransactions[id]]);
+    const swaps = missing.filter(({ id }) => swapsTransactions[id]).map(({ id }) => [id, swapsTransactions[id]]);
     super.update({
       ...change,
-      transactions: [...kept, ...transactions],
+      transactions: [...missing, ...transactions.map(one => kept.get(one.id) ?? one)],
       swapsTransactions: { ...Object.fromEntries(swaps), ...(change.swapsTransactions ?? swapsTransactions) },
     });
   }
