@@ -58,7 +58,7 @@ test('each chain has its kind of estimate', async () => {
   expect((await gas.fetchGasFeeEstimates()).gasFeeEstimates).toEqual({ gasPrice: '5' });
 });
 
-test.each([500, '<html>', { ...legacy, low: '-1' }, { ...legacy, low: 'NaN' }, { low: '5' }, null])(
+test.each([500, '<html>', { low: '0', medium: '0', high: '0' }, { ...legacy, low: '-1' }, { ...legacy, low: 'NaN' }, { low: '5' }, null])(
   'when the service answers %j, the node is asked',
   async answer => {
     service.answers['/networks/56/gasPrices'] = answer;

@@ -186,6 +186,13 @@ function readFee(value: unknown): string {
   return text;
 }
 
+/** No node takes a transaction for nothing. */
+function readPrice(value: unknown): string {
+  const price = readFee(value);
+  if (!/[1-9]/.test(price)) throw new Error('The service names no gas price');
+  return price;
+}
+
 function readWait(value: unknown): number {
   if (typeof value !== 'number' || !(value >= 0)) throw new Error(`"${value}" is no waiting time`);
   return value;
@@ -199,7 +206,7 @@ type FeeMarketAnswer = { [level in Level]?: { [field in keyof FeeMarketOption]?:
 function readFeeMarket(answer: FeeMarketAnswer | null): GasFeeState {
   const option = (level: Level): FeeMarketOption => ({
     suggestedMaxPriorityFeePerGas: readFee(answer?.[level]?.suggestedMaxPriorityFeePerGas),
-    suggestedMaxFeePerGas: readFee(answer?.[level]?.suggestedMaxFeePerGas),
+    suggestedMaxFeePerGas: readPrice(answer?.[level]?.suggestedMaxFeePerGas),
     minWaitTimeEstimate: readWait(answer?.[level]?.minWaitTimeEstimate),
     maxWaitTimeEstimate: readWait(answer?.[level]?.maxWaitTimeEstimate),
   });
@@ -215,6 +222,6 @@ function readFeeMarket(answer: FeeMarketAnswer | null): GasFeeState {
 }
 
 function readLegacy(answer: { [level in Level]?: unknown } | null) {
-  const [low, medium, high] = LEVELS.map(level => readFee(answer?.[level]));
+  const [low, medium, high] = LEVELS.map(level => readPrice(answer?.[level]));
   return { gasEstimateType: 'legacy', gasFeeEstimates: { low, medium, high } } as const;
 }

@@ -75,7 +75,8 @@ it('goes on asking for an unknown order, and never offers to pay again', async (
   await checkout();
   await goTo(PAID);
   await bench.pass(10_000);
-  expect(screen.getByText(`Order ID could not be retrieved. Callback was ${PAID}`)).toBeTruthy();
+  const told = `Order ID could not be retrieved. Callback was ${PAID}`;
+  expect(screen.getByText(told, { exact: false })).toHaveTextContent(/Do not pay again/);
   fireEvent.press(screen.getByText('Try again'));
   expect(screen.queryByTestId('provider-page')).toBeNull();
   screen.unmount();

@@ -67,8 +67,9 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
     if (callback) void takeOrder(callback);
   }
 
+  const paidAlready = callback && strings('fiat_on_ramp_aggregator.paid_already');
   return (
-    <FlowStateView error={error} onRetry={retry}>
+    <FlowStateView error={error && [error, paidAlready].filter(Boolean).join('\n\n')} onRetry={retry}>
       {callback ? (
         <Spinner size="large" style={{ flex: 1 }} />
       ) : (
