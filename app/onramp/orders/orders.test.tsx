@@ -30,6 +30,11 @@ it.each([
   ],
   [
     'AGGREGATOR',
+    { '/orders': { id: 'o1', status: 'COMPLETED', walletAddress: `0x${'3'.repeat(40)}` } },
+    { state: 'COMPLETED' },
+  ],
+  [
+    'AGGREGATOR',
     { '/orders': { id: 'o1', status: 'constructor', walletAddress: lower } },
     { state: 'PENDING', cryptoAmount: 0 },
   ],
