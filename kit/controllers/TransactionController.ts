@@ -155,7 +155,9 @@ export class TransactionController extends Controller<TransactionState> {
     const ids = new Set(transactions.map(one => one.id));
     const missing = [...kept.values()].filter(one => !ids.has(one.id));
     const { swapsTransactions } = this.state;
-    const swaps = missing.filter(({ id }) => swapsTransactions[id]).map(({ id }) => [id, swapsTransactions[id]]);
+    const swaps = missing
+      .filter(({ id }) => swapsTransactions[id])
+      .map(({ id }) => [id, swapsTransactions[id]]);
     super.update({
       ...change,
       transactions: [...missing, ...transactions.map(one => kept.get(one.id) ?? one)],
