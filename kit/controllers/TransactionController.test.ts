@@ -237,6 +237,11 @@ describe('a payment that was saved and never left', () => {
     expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
   });
 
+  it('does not leave long after the tap because the clock was set back', async () => {
+    const { id, transactions } = await restartAfter(-60);
+    await until(() => transactions.getTransaction(id)?.delivery === 'stopped');
+  });
+
   it('gives its number to the next payment, so that only one of the two can be made', async () => {
     const { id, statuses, transactions } = await restartAfter(15);
     await until(() => transactions.getTransaction(id)?.delivery === 'stopped');

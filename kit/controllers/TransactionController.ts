@@ -21,6 +21,7 @@ import type { ChosenFees, TransactionParams, TransactionRecord } from '../transa
 import { WalletDevice } from '../transactions/WalletDevice';
 import { Controller } from './Controller';
 import { createId } from './createId';
+import { elapsedSince } from './elapsedSince';
 import { EventHub } from './EventHub';
 import { later } from './later';
 import { Lock } from './Lock';
@@ -774,7 +775,7 @@ export class TransactionController extends Controller<TransactionState> {
     // Of several with one nonce, only the newest is wanted.
     if (later.some(one => one.status === 'submitted' && sameNonce(one, record))) return;
     // Nobody expects it any more, so its user decides.
-    if (record.delivery && Date.now() - record.time > EXPECTED) {
+    if (record.delivery && elapsedSince(record.time) > EXPECTED) {
       if (record.delivery === 'open') this.#change(record.id, { delivery: 'stopped' });
       return;
     }
