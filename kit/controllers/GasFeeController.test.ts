@@ -77,6 +77,18 @@ test.each([
   expect(gas.state.gasFeeEstimates).toEqual({ gasPrice: '5' });
 });
 
+test('a price far above what the node asks for is not taken from the service', async () => {
+  service.answers['/networks/56/gasPrices'] = { low: '50', medium: '60', high: '100' };
+  const { gas } = start('56');
+  await gas.fetchGasFeeEstimates();
+  expect(gas.state.gasFeeEstimates).toEqual({ gasPrice: '5' });
+  for (const answer of [500, { id: 1, jsonrpc: '2.0', result: '0x0' }]) {
+    service.answers['/'] = answer;
+    await gas.fetchGasFeeEstimates();
+    expect(gas.state.gasFeeEstimates).toMatchObject({ medium: '60' });
+  }
+});
+
 test('asks as long as anybody wants to know', async () => {
   const { gas } = start('56', 5);
   const first = await gas.getGasFeeEstimatesAndStartPolling();
