@@ -50,6 +50,6 @@ async function askAndKeep({ providerId, url, account, network }: FiatCallback) {
   const order = await processAggregatorOrder(aggregatorInitialFiatOrder({ id, account, network }));
   store.dispatch(removeFiatCallback(url));
   const bought = aggregatorData(order)?.cryptoCurrency;
-  keepOrder(order, bought?.network?.chainId ? bought : undefined);
+  keepOrder(order, Number(bought?.network?.chainId) === Number(network) ? bought : undefined);
   return order;
 }

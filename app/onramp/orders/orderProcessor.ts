@@ -16,8 +16,8 @@ export const orderState = (final: Record<string, keyof typeof FIAT_ORDER_STATES>
   Object.hasOwn(final, status) ? final[status] : FIAT_ORDER_STATES.PENDING;
 
 /**
- * Merges the provider's fields into the known order. Orders are matched by the exact account string, so the provider's
- * letter case never replaces ours. Nor does a stranger's address, under which the buyer would never see the order again.
+ * Merges the provider's fields into the known order. An order is found by its chain and the exact text of its account:
+ * under another chain, a stranger's address or another letter case, the buyer would never see it again.
  */
 export function layOver(known: Pick<FiatOrder, 'account' | 'network'>, fields: OrderFields): FiatOrder {
   const isOther = !toLowerCaseEquals(fields.account, known.account) && ownsAddress(fields.account);
@@ -25,7 +25,7 @@ export function layOver(known: Pick<FiatOrder, 'account' | 'network'>, fields: O
     ...known,
     ...fields,
     account: (isOther && safeToChecksumAddress(fields.account)) || known.account,
-    network: fields.network ?? known.network,
+    network: known.network,
   };
 }
 

@@ -30,7 +30,13 @@ it.each([
   ],
   [
     'AGGREGATOR',
-    { '/orders': { id: 'o1', status: 'COMPLETED', walletAddress: `0x${'3'.repeat(40)}` } },
+    {
+      '/orders': {
+        ...AGGREGATED,
+        walletAddress: `0x${'3'.repeat(40)}`,
+        cryptoCurrency: { ...AGGREGATED.cryptoCurrency, network: { chainId: '99999' } },
+      },
+    },
     { state: 'COMPLETED' },
   ],
   [
