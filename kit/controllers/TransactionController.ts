@@ -742,15 +742,16 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   /**
-   * Whether the nonce was used by a transaction that is none of ours. That a receipt is missing proves nothing: it may be
-   * late or dropped by now, and whoever is told that a payment has failed makes it again. Nothing when the node cannot
-   * tell.
+   * Whether the nonce was used by a transaction that is none of those under way. That a receipt is missing proves nothing:
+   * it may be late or dropped by now, and whoever is told that a payment has failed makes it again. Nothing when the node
+   * cannot tell.
    */
   async #hasStrangerTaken(node: Provider, record: TransactionRecord): Promise<boolean | undefined> {
     const { from, nonce } = record.transaction;
     const taker = await findByNonce(node, from, Number(nonce)).catch(() => undefined);
     if (!taker) return undefined;
-    const ours = this.state.transactions.filter(one => sameNonce(one, record));
+    // What has ended is no answer: the history also holds what another phone has sent from this account.
+    const ours = this.state.transactions.filter(one => one.status === 'submitted' && sameNonce(one, record));
     const hashes = ours.flatMap(one => [one.transactionHash, one.cancellation?.transactionHash]);
     return !hashes.some(hash => isSameHash(taker, hash));
   }

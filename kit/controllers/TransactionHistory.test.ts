@@ -82,8 +82,9 @@ describe('a payment whose nonce is used and whose receipt is missing', () => {
     ['itself in the block, whatever the explorer says', { explorer: 'lying' }, 'submitted'],
     ['itself in the block', {}, 'submitted'],
     ['pushed out by another one', { isOther: true }, 'failed'],
+    ['pushed out by one from another phone, which the history has by now', { isOther: 'imported' }, 'failed'],
     ['so old that the node has no state of that time', { isPruned: true }, 'submitted'],
-  ] as [string, { explorer?: 'honest' | 'lying'; isOther?: true; isPruned?: true }, string][])(
+  ] as [string, { explorer?: 'honest' | 'lying'; isOther?: true | 'imported'; isPruned?: true }, string][])(
     'is %s',
     async (_, { explorer, isOther, isPruned }, outcome) => {
       const { network } = await setUp();
@@ -119,6 +120,7 @@ describe('a payment whose nonce is used and whose receipt is missing', () => {
         transactionHash: isOther ? `0x${'9'.repeat(64)}` : hash,
         transaction: { from, to, nonce },
       };
+      const imported: TransactionRecord = { ...record, id: hash, status: 'confirmed', transactionHash: hash };
       const transactions = new TransactionController(
         {
           getNetworkState: () => network.state,
@@ -126,7 +128,7 @@ describe('a payment whose nonce is used and whose receipt is missing', () => {
           getExplorer: () => explorer && { url: explorer === 'lying' ? liar.url : `${world.url}/explorer` },
         },
         { interval: 20 },
-        { transactions: [record] },
+        { transactions: isOther === 'imported' ? [record, imported] : [record] },
       );
       transactions.configure({ interval: 1 });
       const status = () => transactions.getTransaction('1')?.status;
