@@ -1,3 +1,4 @@
+import { readInnerCalls } from 'app/engine/transactionData';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import type { KeyringController } from 'kit/controllers/KeyringController';
 import type { PreferencesController } from 'kit/controllers/PreferencesController';
@@ -61,6 +62,12 @@ function readTransaction(params: unknown): TransactionData {
   );
   const wrong = Object.keys(data).find(field => typeof data[field] !== 'string');
   if (wrong) throw new RpcError(`The transaction's "${wrong}" is not a text`, INVALID_PARAMS);
+  // The sheet could not show such a call, and the page would take its refusal for the user's.
+  try {
+    readInnerCalls(data);
+  } catch (error) {
+    throw new RpcError((error as Error).message, INVALID_PARAMS);
+  }
   return data as TransactionData;
 }
 

@@ -1,3 +1,4 @@
+import { encodeFunctionData, parseAbi } from 'viem';
 import { until } from 'kit/testing/until';
 import { closeAlerts, pressAlert, shownAlerts } from 'platform/testing/alerts';
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
@@ -262,6 +263,15 @@ describe('what is refused without a sheet', () => {
       message: expect.stringContaining(message),
     }),
   );
+
+  test('a bundle of more token calls than anybody could read', async () => {
+    const args = [Array(60).fill(`0x095ea7b3${'0'.repeat(128)}`)] as const;
+    const data = encodeFunctionData({ abi: parseAbi(['function multicall(bytes[])']), args });
+    expect(await connected().ask('eth_sendTransaction', [{ to: OTHER, data }])).toMatchObject({
+      code: -32602,
+      message: expect.stringContaining('too many'),
+    });
+  });
 
   test('wrong chains raise one alert, not one each', async () => {
     const page = connected();
