@@ -168,3 +168,39 @@ test('a burst of questions is answered in full and leaves the screen free', asyn
     ),
   ).toEqual([]);
 });
+
+test('a permit is never shown on another network than its own', async ({ app }) => {
+  const { page, world } = await app.withWallet();
+  const { accounts, tokens } = world.chains[56];
+  const me = accounts[0].address;
+  const dapp = await Dapp.open(app);
+  await dapp.connect();
+  const permit = JSON.stringify({
+    types: {
+      EIP712Domain: [
+        { name: 'chainId', type: 'uint256' },
+        { name: 'verifyingContract', type: 'address' },
+      ],
+      Permit: [
+        { name: 'spender', type: 'address' },
+        { name: 'value', type: 'uint256' },
+      ],
+    },
+    primaryType: 'Permit',
+    domain: { chainId: 56, verifyingContract: tokens[0].address },
+    message: { spender: accounts[1].address, value: '1000000000000000000' },
+  });
+  // Under the network of the first request the token would look like one that nobody knows.
+  await post(
+    dapp.frame,
+    `[
+      envelope(1, 'wallet_switchEthereumChain', [{ chainId: '0x1' }]),
+      envelope(2, 'eth_signTypedData_v4', ['${me}', ${JSON.stringify(permit)}]),
+    ]`,
+  );
+  await page.getByTestId('connect-approve-button').click();
+  await answered(dapp.frame, 2);
+  const answers = (await heard(dapp.frame)).sort((a, b) => a.id - b.id);
+  expect(answers.map(one => one.error?.code ?? one.result)).toEqual([null, 4001]);
+  await expect(page.getByTestId('approval-sheet')).toHaveCount(0);
+});
