@@ -1,5 +1,6 @@
-import type { Frame } from '@playwright/test';
+import type { Frame, Locator } from '@playwright/test';
 import { expect, test } from './app';
+import { Browser } from './Browser';
 import { Dapp } from './Dapp';
 
 /** Speaks to the app past the provider, and keeps all that comes back in `globalThis.heard`. */
@@ -203,4 +204,38 @@ test('a permit is never shown on another network than its own', async ({ app }) 
   const answers = (await heard(dapp.frame)).sort((a, b) => a.id - b.id);
   expect(answers.map(one => one.error?.code ?? one.result)).toEqual([null, 4001]);
   await expect(page.getByTestId('approval-sheet')).toHaveCount(0);
+});
+
+test('a long host hides neither whose it is nor the fee that its site suggests', async ({ app }) => {
+  const browser = await Browser.open(app);
+  const { page, world } = app;
+  const name = `app.trusted-exchange.example.${'session-7f3a9c21b5d8e4f6.'.repeat(5)}thief`;
+  const expectEndInSight = (line: Locator) =>
+    expect
+      .poll(() =>
+        line.evaluate(element => {
+          const range = document.createRange();
+          range.selectNodeContents(element);
+          const end = [...range.getClientRects()].at(-1)!;
+          const box = element.getBoundingClientRect();
+          return end.width > 0 && end.right < box.right + 1;
+        }),
+      )
+      .toBe(true);
+
+  await browser.enter(browser.url(name, '/sites/Shelf'));
+  await browser.expectPage('Library', `${name}.localhost`);
+  await browser.control('search-button').click();
+  await browser.control('url-input').fill('Librery');
+  await expectEndInSight(page.getByTestId('site-host'));
+  await page.keyboard.press('Escape');
+
+  const dapp = await Dapp.open(app, name);
+  const from = await dapp.connect();
+  const to = world.chains[56].accounts[1].address;
+  const answer = dapp.request('eth_sendTransaction', [{ from, to, value: '0x1', gasPrice: '0x12a05f200' }]);
+  await expect(page.getByTestId('fee-summary')).toContainText('thief.localhost');
+  await expect(page.getByTestId('edit-fee-button')).toBeInViewport({ ratio: 1 });
+  await page.getByTestId('transaction-reject-button').click();
+  await answer;
 });
