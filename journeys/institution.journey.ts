@@ -71,6 +71,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
   await test.step('certification', async () => {
     await page.getByTestId('home-tab').getByRole('button', { name: /^Join/ }).click();
     await pressIn(app, 'entry-menu', 'Join our merchants');
+    await expect(page.getByTestId('pledge-amount')).toContainText('1,000,000');
     await expectNotice(app, pressIn(app, 'certification', 'Submit'), 'business licenses');
     await fillCertification(app, name);
     await expectNotice(app, pressIn(app, 'certification', 'Submit'), 'has been successful');
@@ -93,6 +94,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await pressIn(app, 'institution-approved', 'LMR staking');
     const pledge = page.getByTestId('pledge');
     await expect(pledge).toContainText(name);
+    await expect(button(pledge, 'Lockup Address')).toContainText(clinic.address.slice(-4));
     await button(pledge, 'Click to Lock Position').click();
     await givePassword(app);
     const address = (await page.getByTestId('pledge-collection').textContent({ timeout: 30_000 })) as Address;

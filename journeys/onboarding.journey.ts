@@ -162,10 +162,16 @@ test("neither another account nor a look around opens the phone's wallet", async
 test('whoever has no wallet is led to the log-in by all that needs one', async ({ app }) => {
   const { page } = app;
   await page.getByRole('button', { name: 'Take a look around' }).click();
+  await expect(page.getByTestId('home-tab')).toContainText('No NFT available');
   await page.getByRole('button', { name: 'Wallet' }).click();
   await expect(page.getByTestId('account-email')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
   await expectHome(app);
+  await app.open('BorvikStack', { screen: 'RuZhu' });
+  await page.getByRole('button', { name: 'Join our merchants' }).click();
+  await expect(page.getByTestId('account-email')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByTestId('account-email')).toBeHidden();
   await app.open('SettingsView');
   await page.getByTestId('settings-screen').getByText('Create New Account').click();
   await expect(page.getByTestId('account-email')).toBeVisible();

@@ -145,8 +145,8 @@ test('after an unknown outcome, trying again does not buy the next offer as well
     await expect(page.getByTestId('ask')).toHaveCount(1, { timeout: 15_000 });
 
     await expectNotice(app, buy(app), 'Your earlier purchase has succeeded');
+    await expect(page.getByTestId('purchase-result')).toContainText('Pathological treatment-B2');
     expect([await ann.lmr(), await ann.nfts()]).toMatchObject([parseEther('49300'), [{ id: cheap }]]);
-    await expect(page.getByTestId('offer-price')).toHaveText('800 LMR');
   } finally {
     await ann.chain.release();
     await ask.send(seller.address, 'cancelAsk', cell.address, next);

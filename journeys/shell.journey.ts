@@ -100,6 +100,21 @@ test('notices take turns, and one that is taken away leaves the next its whole t
   await expect(title).toHaveCount(0);
 });
 
+test('a toast stands above a notice', async ({ app }) => {
+  const { page } = app;
+  await muteExplorer(app);
+  await app.withWallet();
+  await app.open('BorvikStack', { screen: 'NftSellDetail', params: { selectedNFT: { stage: 1 } } });
+  await notify(app, 'News', 60_000);
+  await expect(page.getByTestId('notification-title')).toBeInViewport();
+  await page.getByRole('button', { name: 'Contract address' }).click();
+  const [toast, notice] = await Promise.all([
+    page.getByTestId('toast').boundingBox(),
+    page.getByTestId('notification-title').boundingBox(),
+  ]);
+  expect(toast!.y + toast!.height).toBeLessThan(notice!.y);
+});
+
 test('the lock covers sheets, alerts and notices, and a link waits for the password', async ({ app }) => {
   const { page, world } = app;
   await muteExplorer(app);

@@ -97,7 +97,7 @@ test('the service tab leads through an institution to its product, which is boug
   await expect(product.getByText('$900')).toBeVisible();
   await expect(button(product, 'Cash (20% off)')).toContainText('$720');
   await button(product, '$450').click();
-  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR');
+  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR ($450)');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await givePassword(app);
   await expect(page.getByTestId('purchase-result')).toContainText('Genetic health profile');
@@ -245,7 +245,6 @@ test('a payment whose answer was lost is not made again after a restart', async 
     await expect(page.getByTestId('home-tab')).toBeVisible();
     await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3 } });
     await button(page.getByTestId('checkout'), 'NFT Purchase').click();
-    await givePassword(app);
   }
   const states = async () =>
     (await app.state()).engine.backgroundState.TransactionController.transactions
@@ -254,6 +253,7 @@ test('a payment whose answer was lost is not made again after a restart', async 
 
   await ann.chain.hold();
   await buy();
+  await givePassword(app);
   await expect.poll(states).toEqual(['submitted']);
   await app.restart();
   await ann.chain.release();
@@ -277,6 +277,31 @@ test('a purchase whose page was left is told all the same', async ({ app, page }
   await button(checkout, 'Back').click();
   await expectNotice(app, ann.chain.release(), 'Successfully purchased: Family');
   await expect(page.getByTestId('purchase-result')).toHaveCount(0);
+});
+
+test('whoever leaves a purchase that takes long and presses again buys once, and is asked for one password', async ({
+  app,
+  page,
+}) => {
+  const ann = await becomeShopper(app);
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  const checkout = page.getByTestId('checkout');
+  async function press() {
+    await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3 } });
+    await button(checkout, 'NFT Purchase').click();
+  }
+  await ann.chain.hold();
+  await press();
+  await givePassword(app);
+  // The approval waits for its block, and the payment is still to come.
+  await expect.poll(() => ann.sent()).toBe(1);
+  await button(checkout, 'Back').click();
+  await press();
+  await expect(page.getByTestId('busy-sign')).toBeVisible();
+  await ann.chain.release();
+  await expect(page.getByTestId('purchase-result')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect([(await ann.nfts()).length, await ann.lmr()]).toEqual([1, parseEther('45200')]);
 });
 
 test('a stage is bought at the price of the chain, and the points that it earns buy another NFT', async ({

@@ -1,13 +1,13 @@
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { chooseLanguage } from 'app/components/chooseLanguage';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { RoundedTextButton } from 'app/components/UI/buttons/RoundedTextButton';
 import { getTransparentBackOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
 import { FadeOutCover } from 'app/components/UI/layout/FadeOutCover';
-import { showToast } from 'app/components/UI/sheets/Toast';
 import { languageChoices } from 'app/i18n/languageChoices';
-import { setLocale, strings } from 'app/i18n/strings';
+import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
 import { HeronPicture } from 'app/images/HeronPicture';
 import { resetTo } from 'app/navigation/navigation';
@@ -15,11 +15,6 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { radius, space, touchTarget, typography } from 'app/theme/scale';
 import { fontStyles, useTheme } from 'app/theme/theme';
 import { TermsLink } from './TermsLink';
-
-function chooseLanguage(locale: string): void {
-  showToast(strings('notes.waiting'), { duration: 2000 });
-  void setLocale(locale);
-}
 
 /** The first thing that people without a wallet see. */
 export function OnboardingScreen({ navigation }: ScreenProps) {

@@ -3,10 +3,10 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
+import { NothingYet } from 'app/components/shop/NothingYet';
 import { ShopText } from 'app/components/shop/ShopText';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
-import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import { IconDisc } from 'app/marketplace/tiles/IconDisc';
 import { ListSwitch } from 'app/marketplace/tiles/ListSwitch';
 import { tileLook } from 'app/marketplace/tiles/tileLook';
@@ -92,7 +92,7 @@ export function RebateRecords() {
         contentContainerStyle={{ paddingBottom: space.xl + bottom }}
         ListEmptyComponent={
           data || isLoading ? (
-            <View style={styles.empty}>{isLoading ? <Spinner /> : <NothingYetPicture />}</View>
+            <View style={styles.empty}>{isLoading ? <Spinner /> : <NothingYet />}</View>
           ) : (
             <View style={styles.failure}>
               <LoadFailure retry={refresh} />

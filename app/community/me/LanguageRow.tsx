@@ -1,16 +1,11 @@
 import { useRef } from 'react';
+import { chooseLanguage } from 'app/components/chooseLanguage';
 import { DropdownSelect, type DropdownSelectHandle } from 'app/components/UI/inputs/DropdownSelect';
 import { Chevron } from 'app/components/UI/menus/Chevron';
 import { SettingsIconRow } from 'app/components/UI/menus/SettingsIconRow';
-import { showToast } from 'app/components/UI/sheets/Toast';
 import { languageChoices } from 'app/i18n/languageChoices';
-import { setLocale, strings } from 'app/i18n/strings';
+import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
-
-function choose(locale: string) {
-  showToast(strings('notes.waiting'), { duration: 4000 });
-  void setLocale(locale);
-}
 
 /** Opens the list of languages. */
 export function LanguageRow() {
@@ -29,7 +24,7 @@ export function LanguageRow() {
         label={strings('borvik.selectlang')}
         options={languageChoices}
         selectedValue={locale.replace('-', '_')}
-        onValueChange={choose}
+        onValueChange={chooseLanguage}
       />
     </>
   );

@@ -50,6 +50,7 @@ export function PostSearch({ navigation }: ScreenProps) {
       <View style={styles.row}>
         <CategoryChoice chosen={category} onChoose={setCategory} />
         <TextField
+          autoFocus
           placeholder={strings('shequ.search')}
           autoCapitalize="none"
           value={keyword}

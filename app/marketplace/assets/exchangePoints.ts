@@ -3,6 +3,7 @@ import { showActionSheet } from 'app/components/UI/sheets/ActionSheet';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
+import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import { failureToast, infoToast } from 'app/service/texts/notices';
@@ -17,23 +18,26 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
   if (!account) return failureToast(strings('borvik.nologin'));
   const options = [strings('borvik.ex1'), strings('borvik.ex2'), strings('navigation.cancel')];
   if ((await showActionSheet({ options, cancelIndex: 2 })) === 2) return;
-  const password = await askWalletPassword(
-    {
-      name: `${strings('borvik.exchange')}: ${packageName(STAGE)}`,
-      cost: strings('borvik.points', { amount: POINTS_NEEDED }),
-    },
-    'please input you wallet pay password ',
-  );
-  if (password === null) return;
-
   try {
     say('Loading...');
-    const sdk = await getSDK(password, account);
-    const proxy = sdk.getProxyContract();
-    if (await proxy.finishEarlier('mintWithPoints', STAGE)) return;
-    const points = await sdk.getCellContract().getpointRecords(account);
-    if (points < POINTS_NEEDED) return infoToast(strings('borvik.atten6') + String(points));
-    await proxy.mintWithPoints(STAGE);
+    const outcome = await purchaseOnce(account, purchases.exchange(STAGE), async () => {
+      say();
+      const password = await askWalletPassword(
+        {
+          name: `${strings('borvik.exchange')}: ${packageName(STAGE)}`,
+          cost: strings('borvik.points', { amount: POINTS_NEEDED }),
+        },
+        'please input you wallet pay password ',
+      );
+      if (password === null) return false;
+      say('Loading...');
+      const sdk = await getSDK(password, account);
+      const points = await sdk.getCellContract().getpointRecords(account);
+      if (points < POINTS_NEEDED) infoToast(strings('borvik.atten6') + String(points));
+      else await sdk.getProxyContract().mintWithPoints(STAGE);
+      return points >= POINTS_NEEDED;
+    });
+    if (outcome !== 'bought') return;
     await untilSeen();
     DialogHelper.showConfirm(
       strings('borvik.congratulations'),

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { withWallet } from 'app/access/withWallet';
+import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopText } from 'app/components/shop/ShopText';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
@@ -68,7 +69,8 @@ function Banners() {
 
 function OwnNfts({ navigation }: { navigation: Navigation }) {
   const nfts = useSelector(({ cell }: RootState) => cell.nftData);
-  const isKnown = useSelector(({ cell }: RootState) => cell.hasNftData);
+  const hasAccount = !!useSelectedAddress();
+  const isKnown = useSelector(({ cell }: RootState) => cell.hasNftData) || !hasAccount;
   if (!nfts.length) return <Placeholder text={isKnown ? strings('borvik.nft_empty') : undefined} />;
   return (
     <View style={tileLook.grid}>

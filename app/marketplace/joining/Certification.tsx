@@ -6,12 +6,16 @@ import { ShopText } from 'app/components/shop/ShopText';
 import { SubmitButton } from 'app/components/shop/SubmitButton';
 import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { useClosing } from 'app/components/shop/useClosing';
+import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
+import { readPledge } from 'app/service/chain/createCollection';
+import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useHandIn } from 'app/service/useHandIn';
+import { toDecimal } from 'kit/units/Decimal';
 import { blankApplication, missingInApplication, refusalText } from './application';
 import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
 import { KIND_NAMES } from './InstitutionKind';
@@ -26,6 +30,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
   const other = useUpload('/jigou');
   const [busy, run] = useBusySign();
   const handIn = useHandIn();
+  const { data: pledge } = useRemote(['pledge'], readPledge, { every: REFRESH_INTERVAL });
   const [isClosing, close] = useClosing(1000);
   const isUploading = logo.isUploading || licence.isUploading || other.isUploading;
 
@@ -124,7 +129,11 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
         />
       </Card>
       <Card>
-        <Fact label={strings('borvik.suocangshuliang')} value="1,000,000" />
+        <Fact
+          testID="pledge-amount"
+          label={strings('borvik.suocangshuliang')}
+          value={pledge === undefined ? '--' : toDecimal(fromWei(pledge)).toFormat()}
+        />
         <Labelled label={strings('borvik.suocangdizhi')}>
           <ShopText kind="address" ink="quiet" numberOfLines={2}>
             {account ?? '--'}

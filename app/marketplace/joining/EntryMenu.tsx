@@ -1,3 +1,4 @@
+import { withWallet } from 'app/access/withWallet';
 import { settings } from 'app/buildSettings';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { strings } from 'app/i18n/strings';
@@ -11,7 +12,7 @@ export const EntryMenu = ({ navigation }: ScreenProps) => (
     <JoinRow
       icon="stethoscope"
       label={strings('mechanism.shangjiaruzhu')}
-      onPress={() => navigation.navigate('InstitutAuth', { selectedValue: 'hospital' })}
+      onPress={withWallet(() => navigation.navigate('InstitutAuth', { selectedValue: 'hospital' }))}
     />
     <JoinRow
       icon="users"

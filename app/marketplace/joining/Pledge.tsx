@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
-import { Fact } from 'app/components/shop/Facts';
+import { AddressFact, Fact } from 'app/components/shop/Facts';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
@@ -12,6 +12,7 @@ import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { createCollection, readPledge } from 'app/service/chain/createCollection';
+import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
@@ -41,17 +42,18 @@ export function Pledge() {
   }, [isNoMerchant]);
 
   async function pledge(shown: bigint, say: Say) {
-    const password = await askWalletPassword({
-      name: strings('mechanism.zhiya'),
-      cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,
-    });
-    if (password === null) return;
     if (!account) return infoToast(strings('mechanism.no_wallet'));
     say(strings('notes.waiting'));
-    await createCollection(password, account, shown, say).then(
-      () => infoToast('success'),
-      failure => tellFailure('failed to create collection, please try later\n', failure),
-    );
+    const outcome = await purchaseOnce(account, purchases.pledge(), async () => {
+      const password = await askWalletPassword({
+        name: strings('mechanism.zhiya'),
+        cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,
+      });
+      if (password === null) return false;
+      await createCollection(password, account, shown, say);
+      return true;
+    }).catch(failure => tellFailure('failed to create collection, please try later\n', failure));
+    if (outcome) infoToast('success');
     refreshHoldings();
     say(strings('borvik.Load'));
     await refresh();
@@ -61,6 +63,8 @@ export function Pledge() {
     <MarketPage testID="pledge" title={strings('mechanism.zhiya')} busy={busy}>
       <Card title={strings('mechanism.mechanism_info')}>
         <Fact label={strings('mechanism.mechanism_name')} value={institution?.institutionName ?? '--'} />
+        {/* The one that the application named. What another account locks gives the institution no collection. */}
+        <AddressFact label={strings('borvik.suocangdizhi')} value={account} />
         <Fact
           testID="pledge-balance"
           label={strings('mechanism.current_lmr_balance')}

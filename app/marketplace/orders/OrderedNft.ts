@@ -11,6 +11,7 @@ import { sleep } from 'kit/controllers/sleep';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { isRevert, NodeUnreachableError, RpcError } from 'kit/rpc/errors';
 import { query } from 'kit/rpc/query';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { toHex } from 'kit/units/toHex';
 
 /** The NFT of an order. */
@@ -36,15 +37,22 @@ export async function finishEarlierCalls(from: string, nft: OrderedNft): Promise
   await finishEarlierTry({ from, to, data: unlockCall(nft) });
 }
 
-/** The newest block that is known to hold a call of ours to the contract. */
-function newestCall(chain: string | undefined, contract: string): bigint {
-  const { transactions } = Engine.context.TransactionController.state;
-  return transactions
-    .filter(({ chainId, transaction }) => chainId === chain && transaction.to === contract.toLowerCase())
-    .reduce(
-      (newest, { blockNumber = 0 }) => (BigInt(blockNumber) > newest ? BigInt(blockNumber) : newest),
-      0n,
-    );
+const ownCalls = (chain: string | undefined, contract: string) =>
+  Engine.context.TransactionController.state.transactions.filter(
+    ({ chainId, transaction }) => chainId === chain && transaction.to === contract.toLowerCase(),
+  );
+
+/** The newest block that is known to hold one of the calls. */
+const newestBlock = (calls: TransactionRecord[]): bigint =>
+  calls.reduce(
+    (newest, { blockNumber = 0 }) => (BigInt(blockNumber) > newest ? BigInt(blockNumber) : newest),
+    0n,
+  );
+
+/** Whether such a call was made and came to nothing, as when another phone's took its place. */
+function hasFailed(calls: TransactionRecord[], data: string): boolean {
+  const same = calls.filter(({ transaction }) => transaction.data === data);
+  return !!same.length && same.every(({ status }) => status === 'failed' || status === 'cancelled');
 }
 
 /**
@@ -56,7 +64,8 @@ async function lookOnce(orderId: string, owner: string, nft: OrderedNft): Promis
   const to = contractOf(nft);
   // A machine that is behind our own lock would take the NFT for a free one: it has no such block, and says so.
   const head = await readBlock();
-  const known = newestCall(node.chainId, to);
+  const calls = ownCalls(node.chainId, to);
+  const known = newestBlock(calls);
   const block = toHex(head > known ? head : known);
   const call = (data: string) => query<string>(node, 'call', [{ from: owner, to, data }, block]);
   const wouldTake = (data: string) =>
@@ -68,10 +77,9 @@ async function lookOnce(orderId: string, owner: string, nft: OrderedNft): Promis
       },
     );
   if (await wouldTake(unlockCall(nft)))
-    return (
-      !!nft.collection ||
-      BigInt(await call(encodeCall('cell', 'orders', [BigInt(nft.nftId)]))) === BigInt(orderId)
-    );
+    return nft.collection
+      ? !hasFailed(calls, lockCall(nft, orderId))
+      : BigInt(await call(encodeCall('cell', 'orders', [BigInt(nft.nftId)]))) === BigInt(orderId);
   return (await wouldTake(lockCall(nft, orderId))) ? false : undefined;
 }
 

@@ -150,6 +150,27 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     await cancel(app);
   });
 
+  test('the NFT that another phone has booked meanwhile gives this one no second code', async () => {
+    const app = await signedInApp();
+    const { chain } = rig.ann();
+    const form = { nftId, stage: 1, type: collection ? 2 : 1, collection: collection?.address };
+    const { orderId } = (await askBackend('/order/create.json', form)).data;
+    await chain.hold();
+    const sent = await rig.ann().sent();
+    void reserve(app).catch(() => undefined);
+    while ((await rig.ann().sent()) === sent) await sleep(20);
+    app.end();
+    await chain.rpc('anvil_dropAllTransactions');
+    await chain.release();
+    await contract().send(me, 'lock', nftId, orderId);
+    await mark(orderId, 1);
+    const next = await rig.reopen(app);
+
+    await next.finishBookings(me);
+    await expectAgreement();
+    await cancel(next);
+  });
+
   test('a node that does not know of the lock yet cancels nothing', async () => {
     const { chain } = rig.ann();
     const app = await signedInApp();

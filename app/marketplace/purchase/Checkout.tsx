@@ -13,6 +13,7 @@ import { CoinPicture } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
+import { purchaseOnce } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Remote } from 'app/service/remote/useRemote';
@@ -27,10 +28,14 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { showPurchase, type Bought } from './showPurchase';
+import { showPurchase } from './showPurchase';
 
-/** Pays with LMR. Gives nothing when nothing was bought, which the user was told; any failure rejects. */
-export type Buy = (password: string, account: string, say: Say) => Promise<Bought | undefined>;
+export interface Buying {
+  /** One of `purchases`. */
+  purchase: string;
+  /** Pays with LMR. False when nothing was bought, which the user was told; any failure rejects. */
+  pay(password: string, account: string, say: Say): Promise<boolean>;
+}
 
 interface CheckoutProps {
   navigation: ScreenNavigation;
@@ -42,10 +47,12 @@ interface CheckoutProps {
   prices: { list: string; cash: string; token: string };
   /** The amount of LMR that a purchase takes, if known. The prices above are display texts from the back end. */
   inLmr?: string;
+  /** The same in dollars, where the prices above do not name their currency. */
+  worth?: string;
   /** Where that amount comes from. Nothing can be bought without it. */
   source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
   /** Absent when the record lacks something that a purchase needs. */
-  buy?: Buy;
+  buying?: Buying;
   /** What the telling of a failure begins with. */
   failure: string;
 }
@@ -59,8 +66,9 @@ export function Checkout({
   about,
   prices,
   inLmr,
+  worth,
   source,
-  buy,
+  buying,
   failure,
 }: CheckoutProps) {
   const [tab, setTab] = useState<BuyType>(buyType === CASH ? CASH : TOKEN);
@@ -70,11 +78,14 @@ export function Checkout({
 
   async function purchase(say: Say) {
     if (!account) return failureToast(strings('borvik.nologin1'));
-    if (!buy) return DialogHelper.showTip(strings('borvik.little'));
+    if (!buying) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
-    const password = await askWalletPassword(bought);
-    if (password === null) return;
-    const outcome = await buy(password, account, say).catch(error => tellFailure(failure, error));
+    say('Loading...');
+    const outcome = await purchaseOnce(account, buying.purchase, async () => {
+      say();
+      const password = await askWalletPassword(bought);
+      return password !== null && buying.pay(password, account, say);
+    }).catch(error => tellFailure(failure, error));
     if (outcome) showPurchase(navigation, bought, outcome);
   }
 
@@ -112,7 +123,11 @@ export function Checkout({
               </ShopText>
               <ShopText>{`Balance:${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
             </View>
-            <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr ?? '--'} LMR`} />
+            <Fact
+              testID="to-pay"
+              label={strings('borvik.to_pay')}
+              value={`${inLmr ?? '--'} LMR${worth ? ` (${worth})` : ''}`}
+            />
           </Card>
           <View style={tileLook.row}>
             <ShopButton
@@ -124,12 +139,12 @@ export function Checkout({
             <ShopButton
               look="buy"
               label={strings('borvik.gobuy')}
-              disabled={!!buy && !inLmr}
+              disabled={!!buying && !inLmr}
               onPress={() => void run(purchase)}
               style={tileLook.rest}
             />
           </View>
-          {buy && !inLmr ? <PriceWait {...source} /> : null}
+          {buying && !inLmr ? <PriceWait {...source} /> : null}
         </>
       )}
     </MarketPage>

@@ -1,9 +1,10 @@
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
+import { purchases } from 'app/service/chain/purchaseOnce';
 import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
 import { infoToast } from 'app/service/texts/notices';
-import { Checkout, type Buy } from './Checkout';
+import { Checkout, type Buying } from './Checkout';
 import { mintStage } from './mintStage';
 import { useStagePrice } from './useStagePrice';
 
@@ -18,17 +19,17 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
   const price = (name: 'lmrPrice1' | 'lmrPrice2' | 'lmrPrice3') =>
     packageText(item, name, recordLanguage().replace('ko', 'zh'));
 
-  const buyPackage =
-    (stage: number): Buy =>
-    async (password, account, say) => {
+  const buying = (stage: number): Buying => ({
+    purchase: purchases.package(stage),
+    async pay(password, account, say) {
       say('Loading...');
       const sdk = await getSDK(password, account);
       const outcome = await mintStage(sdk, account, stage, cost.data, step => say(STEPS[step]));
       void cost.refresh();
-      if (outcome === 'bought' || outcome === 'boughtBefore') return outcome;
-      infoToast(strings(STOPS[outcome]));
-      return undefined;
-    };
+      if (outcome !== 'bought') infoToast(strings(STOPS[outcome]));
+      return outcome === 'bought';
+    },
+  });
 
   return (
     <Checkout
@@ -40,7 +41,7 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       prices={{ list: price('lmrPrice1'), token: price('lmrPrice2'), cash: price('lmrPrice3') }}
       inLmr={cost.data}
       source={cost}
-      buy={item.stage ? buyPackage(item.stage) : undefined}
+      buying={item.stage ? buying(item.stage) : undefined}
       failure=" Failed ! "
     />
   );

@@ -1,23 +1,25 @@
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { doBuyProduct } from 'app/service/chain/doBuyProduct';
+import { purchases } from 'app/service/chain/purchaseOnce';
 import { productText } from 'app/service/records/recordLanguage';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { successToast } from 'app/service/texts/notices';
 import { toDecimal } from 'kit/units/Decimal';
 import { readPrices } from '../holdings/readHoldings';
 import { productPrices } from '../productPrices';
-import { Checkout, type Buy } from './Checkout';
+import { Checkout, type Buying } from './Checkout';
 import { mostToPay, unitsOf } from './shownPrice';
 
-const buyProduct =
-  (stage: number, collection: string, shown: string): Buy =>
-  async (password, account, say) => {
+const buyProduct = (stage: number, collection: string, shown: string): Buying => ({
+  purchase: purchases.product(collection, stage),
+  async pay(password, account, say) {
     const cost = { price: unitsOf(shown), most: mostToPay(shown) };
-    const isNew = await doBuyProduct(password, account, stage, collection, cost, say);
-    if (isNew) successToast(strings('borvik.buyok'));
-    return isNew ? 'bought' : 'boughtBefore';
-  };
+    await doBuyProduct(password, account, stage, collection, cost, say);
+    successToast(strings('borvik.buyok'));
+    return true;
+  },
+});
 
 /** Sells an institution's product as an NFT of that institution's collection. */
 export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>) {
@@ -39,8 +41,9 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
       inLmr={inLmr && `≈ ${inLmr}`}
+      worth={prices.token && `$${prices.token}`}
       source={quotes}
-      buy={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
+      buying={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
       failure={`${strings('borvik.buyfail')}:`}
     />
   );

@@ -10,6 +10,7 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
+import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { failureToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
@@ -45,22 +46,29 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
     setError(undefined);
     if (!account) return failureToast(strings('borvik.nologin1'));
     const bought = { name: packageName(stage), cost: inLmr(1) };
-    const password = await askWalletPassword(bought);
-    if (password === null) return;
+    say('Loading...');
+    const outcome = await purchaseOnce(account, purchases.package(stage), async () => {
+      say();
+      const password = await askWalletPassword(bought);
+      return password !== null && pay(password, say);
+    }).catch(failure => tellFailure(strings('borvik.nfterr'), failure));
+    if (outcome) showPurchase(navigation, bought, outcome);
+  }
+
+  async function pay(password: string, say: Say): Promise<boolean> {
     say(strings('borvik.Inquirelmr'));
     const sdk = await getSDK(password, account).catch(() => undefined);
-    if (!sdk) return setError(strings('borvik.sdkerr'));
-    try {
-      say(strings('borvik.Inquirelmr1'));
-      const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])));
-      void refresh();
-      if (outcome === 'bought' || outcome === 'boughtBefore')
-        return showPurchase(navigation, bought, outcome);
-      await untilSeen();
-      setError(strings(STOPS[outcome]));
-    } catch (failure) {
-      tellFailure(strings('borvik.nfterr'), failure);
+    if (!sdk) {
+      setError(strings('borvik.sdkerr'));
+      return false;
     }
+    say(strings('borvik.Inquirelmr1'));
+    const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])));
+    void refresh();
+    if (outcome === 'bought') return true;
+    await untilSeen();
+    setError(strings(STOPS[outcome]));
+    return false;
   }
 
   return (

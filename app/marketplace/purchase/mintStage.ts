@@ -4,7 +4,6 @@ import type { ContractSdk } from 'app/service/chain/ContractSdk';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { toDecimal } from 'kit/units/Decimal';
 import { isAsShown, mostToPay } from './shownPrice';
-import type { Bought } from './showPurchase';
 
 /** With less BNB than this, the fees of a purchase cannot be paid. */
 const LEAST_BNB = '0.001';
@@ -19,8 +18,7 @@ export async function mintStage(
   stage: Whole,
   shown: string | undefined,
   onStep: (step: 'approving' | 'minting') => void,
-): Promise<Bought | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
-  if (await sdk.getProxyContract().finishEarlier('mint', stage)) return 'boughtBefore';
+): Promise<'bought' | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
   const lmr = sdk.getLMRContract();
   const [price, balance, bnb] = await Promise.all([
     sdk.getMintUseMlr(stage),

@@ -1,6 +1,7 @@
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
+import type { Bought } from 'app/service/chain/purchaseOnce';
 import { successToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { refreshHoldings } from '../holdings/refreshHoldings';
@@ -11,9 +12,6 @@ export interface Purchase {
   /** What it cost, unless it was bought by an earlier try. */
   cost?: string;
 }
-
-/** `boughtBefore` by an earlier try, whose end the buyer has not seen. */
-export type Bought = 'bought' | 'boughtBefore';
 
 /**
  * Ends every purchase: the result takes the place of the page with the button, which a second press would buy with

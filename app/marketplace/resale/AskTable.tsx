@@ -22,11 +22,16 @@ function timeOf({ chainTime }: AskRecord): string {
   return Number.isNaN(date.getTime()) ? '--' : dateTimeText(date);
 }
 
-/** All offers of a stage, in the back end's order. */
-export const AskTable = ({ asks }: { asks: AskRecord[] }) => (
+/** All offers of a stage, in the back end's order. Undefined until they are known. */
+export const AskTable = ({ asks }: { asks: AskRecord[] | undefined }) => (
   <Card title={strings('borvik.list')}>
     <Row cells={['TokenId', 'Price', 'Time']} ink="quiet" />
-    {asks.map((ask, index) => (
+    {asks?.length === 0 ? (
+      <ShopText ink="quiet" centered>
+        {strings('borvik.nft_empty')}
+      </ShopText>
+    ) : null}
+    {asks?.map((ask, index) => (
       <Row
         key={index}
         testID="ask"

@@ -9,8 +9,9 @@ import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { fillSellOrder, finishEarlierOrder } from 'app/service/chain/fillSellOrder';
+import { fillSellOrder } from 'app/service/chain/fillSellOrder';
 import { getNftAddress } from 'app/service/chain/getNftList';
+import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import type { AskRecord } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
@@ -37,38 +38,35 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
   const store = useStore<RootState>();
   const address = useSelectedAddress() ?? '';
   const [busy, run] = useBusySign();
-  const { data: asks = [], refresh } = useRemote(
-    ['orderBook', address, stage],
-    () => loadBook(address, stage),
-    {
-      every: REFRESH_INTERVAL,
-    },
-  );
+  const { data: asks, refresh } = useRemote(['orderBook', address, stage], () => loadBook(address, stage), {
+    every: REFRESH_INTERVAL,
+  });
   const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
-  const first = asks.find(ask => !isOwn(ask)) ?? asks.at(0);
+  const first = asks?.find(ask => !isOwn(ask)) ?? asks?.at(0);
 
   const buy = () =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin1'));
-      try {
-        say('Loading...');
-        if (!(await finishEarlierOrder(address, stage))) {
-          const { lmr } = store.getState().cell.coinBalance;
-          if (Number(lmr) === 0) return failureToast(strings('borvik.atten7'));
-          const price = first && priceToPay(first);
-          if (!first || !price) return infoToast(strings('borvik.data_is_invalid_or_empty'));
-          const bought = {
-            name: `${packageName(stage)} ${formatTokenId(first.stage, first.tokenId)}`,
-            cost: `${first.price} LMR`,
-          };
+      const bought = {
+        name: `${packageName(stage)} ${first ? formatTokenId(first.stage, first.tokenId) : ''}`,
+        cost: `${first?.price} LMR`,
+      };
+      say('Loading...');
+      const outcome = await purchaseOnce(address, purchases.offer(stage), async () => {
+        const { lmr } = store.getState().cell.coinBalance;
+        const price = first && priceToPay(first);
+        if (Number(lmr) === 0) failureToast(strings('borvik.atten7'));
+        else if (!first || !price) infoToast(strings('borvik.data_is_invalid_or_empty'));
+        else {
           const password = await askWalletPassword(bought);
-          if (password === null) return;
+          if (password === null) return false;
           await fillSellOrder(say, password, first, address, price);
-          return showPurchase(navigation, bought);
+          return true;
         }
-      } catch (error) {
-        tellFailure('Buy error , please retry ! ', error);
-      }
+        return false;
+      }).catch(error => tellFailure('Buy error , please retry ! ', error));
+      if (outcome === 'bought') return showPurchase(navigation, bought);
+      if (outcome) return showPurchase(navigation, { name: packageName(stage) }, outcome);
       refreshHoldings();
       void refresh();
     });

@@ -4,9 +4,9 @@ import { useBottomRoom } from 'app/components/hooks/useBottomRoom';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
+import { NothingYet } from 'app/components/shop/NothingYet';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
-import { NothingYetPicture } from 'app/images/NothingYetPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readLoginData } from 'app/service/accountSession';
 import { useRemote } from 'app/service/remote/useRemote';
@@ -35,7 +35,7 @@ export function SystemMessages({ navigation }: ScreenProps) {
         )}
         ListEmptyComponent={
           data || isLoading ? (
-            <View style={styles.empty}>{isLoading ? <Spinner size="large" /> : <NothingYetPicture />}</View>
+            <View style={styles.empty}>{isLoading ? <Spinner size="large" /> : <NothingYet />}</View>
           ) : (
             <LoadFailure retry={refresh} />
           )

@@ -4,8 +4,8 @@ import { approveLmr, readAllowance } from './allowance';
 import type { Whole } from './ContractCall';
 import { getWallet, type Signer } from './getWallet';
 import { payLmr } from './payLmr';
+import { purchases } from './purchaseOnce';
 import { readContract } from './readContract';
-import { finishEarlierPurchase } from './sendAndWait';
 
 /** The price of a service NFT, in minimal units of LMR. */
 const getMintUseMlr = (stage: Whole) =>
@@ -23,7 +23,8 @@ function contractSdk(signer: Signer) {
     allowanceProxy: () => readAllowance(signer.address, Proxy),
     approveProxy: (amount: bigint) => approveLmr(signer, Proxy, amount),
   });
-  const mint = (stage: Whole) => signer.send('proxy', Proxy, 'mint', [BigInt(stage)], `mint/${stage}`);
+  const mint = (stage: Whole) =>
+    signer.send('proxy', Proxy, 'mint', [BigInt(stage)], purchases.package(stage));
   return {
     getMintUseMlr,
     getLMRContract,
@@ -38,15 +39,12 @@ function contractSdk(signer: Signer) {
       mint,
       /** Lets the proxy take the price, or `most`, and mints. */
       buy: (stage: Whole, cost: { price: bigint; most: bigint }, onAllowed: () => void) =>
-        payLmr(signer, { purchase: `mint/${stage}`, spender: Proxy, ...cost }, () => {
+        payLmr(signer, { spender: Proxy, ...cost }, () => {
           onAllowed();
           return mint(stage);
         }),
       mintWithPoints: (stage: Whole) =>
-        signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)], `mintWithPoints/${stage}`),
-      /** Whether an earlier try has succeeded, which may itself be the reason for a low balance. */
-      finishEarlier: (way: 'mint' | 'mintWithPoints', stage: Whole) =>
-        finishEarlierPurchase(signer.address, `${way}/${stage}`),
+        signer.send('proxy', Proxy, 'mintWithPoints', [BigInt(stage)], purchases.exchange(stage)),
     }),
   };
 }

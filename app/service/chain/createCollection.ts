@@ -6,10 +6,9 @@ import { getContractConfig } from '../ChainConfig';
 import { generateRandomString } from './generateRandomString';
 import { getWallet } from './getWallet';
 import { payLmr } from './payLmr';
+import { purchases } from './purchaseOnce';
 import { readContract } from './readContract';
-import { finishEarlierTry, UnfinishedError } from './sendAndWait';
-
-const PURCHASE = 'pledge';
+import { UnfinishedError } from './sendAndWait';
 
 /** What the factory takes for a collection, in minimal units of LMR. */
 export const readPledge = () => readContract('factory', getContractConfig().factory, 'stakeAmount', []);
@@ -23,7 +22,6 @@ export async function createCollection(
 ): Promise<void> {
   const signer = await getWallet(password, address);
   const { factory } = getContractConfig();
-  if (await finishEarlierTry({ from: signer.address, purchase: PURCHASE })) return;
   const [own, amount] = await Promise.all([
     readContract('factory', factory, 'ownerToCollection', [signer.address]).catch(nothingIfRefused),
     readPledge(),
@@ -32,9 +30,9 @@ export async function createCollection(
   if (own && BigInt(own[0]) !== 0n) throw new UnfinishedError(strings('borvik.already_pledged'));
   if (amount > shown) throw new TextError(strings('borvik.price_changed'));
   progress('Approving...');
-  await payLmr(signer, { purchase: PURCHASE, spender: factory, price: amount }, () => {
+  await payLmr(signer, { spender: factory, price: amount }, () => {
     progress('Create Collection...');
     const names = [generateRandomString(8), generateRandomString(5)] as const;
-    return signer.send('factory', factory, 'createCollection', names, PURCHASE);
+    return signer.send('factory', factory, 'createCollection', names, purchases.pledge());
   });
 }

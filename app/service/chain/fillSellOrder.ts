@@ -9,14 +9,8 @@ import { successToast } from '../texts/notices';
 import { approveModule } from './approveModule';
 import { getWallet } from './getWallet';
 import { payLmr } from './payLmr';
+import { purchases } from './purchaseOnce';
 import { readContract } from './readContract';
-import { finishEarlierPurchase } from './sendAndWait';
-
-const purchaseOf = (stage?: number) => `resale/${stage}`;
-
-/** A sold offer leaves the order book, so a second try would otherwise buy the next one too. Nothing is signed. */
-export const finishEarlierOrder = (buyer: string, stage?: number) =>
-  finishEarlierPurchase(buyer, purchaseOf(stage));
 
 /** Buys an NFT that is on offer, for a price in minimal units. */
 export async function fillSellOrder(
@@ -35,10 +29,9 @@ export async function fillSellOrder(
   if (Number(offered) !== stage) throw new TextError(strings('borvik.not_as_offered'));
   await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
   progress('Approve allowance...');
-  const purchase = purchaseOf(stage);
-  await payLmr(signer, { purchase, spender: erc20Helper, price }, () => {
+  await payLmr(signer, { spender: erc20Helper, price }, () => {
     progress('Fill Ask...');
-    return signer.send('ask', ask, 'fillAsk', terms, purchase);
+    return signer.send('ask', ask, 'fillAsk', terms, purchases.offer(stage));
   });
   // In case the buyer once listed this same NFT. What is bought is bought, whether or not this succeeds.
   await saleKeys.forget(buyer, tokenId).catch(AppLogger.error);

@@ -18,6 +18,7 @@ const rig = killableApp(() => ({
   ...(require('app/marketplace/purchase/mintStage') as typeof import('app/marketplace/purchase/mintStage')),
   ...(require('./ContractSdk') as typeof import('./ContractSdk')),
   ...(require('./fillSellOrder') as typeof import('./fillSellOrder')),
+  ...(require('./purchaseOnce') as typeof import('./purchaseOnce')),
 }));
 const { freshApp, afterEachKill } = rig;
 type App = AppOf<typeof rig>;
@@ -66,7 +67,11 @@ test.each(['speedUpTransaction', 'stopTransaction'] as const)(
 
 test('killed during a purchase, whoever presses again has bought one', async () => {
   const app = await freshApp();
-  const buy = async (one: App) => one.mintStage(await one.getSDK(PASSWORD, me), me, 3, '4800', say);
+  const buy = (one: App) =>
+    one.purchaseOnce(me, one.purchases.package(3), async () => {
+      const outcome = await one.mintStage(await one.getSDK(PASSWORD, me), me, 3, '4800', say);
+      return outcome === 'bought';
+    });
   const [nfts, money] = [(await ann.nfts()).length, await ann.lmr()];
   const kills = await app.killsDuring(() => buy(app));
   await afterEachKill(kills, async next => {
@@ -79,12 +84,13 @@ test('killed during a purchase in the order book, whoever presses again does not
   const seller = new Customer(ann.chain, rig.world().chains[56].accounts[3].address);
   for (const price of ['11', '12']) await seller.offer(await seller.getNft(5), parseEther(price));
   const app = await freshApp();
-  const buy = async (one: App) => {
-    if (await one.finishEarlierOrder(me, 5)) return;
-    const asks = await ann.market.ask.read<{ tokenId: bigint; price: bigint; seller: string }[]>('allAsks');
-    const [{ tokenId, price }] = asks.filter(ask => ask.seller === seller.address);
-    await one.fillSellOrder(say, PASSWORD, { tokenId: String(tokenId), stage: 5 }, me, price);
-  };
+  const buy = (one: App) =>
+    one.purchaseOnce(me, one.purchases.offer(5), async () => {
+      const asks = await ann.market.ask.read<{ tokenId: bigint; price: bigint; seller: string }[]>('allAsks');
+      const [{ tokenId, price }] = asks.filter(ask => ask.seller === seller.address);
+      await one.fillSellOrder(say, PASSWORD, { tokenId: String(tokenId), stage: 5 }, me, price);
+      return true;
+    });
   const money = await ann.lmr();
   const kills = await app.killsDuring(() => buy(app));
   await afterEachKill(kills, async next => {

@@ -9,8 +9,6 @@ import { readContract } from './readContract';
 import { OutcomeUnknownError, type Receipt } from './sendAndWait';
 
 interface Payment {
-  /** In words that all tries of it have in common. */
-  purchase: string;
   /** The contract that takes the LMR. */
   spender: string;
   /** What the buyer was shown, in minimal units. */
@@ -21,34 +19,24 @@ interface Payment {
 
 /** Payments share the account's balance and its allowances, so each account makes one at a time. */
 const accounts = new Map<string, Lock>();
-const underWay = new Map<string, Promise<Receipt>>();
 
 /**
  * The one way to pay with LMR. `pay` sends the call that takes them. Its contract is allowed what the buyer was shown,
- * for this payment alone. A second try joins the one that is under way.
+ * for this payment alone.
  */
 export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Receipt>): Promise<Receipt> {
-  const { purchase, spender, price, most = price } = payment;
-  const key = `${signer.address}/${purchase}`;
-  const running = underWay.get(key);
-  if (running) return running;
-
+  const { spender, price, most = price } = payment;
   const lock = accounts.get(signer.address) ?? new Lock();
   accounts.set(signer.address, lock);
   let isAllowed = false;
   const receipt = lock.run(async () => {
-    try {
-      const { lmr } = getContractConfig();
-      if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
-        throw new TextError(strings('borvik.lmrnotenough'));
-      await limitAllowance(signer, spender, most);
-      isAllowed = true;
-      return await pay();
-    } finally {
-      underWay.delete(key);
-    }
+    const { lmr } = getContractConfig();
+    if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
+      throw new TextError(strings('borvik.lmrnotenough'));
+    await limitAllowance(signer, spender, most);
+    isAllowed = true;
+    return pay();
   });
-  underWay.set(key, receipt);
 
   // The buyer has the answer already. Only the account's next payment waits for this.
   const revoke = () => lock.run(() => approveLmr(signer, spender, 0n)).catch(AppLogger.error);

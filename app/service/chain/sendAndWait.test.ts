@@ -26,6 +26,7 @@ const loadApp = () => ({
   ...(require('./failureText') as typeof import('./failureText')),
   ...(require('./fillSellOrder') as typeof import('./fillSellOrder')),
   ...(require('./getNftList') as typeof import('./getNftList')),
+  ...(require('./purchaseOnce') as typeof import('./purchaseOnce')),
   ...(require('./lockCollection') as typeof import('./lockCollection')),
   ...(require('./setProductAmount') as typeof import('./setProductAmount')),
   ...(require('./setProductPrice') as typeof import('./setProductPrice')),
@@ -98,6 +99,20 @@ test.each([true, false])('after a lost answer a second try pays once (it had arr
   // Once the user has been told the outcome, the same call is a new purchase.
   await mint();
   expect(await count()).toBe(nfts + 2);
+});
+
+test('a payment that never left is not sent before its buyer was asked again', async () => {
+  const [nfts, sent] = [await count(), await ann.sent()];
+  loseNode({ arrives: false });
+  await expect(mint()).rejects.toThrow('will not pay twice');
+  jest.restoreAllMocks();
+  const now = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 11 * 60_000);
+  const press = (answer: () => Promise<boolean>) =>
+    app.purchaseOnce(ann.address, app.purchases.package(3), answer);
+  expect([await press(async () => false), await ann.sent()]).toEqual([undefined, sent]);
+  expect([await press(async () => !!(await mint())), await ann.sent()]).toEqual(['bought', sent + 1]);
+  expect(await count()).toBe(nfts + 1);
 });
 
 test('a payment with a lost answer is not forgotten over another job', async () => {
@@ -253,10 +268,15 @@ test('a price that has risen since it was shown is not paid, and no allowance st
 test('a merchant pledges once, however often they try, stocks a product, and it can be bought', async () => {
   const say = () => {};
   const pledge = (password = PASSWORD) =>
-    app.createCollection(password, ann.address, parseEther('1000000'), say).catch(failure => {
-      app.tellFailure('failed: ', failure);
-      return mockTold.mock.lastCall[0];
-    });
+    app
+      .purchaseOnce(ann.address, app.purchases.pledge(), async () => {
+        await app.createCollection(password, ann.address, parseEther('1000000'), say);
+        return true;
+      })
+      .catch(failure => {
+        app.tellFailure('failed: ', failure);
+        return mockTold.mock.lastCall[0];
+      });
   // With the approval given, the pledge itself is the next thing that is sent.
   await ann.market.lmr.send(ann.address, 'approve', ann.market.factory.address, parseEther('1000000'));
   const [money, sent] = [await ann.lmr(), await ann.sent()];
@@ -264,7 +284,7 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   loseNode({ arrives: true });
   expect(await pledge()).toMatch(/^The network has not confirmed/);
   jest.restoreAllMocks();
-  expect(await pledge()).toBeUndefined();
+  expect(await pledge()).toBe('boughtBefore');
   expect(await pledge()).toMatch(/^This account has already pledged/);
   expect([money - (await ann.lmr()), await ann.sent()]).toEqual([parseEther('1000000'), sent + 1]);
 
@@ -277,7 +297,7 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
   expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   expect(await buy(999_999_999n)).toMatch('The price has changed');
-  expect([await buy(), await buy()]).toEqual([true, 'The network refused: sold out']);
+  expect([await buy(), await buy()]).toEqual([undefined, 'The network refused: sold out']);
 });
 
 test('behind a node of several machines, payments follow their approvals, and each other', async () => {
@@ -285,7 +305,11 @@ test('behind a node of several machines, payments follow their approvals, and ea
   const collections = [await ann.collection(0), await ann.collection(2)];
   const held = () => Promise.all([undefined, ...collections].map(async one => (await ann.nfts(one)).length));
   const [nfts, cost] = [await held(), { price: parseEther('4800'), most: parseEther('4848') }];
-  const buy = ({ address }: Contract) => app.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
+  const buy = ({ address }: Contract) =>
+    app.purchaseOnce(ann.address, app.purchases.product(address, 1), async () => {
+      await app.doBuyProduct(PASSWORD, ann.address, 1, address, cost, () => {});
+      return true;
+    });
   await Promise.all([
     ...collections.map(buy),
     // Its page was left and opened again.

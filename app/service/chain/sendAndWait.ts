@@ -9,7 +9,6 @@ import type { Provider } from 'kit/rpc/Provider';
 import { sameEffect, sameNonce } from 'kit/transactions/nextNonce';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { confirm } from 'platform/alert';
-import { infoToast } from '../texts/notices';
 import { untilSeen } from '../texts/untilSeen';
 import { marketNode } from './marketNode';
 
@@ -60,12 +59,17 @@ const triesOf = (node: Provider, { from: sender, to: contract, data: start, purc
         (start && status === 'submitted' && to === contract?.toLowerCase() && data?.startsWith(start))),
   );
 
-async function findTry(node: Provider, wanted: Wanted): Promise<TransactionRecord | undefined> {
+/** What has never left is sent now if it `maySend`, and else stays aside. */
+async function findTry(
+  node: Provider,
+  wanted: Wanted,
+  maySend = true,
+): Promise<TransactionRecord | undefined> {
   // This chain is not polled while the wallet is on another, so what looks pending may have ended long ago.
   await Promise.all(triesOf(node, wanted).map(one => controller().lookUp(node, one))).catch(() => {
     throw new OutcomeUnknownError();
   });
-  const [first] = triesOf(node, wanted);
+  const [first] = triesOf(node, wanted).filter(({ delivery }) => maySend || delivery !== 'stopped');
   if (first?.delivery === 'stopped') await controller().sendAgain(first.id, node);
   return first;
 }
@@ -98,21 +102,14 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
   }
 }
 
-/** Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. */
-export async function finishEarlierTry(wanted: Wanted): Promise<Receipt | undefined> {
-  const { node } = await marketNode();
-  const first = await findTry(node, wanted);
-  return first && waitForReceipt(node, first);
-}
-
 /**
- * Every purchase begins with this, since the checks that follow would judge by balances and offers that an earlier try
- * has changed. True if that try has succeeded, which the buyer is told.
+ * Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. Without `maySend` no money
+ * leaves that is still here.
  */
-export async function finishEarlierPurchase(from: string, purchase: string): Promise<boolean> {
-  if (!(await finishEarlierTry({ from, purchase }))) return false;
-  infoToast(strings('borvik.already_bought'));
-  return true;
+export async function finishEarlierTry(wanted: Wanted, maySend = true): Promise<Receipt | undefined> {
+  const { node } = await marketNode();
+  const first = await findTry(node, wanted, maySend);
+  return first && waitForReceipt(node, first);
 }
 
 /** No sheet shows the fees of these transactions, so an unusual one is asked about. */

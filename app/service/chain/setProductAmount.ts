@@ -22,7 +22,7 @@ export async function setProductAmount(
   const signer = await getCollectionSigner(password, address, collection, progress);
   const terms = [collection as Address, BigInt(stage), BigInt(amount)] as const;
   const purchase = `stakeStage/${terms.join('/')}`.toLowerCase();
-  await payLmr(signer, { purchase, spender: factory, price: 0n, most: ANY_AMOUNT }, () => {
+  await payLmr(signer, { spender: factory, price: 0n, most: ANY_AMOUNT }, () => {
     progress('Setting...');
     return signer.send('factory', factory, 'stakeStage', terms, purchase);
   });

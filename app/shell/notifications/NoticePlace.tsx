@@ -1,7 +1,8 @@
-import { useContext, type ReactNode } from 'react';
+import { useContext, useEffect, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useSignal } from 'app/components/hooks/useSignal';
+import { noticeRoom } from 'app/components/UI/sheets/noticeRoom';
 import { space } from 'app/theme/scale';
 import { bannerRoom } from '../reminders/bannerRoom';
 
@@ -18,9 +19,11 @@ export function NoticePlace({ notificationAnimated, children }: NoticePlaceProps
   const insets = useContext(SafeAreaInsetsContext);
   // The reminder of the backup pushes the bars up.
   const banner = useSignal(bannerRoom);
+  useEffect(() => () => noticeRoom.set(0), []);
   return (
     <View style={styles.screen}>
       <Animated.View
+        onLayout={({ nativeEvent }) => noticeRoom.set(banner + nativeEvent.layout.height + space.s)}
         style={[
           styles.place,
           {

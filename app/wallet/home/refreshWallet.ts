@@ -1,11 +1,18 @@
 import { sendEvent } from 'app/appEvents';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { afterInteractions } from 'app/navigation/afterInteractions';
 import { setAllowChangeNetwork } from 'app/store/slices/kelda';
 import { store } from 'app/store/store';
 import { discoverCollectibles } from '../collectibles/discoverCollectibles';
 import { currentHolder } from '../currentHolder';
 import { addDefaultTokens, requestNewTokenList } from '../tokens/defaultTokens';
+
+/** One question for each collectible is the most by far, so it waits until the screen has come in. */
+const lookForLostCollectibles = async () => {
+  await new Promise<void>(resolve => afterInteractions(resolve));
+  await Engine.context.CollectiblesController.checkAndUpdateAllCollectiblesOwnershipStatus();
+};
 
 /** Looks at the chain for what the account has gained or lost. */
 export function lookForAssets(): Promise<unknown> {
@@ -15,7 +22,7 @@ export function lookForAssets(): Promise<unknown> {
     context.CollectibleDetectionController.detectCollectibles(),
     context.AccountTrackerController.refresh(),
     context.TokenBalancesController.poll(),
-    context.CollectiblesController.checkAndUpdateAllCollectiblesOwnershipStatus(),
+    lookForLostCollectibles(),
   ]).catch(error => AppLogger.log('Error while looking for assets', error));
 }
 

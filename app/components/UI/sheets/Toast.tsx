@@ -9,6 +9,7 @@ import { useSignal } from '../../hooks/useSignal';
 import { nativeDriver } from '../layout/nativeDriver';
 import { Icon } from '../pictures/Icon';
 import { lockCover } from './lockCover';
+import { noticeRoom } from './noticeRoom';
 import { useIsTopHost } from './useIsTopHost';
 
 export interface ToastOptions {
@@ -33,7 +34,7 @@ export function showToast(text: string, { type = 'info', duration }: ToastOption
   cancelHiding?.();
   message.set({ id: ++count, text, type });
   AccessibilityInfo.announceForAccessibility?.(text);
-  cancelHiding = later(hideToast, Math.max(duration ?? 2400, Math.min(8000, readingTime(text))));
+  cancelHiding = later(hideToast, Math.max(duration ?? 3500, Math.min(8000, readingTime(text))));
 }
 
 export function hideToast() {
@@ -59,12 +60,13 @@ function ToastView({ text, type, atTop }: { text: string; type: keyof typeof mar
     Animated.timing(shown, { toValue: 1, duration: 180, useNativeDriver: nativeDriver }).start();
   }, [shown]);
   const mark = marks[type];
+  const room = useSignal(noticeRoom);
 
   return (
     <View
       style={[
         styles.place,
-        atTop ? { top: (insets?.top ?? 0) + space.l } : { bottom: (insets?.bottom ?? 0) + 88 },
+        atTop ? { top: (insets?.top ?? 0) + space.l } : { bottom: (insets?.bottom ?? 0) + 88 + room },
       ]}
     >
       <Animated.View

@@ -36,6 +36,7 @@ export const communityTexts = {
     myarticle: 'My posts',
     myarticle1: 'My notes',
     none: 'No search results found',
+    nothing_yet: 'Nothing here yet',
     none1: 'No results',
     num: 'Amount',
     num1: 'The products have been released, the number of products is',

@@ -36,6 +36,7 @@ export const communityTexts = {
     myarticle: '投稿履歴',
     myarticle1: '自分の投稿',
     none: '検索結果が見つかりません',
+    nothing_yet: 'まだ何もありません',
     none1: '結果がありません',
     num: '数量',
     num1: '商品を公開しました。公開数：',

@@ -36,6 +36,7 @@ export const communityTexts = {
     myarticle: '게시 내역',
     myarticle1: '내 게시물',
     none: '검색 결과가 없습니다',
+    nothing_yet: '아직 내용이 없습니다',
     none1: '결과가 없습니다',
     num: '수량',
     num1: '상품이 등록되었습니다. 등록 수량: ',

@@ -36,6 +36,7 @@ export const communityTexts = {
     myarticle: '我的笔记',
     myarticle1: '我的笔记',
     none: '未找到搜索结果',
+    nothing_yet: '这里还没有内容',
     none1: '暂无结果',
     num: '数量',
     num1: '商品已发布，数量为 ',

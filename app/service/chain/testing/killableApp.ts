@@ -135,6 +135,9 @@ export function killableApp<Modules extends object>(load: () => Modules) {
       return app;
     },
 
+    /** Starts the app anew from what it had saved when it ended. */
+    reopen: (app: App) => startApp(app.now()),
+
     /** Starts the app anew after each kill, the last one first, since a chain only goes back. */
     async afterEachKill(kills: Remains[], look: (app: App) => Promise<void>) {
       expect(kills.length).toBeGreaterThan(2);
