@@ -216,7 +216,7 @@ test('a long host hides neither whose it is nor the fee that its site suggests',
         line.evaluate(element => {
           const range = document.createRange();
           range.selectNodeContents(element);
-          const end = [...range.getClientRects()].at(-1)!;
+          const end = Array.from(range.getClientRects()).at(-1)!;
           const box = element.getBoundingClientRect();
           return end.width > 0 && end.right < box.right + 1;
         }),
