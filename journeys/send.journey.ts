@@ -427,11 +427,18 @@ test('a preset follows the market up to the signature', async ({ app, page }) =>
   await flow.startTo(stranger());
   await flow.next('1');
   await expect(flow.byId('edit-fee-button')).toHaveText('0.00013 BNB');
-  const json = { low: '10', medium: '20', high: '30' };
+  let medium = 60;
   await page.route('**/gasPrices*', route =>
-    route.fulfill({ json, headers: { 'access-control-allow-origin': '*' } }),
+    route.fulfill({
+      json: { low: medium / 2, medium, high: medium * 2 },
+      headers: { 'access-control-allow-origin': '*' },
+    }),
   );
+  // The node asks for 5 gwei, so the service must be wrong.
   await app.call('GasFeeController', 'fetchGasFeeEstimates');
-  await expect(flow.byId('edit-fee-button')).toHaveText('0.00042 BNB');
-  expect(await flow.send()).toMatchObject({ gasPrice: parseGwei('20') });
+  await expect(flow.byId('edit-fee-button')).toHaveText('0.00011 BNB');
+  medium = 14;
+  await app.call('GasFeeController', 'fetchGasFeeEstimates');
+  await expect(flow.byId('edit-fee-button')).toHaveText('0.00029 BNB');
+  expect(await flow.send()).toMatchObject({ gasPrice: parseGwei('14') });
 });

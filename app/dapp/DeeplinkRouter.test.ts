@@ -81,6 +81,8 @@ test.each([
   [`ethereum:${APPROVE}1`, 'deeplink.not_supported'],
   [`ethereum:${ADDRESS}@999`, 'send.network_not_found_title'],
   ['ethereum:', 'deeplink.invalid'],
+  [`ethereum:${ADDRESS}@56/deposit?value=1e18`, 'deeplink.invalid'],
+  [`ethereum:${ADDRESS}@56/Transfer?address=${ADDRESS}&uint256=1`, 'deeplink.invalid'],
   [`${OWN}/wc?uri=nonsense`, 'deeplink.invalid'],
   ['wc:7f6e@2?relay-protocol=irn&symKey=587d', 'walletconnect_sessions.newer_version'],
   [`vexel://wc?uri=${encodeURIComponent('wc:7f6e@2?symKey=587d')}`, 'walletconnect_sessions.newer_version'],

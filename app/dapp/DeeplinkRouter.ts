@@ -113,11 +113,12 @@ async function approve({ target_address, chain_id, parameters }: PaymentLink, or
 }
 
 function send(link: PaymentLink, source: string): void {
+  const { function_name: call } = link;
+  // Such a link names a contract. Coins that reach it without the call may be lost.
+  if (call && call !== ETH_ACTIONS.TRANSFER) throw new Error(`The function ${call} is not supported`);
   switchToChain(link.chain_id);
   const txMeta = { ...link, source };
-  // The address of a token transfer is the token's own: it must never stand as the recipient.
-  const action =
-    link.function_name === ETH_ACTIONS.TRANSFER ? 'send-token' : link.parameters?.value && 'send-eth';
+  const action = call ? 'send-token' : link.parameters?.value && 'send-eth';
   if (action)
     setup?.navigation.navigate('SendView', { screen: 'Send', params: { txMeta: { ...txMeta, action } } });
   else setup?.navigation.navigate('SendFlowView', { screen: 'SendTo', params: { txMeta } });

@@ -37,6 +37,10 @@ test('each chain is asked in its turn, and only news are told', async () => {
   expect(askedFrom()).toBe('20');
   expect(told).toHaveBeenCalledTimes(1);
 
+  // Once the clock is set back, what arrives must not stay unseen until it is there again.
+  now.mockReturnValue(1000);
+  expect(await Engine.refreshTransactionHistory()).toBeUndefined();
+
   // An import of the same phrase empties the history. All of it is fetched again at once, and none of it is news.
   await Engine.resetState();
   await Engine.refreshTransactionHistory();

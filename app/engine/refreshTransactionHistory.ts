@@ -2,6 +2,7 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import type { EngineContext } from 'app/engine/createControllers';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import { LAST_INCOMING_TX_BLOCK_INFO } from 'app/StorageKeys';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { keyValueStore } from 'platform/storage';
 
 /** By account and chain id. */
@@ -33,7 +34,7 @@ export async function refreshTransactionHistory(
   const chainId = String(NetworkController.state.provider.chainId);
   try {
     const last = (await readChecks())[selectedAddress]?.[chainId];
-    if (last && !force && Date.now() - last.lastCheck < AppDefaults.TX_CHECK_MAX_FREQUENCY) return false;
+    if (last && !force && elapsedSince(last.lastCheck) < AppDefaults.TX_CHECK_MAX_FREQUENCY) return false;
 
     const blockNumber = await TransactionController.fetchAll(selectedAddress, {
       blockNumber: last?.blockNumber,

@@ -58,19 +58,36 @@ test('each chain has its kind of estimate', async () => {
   expect((await gas.fetchGasFeeEstimates()).gasFeeEstimates).toEqual({ gasPrice: '5' });
 });
 
-test.each([500, '<html>', { ...legacy, low: '-1' }, { ...legacy, low: 'NaN' }, { low: '5' }, null])(
-  'when the service answers %j, the node is asked',
-  async answer => {
-    service.answers['/networks/56/gasPrices'] = answer;
-    const { gas } = start('56');
-    await gas.fetchGasFeeEstimates();
-    expect(gas.state).toEqual({ gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '5' } });
+test.each([
+  500,
+  '<html>',
+  { low: '0', medium: '0', high: '0' },
+  { ...legacy, low: '-1' },
+  { ...legacy, low: 'NaN' },
+  { low: '5' },
+  null,
+])('when the service answers %j, the node is asked', async answer => {
+  service.answers['/networks/56/gasPrices'] = answer;
+  const { gas } = start('56');
+  await gas.fetchGasFeeEstimates();
+  expect(gas.state).toEqual({ gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '5' } });
 
-    service.answers['/'] = { id: 1, jsonrpc: '2.0', result: 'much' };
-    await expect(gas.fetchGasFeeEstimates()).rejects.toThrow();
-    expect(gas.state.gasFeeEstimates).toEqual({ gasPrice: '5' });
-  },
-);
+  service.answers['/'] = { id: 1, jsonrpc: '2.0', result: 'much' };
+  await expect(gas.fetchGasFeeEstimates()).rejects.toThrow();
+  expect(gas.state.gasFeeEstimates).toEqual({ gasPrice: '5' });
+});
+
+test('a price far above what the node asks for is not taken from the service', async () => {
+  service.answers['/networks/56/gasPrices'] = { low: '50', medium: '60', high: '100' };
+  const { gas } = start('56');
+  await gas.fetchGasFeeEstimates();
+  expect(gas.state.gasFeeEstimates).toEqual({ gasPrice: '5' });
+  for (const answer of [500, { id: 1, jsonrpc: '2.0', result: '0x0' }]) {
+    service.answers['/'] = answer;
+    await gas.fetchGasFeeEstimates();
+    expect(gas.state.gasFeeEstimates).toMatchObject({ medium: '60' });
+  }
+});
 
 test('asks as long as anybody wants to know', async () => {
   const { gas } = start('56', 5);

@@ -8,6 +8,7 @@ import type { NetworkState } from './NetworkController';
 import { Poller } from './Poller';
 import type { PollGate } from './PollGate';
 import type { Subscribe } from './Subscribe';
+import { UNUSUAL_FEE } from './TransactionController';
 
 export const GAS_ESTIMATE_TYPES = {
   FEE_MARKET: 'fee-market',
@@ -120,7 +121,7 @@ export class GasFeeController extends Controller<GasFeeState> {
     const stops = this.#stops;
     const provider = this.options.getProvider();
     const node = provider.pin?.() ?? provider;
-    const estimates = await this.#askService(chainId).catch(() => askNode(node));
+    const estimates = await this.#askService(node, chainId).catch(() => askNode(node));
     const isWanted = stops === this.#stops && chainId === this.options.getChainId();
     if (shouldUpdateState && isWanted) this.#save(estimates);
     return estimates;
@@ -147,12 +148,18 @@ export class GasFeeController extends Controller<GasFeeState> {
     return { lowerTimeBound: option.minWaitTimeEstimate, upperTimeBound: option.maxWaitTimeEstimate };
   }
 
-  async #askService(chainId = ''): Promise<GasFeeState> {
+  async #askService(node: Provider, chainId = ''): Promise<GasFeeState> {
     const { options } = this;
     const isFeeMarket = await options.getCurrentNetworkEIP1559Compatibility();
     if (!isFeeMarket && !options.getCurrentNetworkLegacyGasAPICompatibility())
       throw new Error('The service does not know this chain');
-    if (!isFeeMarket) return this.#askForPrices(chainId);
+    if (!isFeeMarket) {
+      const [prices, ofNode] = await Promise.all([
+        this.#askForPrices(chainId),
+        askNode(node).catch(() => undefined),
+      ]);
+      return ofNode && isFarAbove(prices, ofNode) ? ofNode : prices;
+    }
     return readFeeMarket(await fetchJson(this.#serviceUrl(options.EIP1559APIEndpoint, chainId)));
   }
 
@@ -174,9 +181,17 @@ export class GasFeeController extends Controller<GasFeeState> {
   }
 }
 
-async function askNode(node: Provider): Promise<GasFeeState> {
+async function askNode(node: Provider) {
   const gasPrice = formatGwei(BigInt(await query(node, 'gasPrice')));
-  return { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice } };
+  return { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice } } as const;
+}
+
+type Prices<Type> = Extract<GasFeeState, { gasEstimateType: Type }>;
+
+/** Without a base fee the node's price is enough, so whoever pays much more pays for the service's mistake. */
+function isFarAbove(service: Prices<'legacy'>, node: Prices<'eth_gasPrice'>): boolean {
+  const enough = parseGwei(node.gasFeeEstimates.gasPrice);
+  return enough > 0n && parseGwei(service.gasFeeEstimates.medium) > UNUSUAL_FEE * enough;
 }
 
 /** Validates a fee from the service, since a malformed one would end up in a transaction. */
@@ -184,6 +199,13 @@ function readFee(value: unknown): string {
   const text = String(value);
   if (!/^\d+(\.\d+)?$/.test(text)) throw new Error(`"${text}" is no gas fee`);
   return text;
+}
+
+/** No node takes a transaction for nothing. */
+function readPrice(value: unknown): string {
+  const price = readFee(value);
+  if (!/[1-9]/.test(price)) throw new Error('The service names no gas price');
+  return price;
 }
 
 function readWait(value: unknown): number {
@@ -199,7 +221,7 @@ type FeeMarketAnswer = { [level in Level]?: { [field in keyof FeeMarketOption]?:
 function readFeeMarket(answer: FeeMarketAnswer | null): GasFeeState {
   const option = (level: Level): FeeMarketOption => ({
     suggestedMaxPriorityFeePerGas: readFee(answer?.[level]?.suggestedMaxPriorityFeePerGas),
-    suggestedMaxFeePerGas: readFee(answer?.[level]?.suggestedMaxFeePerGas),
+    suggestedMaxFeePerGas: readPrice(answer?.[level]?.suggestedMaxFeePerGas),
     minWaitTimeEstimate: readWait(answer?.[level]?.minWaitTimeEstimate),
     maxWaitTimeEstimate: readWait(answer?.[level]?.maxWaitTimeEstimate),
   });
@@ -215,6 +237,6 @@ function readFeeMarket(answer: FeeMarketAnswer | null): GasFeeState {
 }
 
 function readLegacy(answer: { [level in Level]?: unknown } | null) {
-  const [low, medium, high] = LEVELS.map(level => readFee(answer?.[level]));
+  const [low, medium, high] = LEVELS.map(level => readPrice(answer?.[level]));
   return { gasEstimateType: 'legacy', gasFeeEstimates: { low, medium, high } } as const;
 }

@@ -361,9 +361,10 @@ export class KeyringController extends Controller<KeyringState> {
     });
   }
 
-  /** Unpairs the hardware wallet and removes its accounts. */
+  /** Unpairs the hardware wallet and removes its accounts. What they were to sign is declined. */
   async forgetQRDevice(): Promise<void> {
     await this.#change(async () => this.#qrKeyring()?.forgetDevice());
+    this.#exchange.cancel();
     this.options.updateIdentities?.(this.#accounts());
   }
 

@@ -24,6 +24,12 @@ it('names accounts, keeps their names, and always has one selected', () => {
   expect(preferences.syncIdentities(Object.keys(state.identities))).toBe(checksummed);
   expect(() => preferences.setSelectedAddress('bob')).toThrow();
   expect(preferences.state).toBe(state);
+  // Another wallet takes the place of this one.
+  preferences.setAccountLabel(A, 'Account 1');
+  preferences.updateIdentities([B]);
+  expect(names()).toEqual(['Account 4']);
+  preferences.updateIdentities([C]);
+  expect(names()).toEqual(['Account 1']);
   preferences.updateIdentities([]);
   expect(preferences.state.selectedAddress).toBe('');
 });

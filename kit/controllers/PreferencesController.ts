@@ -55,9 +55,11 @@ export class PreferencesController extends Controller<PreferencesState> {
   /** Replaces the set of accounts. Existing accounts keep their names, and new ones get a default name. */
   updateIdentities(addresses: readonly string[]): void {
     const known = this.state.identities;
-    const names = new Set(Object.values(known).map(identity => identity.name));
+    const wanted = addresses.map(one => getAddress(one));
+    // Those that go, as when another wallet takes the place of this one, leave their names free.
+    const names = new Set(wanted.flatMap(address => known[address]?.name ?? []));
     const identities: Record<string, Identity> = {};
-    for (const address of addresses.map(one => getAddress(one))) {
+    for (const address of wanted) {
       identities[address] ??= known[address] ?? {
         address,
         name: freeName(names, Object.keys(identities).length + 1),

@@ -4,6 +4,7 @@ import { clipLabel, LONGEST_SYMBOL } from '../rpc/clipLabel';
 import { list, number, record, text } from '../shape/shapes';
 import { Controller } from './Controller';
 import type { Messenger } from './ControllerMessenger';
+import { elapsedSince } from './elapsedSince';
 import type { NetworkState } from './NetworkController';
 import { Poller } from './Poller';
 import type { PreferencesState } from './PreferencesController';
@@ -89,7 +90,7 @@ export class TokenListController extends Controller<TokenListState> {
     const chainId = this.#chainId;
     const { tokenListUrl } = this.options;
     const cached = this.state.tokensChainCache[chainId];
-    if (!tokenListUrl || (cached && Date.now() - cached.timestamp < this.#interval)) return;
+    if (!tokenListUrl || (cached && elapsedSince(cached.timestamp) < this.#interval)) return;
     const answer = await fetchJson(tokenListUrl.replace('<chain_id>', chainId)).catch(error => {
       // The service knows some chains only.
       if (error instanceof HttpError && error.status === 404) return [];

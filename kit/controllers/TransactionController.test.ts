@@ -184,6 +184,14 @@ it.each([false, true])('pays once when the app is killed around sending (it had 
   expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
 });
 
+it('knows of what was sent when a refused import brings the earlier history back', async () => {
+  const { transactions, statuses } = await setUp(chain.url, 56, async () => transactions.update(earlier));
+  const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+  const earlier = transactions.state;
+  await transactions.approveTransaction(id);
+  await until(() => statuses(id) === 'confirmed');
+});
+
 it('offers no purchase once more that was killed before its signature and made again since', async () => {
   const purchase = { purchase: 'mint/3', acceptFee: async () => undefined };
   const { keyring, transactions } = await setUp();
@@ -227,6 +235,11 @@ describe('a payment that was saved and never left', () => {
     await late.transactions.sendAgain(late.id);
     await until(() => late.statuses(late.id) === 'confirmed');
     expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
+  });
+
+  it('does not leave long after the tap because the clock was set back', async () => {
+    const { id, transactions } = await restartAfter(-60);
+    await until(() => transactions.getTransaction(id)?.delivery === 'stopped');
   });
 
   it('gives its number to the next payment, so that only one of the two can be made', async () => {

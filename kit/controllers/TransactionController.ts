@@ -21,6 +21,7 @@ import type { ChosenFees, TransactionParams, TransactionRecord } from '../transa
 import { WalletDevice } from '../transactions/WalletDevice';
 import { Controller } from './Controller';
 import { createId } from './createId';
+import { elapsedSince } from './elapsedSince';
 import { EventHub } from './EventHub';
 import { later } from './later';
 import { Lock } from './Lock';
@@ -142,20 +143,25 @@ export class TransactionController extends Controller<TransactionState> {
     this.#watch();
   }
 
-  /** Replaces parts of the state, but nothing that was sent is forgotten, whoever empties the history. */
+  /** Replaces parts of the state, but nothing that was sent is forgotten, whoever empties or brings back the history. */
   override update(change: Partial<TransactionState>): void {
     const { transactions } = change;
     if (!transactions) return super.update(change);
-    const ids = new Set(transactions.map(one => one.id));
     const isUntold = (one: TransactionRecord) => one.purchase && one.status === 'confirmed';
-    const kept = this.state.transactions.filter(
-      one => !ids.has(one.id) && (one.status === 'submitted' || isUntold(one) || this.#approvals.has(one.id)),
+    const kept = new Map(
+      this.state.transactions
+        .filter(one => one.status === 'submitted' || isUntold(one) || this.#approvals.has(one.id))
+        .map(one => [one.id, one]),
     );
+    const ids = new Set(transactions.map(one => one.id));
+    const missing = [...kept.values()].filter(one => !ids.has(one.id));
     const { swapsTransactions } = this.state;
-    const swaps = kept.filter(({ id }) => swapsTransactions[id]).map(({ id }) => [id, swapsTransactions[id]]);
+    const swaps = missing
+      .filter(({ id }) => swapsTransactions[id])
+      .map(({ id }) => [id, swapsTransactions[id]]);
     super.update({
       ...change,
-      transactions: [...kept, ...transactions],
+      transactions: [...missing, ...transactions.map(one => kept.get(one.id) ?? one)],
       swapsTransactions: { ...Object.fromEntries(swaps), ...(change.swapsTransactions ?? swapsTransactions) },
     });
   }
@@ -769,7 +775,7 @@ export class TransactionController extends Controller<TransactionState> {
     // Of several with one nonce, only the newest is wanted.
     if (later.some(one => one.status === 'submitted' && sameNonce(one, record))) return;
     // Nobody expects it any more, so its user decides.
-    if (record.delivery && Date.now() - record.time > EXPECTED) {
+    if (record.delivery && elapsedSince(record.time) > EXPECTED) {
       if (record.delivery === 'open') this.#change(record.id, { delivery: 'stopped' });
       return;
     }

@@ -207,3 +207,12 @@ test('requests take turns, outlast a reset and a lock, and end with 4001 when th
   await wallet.createNewVaultAndKeychain('another wallet');
   expect(await third).toMatchObject({ code: 4001 });
 });
+
+test('a forgotten device signs nothing any more', async () => {
+  const wallet = await pairedWallet();
+  const signing = wallet.signPersonalMessage({ from, data: 'late' }).catch(error => error);
+  expect(await shownRequest(wallet)).toBeDefined();
+  await wallet.forgetQRDevice();
+  expect(await shownRequest(wallet)).toBeUndefined();
+  expect(await signing).toMatchObject({ code: 4001 });
+});

@@ -1,11 +1,15 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { sleep } from 'kit/controllers/sleep';
 import { KeyringTypes } from 'kit/keyrings/KeyringTypes';
 import { query } from 'kit/rpc/query';
 
 const MOST_ADDED = 20;
 
-async function hasFunds(address: string): Promise<boolean> {
+const TRIES = 4;
+
+/** One lost answer must not hide the accounts that follow. */
+async function hasFunds(address: string, tries = 1): Promise<boolean> {
   try {
     const balance = await query<string | null>(Engine.context.NetworkController.provider, 'getBalance', [
       address,
@@ -14,7 +18,9 @@ async function hasFunds(address: string): Promise<boolean> {
     return BigInt(balance ?? 0) > 0n;
   } catch (error) {
     void AppLogger.error(error);
-    throw error;
+    if (tries === TRIES) throw error;
+    await sleep(250 * 2 ** tries);
+    return hasFunds(address, tries + 1);
   }
 }
 

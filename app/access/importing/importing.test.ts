@@ -14,11 +14,13 @@ const entries = { phrase: PHRASE, password: 'password', confirmation: 'password'
 const accounts = () => Engine.context.KeyringController.getAccounts();
 const signIn = () => keyValueStore.setItem('login_data', JSON.stringify({ data: { address: ADDRESS } }));
 
-/** The node gives these balances, one after the other, and then fails. */
+/** The node gives these balances, one after the other, and then fails, as it does at "lost". */
 function answerBalances(balances: string[]) {
   jest.spyOn(Engine.context.NetworkController.provider, 'request').mockImplementation(async request => {
     if (request.method !== 'eth_getBalance' || !balances.length) throw new Error('No connection');
-    return balances.shift();
+    const balance = balances.shift();
+    if (balance === 'lost') throw new Error('No connection');
+    return balance;
   });
 }
 
@@ -34,6 +36,7 @@ test.each([
   [['0x0'], 1, true],
   [['0x1', '0x1', '0x1', '0x0'], 4, true],
   [Array(30).fill('0x1'), 21, true],
+  [['0x1', 'lost', '0x1', '0x0'], 3, true],
   [['0x1', '0x1'], 3, false],
 ])('the balances %j give %i accounts, each with a name', async (balances, count, succeeds) => {
   answerBalances([...balances]);

@@ -33,8 +33,7 @@ export async function buyQuoteWithApplePay(navigation: ScreenNavigation, quote: 
     const order = await pay(quote);
     if (order === ABORTED) return;
     if (!order) return void AppLogger.error('FiatOnRampAgg::ApplePay empty order response');
-    const fields = { ...aggregatorOrderToFiatOrder(order), network: buyer.network };
-    finishPurchase(navigation, layOver(buyer, fields), { isApplePayQuote: true });
+    finishPurchase(navigation, layOver(buyer, aggregatorOrderToFiatOrder(order)), { isApplePayQuote: true });
   } catch (error) {
     notifyOf({ state: FIAT_ORDER_STATES.FAILED, cryptocurrency: quote.crypto?.symbol }, messageOf(error));
     void AppLogger.error(error, 'FiatOrders::WyreApplePayProcessor Error');

@@ -70,21 +70,22 @@ it('waits for an order that the service does not know yet', async () => {
   expect(bench.closed).toHaveBeenCalledTimes(1);
 });
 
-it('goes on asking for an unknown order for some minutes, and never offers to pay again', async () => {
+it('goes on asking for an unknown order, and never offers to pay again', async () => {
   const asked = (bench.answers['/order-id'] = jest.fn(() => new Refusal(404)));
   await checkout();
   await goTo(PAID);
   await bench.pass(10_000);
-  expect(screen.getByText(`Order ID could not be retrieved. Callback was ${PAID}`)).toBeTruthy();
+  const told = `Order ID could not be retrieved. Callback was ${PAID}`;
+  expect(screen.getByText(told, { exact: false })).toHaveTextContent(/Do not pay again/);
   fireEvent.press(screen.getByText('Try again'));
   expect(screen.queryByTestId('provider-page')).toBeNull();
   screen.unmount();
-  await bench.pass(5 * 60_000);
+  // The phone's clock is put forward, or the app was closed for days.
+  jest.setSystemTime(Date.now() + 3 * 86_400_000);
   await refreshPendingOrders();
   expect(store.getState().fiatOrders).toMatchObject({ orders: [], callbacks: [{ url: PAID }] });
 
-  await bench.pass(6 * 60_000);
-  await refreshPendingOrders();
+  for (let times = 0; times < 360; times++) await refreshPendingOrders();
   expect(store.getState().fiatOrders.callbacks).toEqual([]);
   asked.mockClear();
   await refreshPendingOrders();
@@ -104,6 +105,15 @@ it('finds a paid order later when the buyer gives up after a failed question, an
   await refreshPendingOrders();
   expect(bench.orders()).toMatchObject([{ id: 'o1', account: ME, state: 'PENDING' }]);
   expect(asked).toHaveBeenCalledTimes(1);
+});
+
+it('keeps an order for the account that the page was opened for', async () => {
+  bench.answers['/order-id'] = () => ({ id: 'o1' });
+  await checkout();
+  act(() => Engine.context.PreferencesController.setSelectedAddress(`0x${'2'.repeat(40)}`));
+  await goTo(PAID);
+  act(() => Engine.context.PreferencesController.setSelectedAddress(ME));
+  expect(bench.orders()).toMatchObject([{ id: 'o1', account: ME }]);
 });
 
 it.each([
@@ -167,7 +177,13 @@ it("takes a blank page for MoonPay's return only after its page has loaded", asy
   await goTo('about:blank');
   expect(webView().onShouldStartLoadWithRequest({ url: 'intent://pay' })).toBe(false);
   webView().onLoad({ nativeEvent: { url: PAGE } });
+  // Whoever ends the app now has paid, and finds the order again.
+  let tell = (_: object) => {};
+  bench.answers['/transactions/t1'] = () => new Promise(resolve => (tell = resolve));
   await goTo('about:blank?transactionId=t1', 'about:blank?transactionId=t1');
-  expect(bench.orders()).toMatchObject([{ id: 't1', provider: 'MOONPAY', state: 'PENDING', account: ME }]);
+  expect(bench.orders()).toMatchObject([{ id: 't1', provider: 'MOONPAY', state: 'PENDING' }]);
+  tell({ id: 't1', status: 'pending', baseCurrencyAmount: 100, currency: { code: 'bnb_bsc' } });
+  await bench.pass();
+  expect(bench.orders()).toMatchObject([{ id: 't1', account: ME, amount: 100, cryptocurrency: 'BNB' }]);
   expect(bench.notices).toHaveBeenCalledTimes(1);
 });

@@ -23,7 +23,9 @@ const hasQuery = (address: string) => /^[^#]*\?&*[^&#]/.test(address);
 /** The last step: paying on the provider's own page. */
 export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
   const { provider, buyURL } = route.params;
-  const { selectedAddress: account, selectedChainId: network } = useFiatOnRampSDK();
+  const { selectedAddress, selectedChainId } = useFiatOnRampSDK();
+  // The provider sells to whom the page was opened for, whoever is selected when the buyer comes back.
+  const [buyer] = useState({ account: selectedAddress, network: selectedChainId });
   const [error, setError] = useState<string>();
   /** How the buyer came back from the provider's page. It may represent a payment, so the page is not shown again. */
   const [callback, setCallback] = useState<FiatCallback>();
@@ -34,7 +36,7 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
   );
 
   function keep(url: string) {
-    const kept = { providerId: provider.id, url, account, network, time: Date.now() };
+    const kept = { ...buyer, providerId: provider.id, url };
     keepCallback(kept);
     setCallback(kept);
     return kept;
@@ -65,8 +67,9 @@ export function Checkout({ navigation, route }: ScreenProps<'Checkout'>) {
     if (callback) void takeOrder(callback);
   }
 
+  const paidAlready = callback && strings('fiat_on_ramp_aggregator.paid_already');
   return (
-    <FlowStateView error={error} onRetry={retry}>
+    <FlowStateView error={error && [error, paidAlready].filter(Boolean).join('\n\n')} onRetry={retry}>
       {callback ? (
         <Spinner size="large" style={{ flex: 1 }} />
       ) : (

@@ -1,9 +1,9 @@
+import { ownsAddress } from 'app/access/vault';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { FIAT_ORDER_STATES } from 'app/store/onRampConstants';
 import type { FiatOrder } from 'app/store/slices/fiatOrders';
-import { chainAddress } from 'kit/shape/shapes';
 
 /** What a provider tells of an order. Account and chain may be missing. */
 export type OrderFields = Omit<FiatOrder, 'account' | 'network'> & Partial<FiatOrder>;
@@ -16,16 +16,16 @@ export const orderState = (final: Record<string, keyof typeof FIAT_ORDER_STATES>
   Object.hasOwn(final, status) ? final[status] : FIAT_ORDER_STATES.PENDING;
 
 /**
- * Merges the provider's fields into the known order. Orders are matched by the exact account string, so the provider's
- * letter case never replaces ours.
+ * Merges the provider's fields into the known order. An order is found by its chain and the exact text of its account:
+ * under another chain, a stranger's address or another letter case, the buyer would never see it again.
  */
 export function layOver(known: Pick<FiatOrder, 'account' | 'network'>, fields: OrderFields): FiatOrder {
-  const other = toLowerCaseEquals(fields.account, known.account) ? undefined : chainAddress(fields.account);
+  const isOther = !toLowerCaseEquals(fields.account, known.account) && ownsAddress(fields.account);
   return {
     ...known,
     ...fields,
-    account: safeToChecksumAddress(other) ?? known.account,
-    network: fields.network ?? known.network,
+    account: (isOther && safeToChecksumAddress(fields.account)) || known.account,
+    network: known.network,
   };
 }
 

@@ -30,6 +30,17 @@ it.each([
   ],
   [
     'AGGREGATOR',
+    {
+      '/orders': {
+        ...AGGREGATED,
+        walletAddress: `0x${'3'.repeat(40)}`,
+        cryptoCurrency: { ...AGGREGATED.cryptoCurrency, network: { chainId: '99999' } },
+      },
+    },
+    { state: 'COMPLETED' },
+  ],
+  [
+    'AGGREGATOR',
     { '/orders': { id: 'o1', status: 'constructor', walletAddress: lower } },
     { state: 'PENDING', cryptoAmount: 0 },
   ],

@@ -35,8 +35,6 @@ export interface FiatOrder {
 export interface FiatCallback extends Pick<FiatOrder, 'account' | 'network'> {
   providerId: string;
   url: string;
-  /** When the buyer returned, in milliseconds since 1970. */
-  time?: number;
 }
 
 type OrderName = Pick<FiatOrder, 'provider' | 'id'>;

@@ -143,6 +143,7 @@ export const onrampTexts = {
     error: 'Error',
     service_failed: 'The service could not handle the request (code {{code}}). Please try again later.',
     something_went_wrong: 'Oops, something went wrong',
+    paid_already: 'If you have paid, the purchase will appear in your activity by itself. Do not pay again.',
     no_providers_available: 'No providers available',
     try_different_amount_to_buy_input:
       'Try choosing a different payment method or try to increase or reduce the amount you want to buy!',

@@ -146,6 +146,8 @@ export const onrampTexts = {
     service_failed:
       'サービスがリクエストを処理できませんでした（コード {{code}}）。しばらくしてからもう一度お試しください。',
     something_went_wrong: '問題が発生しました',
+    paid_already:
+      'お支払いが済んでいれば、購入は取引履歴に自動で表示されます。もう一度支払わないでください。',
     no_providers_available: '利用できる提供者がありません',
     try_different_amount_to_buy_input: '別のお支払い方法を選ぶか、購入金額を増やすか減らしてお試しください。',
     webview_received_error: 'WebViewがエラーを受け取りました。ステータスコード：{{code}}',

@@ -141,6 +141,7 @@ export const onrampTexts = {
     error: '오류',
     service_failed: '서비스가 요청을 처리하지 못했습니다(코드 {{code}}). 잠시 후 다시 시도하세요.',
     something_went_wrong: '문제가 발생했습니다',
+    paid_already: '이미 결제하셨다면 구매가 활동에 자동으로 표시됩니다. 다시 결제하지 마세요.',
     no_providers_available: '이용할 수 있는 제공 업체가 없습니다',
     try_different_amount_to_buy_input: '다른 결제 수단을 선택하거나 구매 금액을 조정해 보세요.',
     webview_received_error: '웹 페이지에서 오류가 발생했습니다. 상태 코드: {{code}}',

@@ -140,6 +140,7 @@ export const onrampTexts = {
     error: '错误',
     service_failed: '服务无法处理此请求（代码 {{code}}）。请稍后重试。',
     something_went_wrong: '出了点问题',
+    paid_already: '如果您已付款，这笔购买会自动出现在活动记录中。请勿重复付款。',
     no_providers_available: '暂无可用的服务商',
     try_different_amount_to_buy_input: '请尝试其他支付方式，或调整购买金额。',
     webview_received_error: '网页返回错误状态码：{{code}}',

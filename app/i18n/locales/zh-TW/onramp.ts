@@ -140,6 +140,7 @@ export const onrampTexts = {
     error: '錯誤',
     service_failed: '服務無法處理這項要求（代碼 {{code}}）。請稍後再試一次。',
     something_went_wrong: '發生問題了',
+    paid_already: '如果您已付款，這筆購買會自動出現在活動紀錄中。請勿重複付款。',
     no_providers_available: '目前沒有可用的服務商',
     try_different_amount_to_buy_input: '請改用其他付款方式，或調整購買金額。',
     webview_received_error: '網頁傳回錯誤狀態碼：{{code}}',
