@@ -262,6 +262,7 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   const several = ask({ to: token.address, data, gas: '0x30000' });
   await expect(byId('given-amount').first()).toHaveText(`3 ${token.symbol}`);
   await expect(byId('given-party').last()).toContainText(spender);
+  await expect(byId('approval-sheet')).toContainText('Asset 2/2');
   await byId('transaction-reject-button').click();
   expect((await several).error?.code).toBe(4001);
 });

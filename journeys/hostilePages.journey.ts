@@ -1,5 +1,6 @@
-import type { Frame } from '@playwright/test';
+import type { Frame, Locator } from '@playwright/test';
 import { expect, test } from './app';
+import { Browser } from './Browser';
 import { Dapp } from './Dapp';
 
 /** Speaks to the app past the provider, and keeps all that comes back in `globalThis.heard`. */
@@ -167,4 +168,74 @@ test('a burst of questions is answered in full and leaves the screen free', asyn
       (one: any) => one.origin,
     ),
   ).toEqual([]);
+});
+
+test('a permit is never shown on another network than its own', async ({ app }) => {
+  const { page, world } = await app.withWallet();
+  const { accounts, tokens } = world.chains[56];
+  const me = accounts[0].address;
+  const dapp = await Dapp.open(app);
+  await dapp.connect();
+  const permit = JSON.stringify({
+    types: {
+      EIP712Domain: [
+        { name: 'chainId', type: 'uint256' },
+        { name: 'verifyingContract', type: 'address' },
+      ],
+      Permit: [
+        { name: 'spender', type: 'address' },
+        { name: 'value', type: 'uint256' },
+      ],
+    },
+    primaryType: 'Permit',
+    domain: { chainId: 56, verifyingContract: tokens[0].address },
+    message: { spender: accounts[1].address, value: '1000000000000000000' },
+  });
+  // Under the network of the first request the token would look like one that nobody knows.
+  await post(
+    dapp.frame,
+    `[
+      envelope(1, 'wallet_switchEthereumChain', [{ chainId: '0x1' }]),
+      envelope(2, 'eth_signTypedData_v4', ['${me}', ${JSON.stringify(permit)}]),
+    ]`,
+  );
+  await page.getByTestId('connect-approve-button').click();
+  await answered(dapp.frame, 2);
+  const answers = (await heard(dapp.frame)).sort((a, b) => a.id - b.id);
+  expect(answers.map(one => one.error?.code ?? one.result)).toEqual([null, 4001]);
+  await expect(page.getByTestId('approval-sheet')).toHaveCount(0);
+});
+
+test('a long host hides neither whose it is nor the fee that its site suggests', async ({ app }) => {
+  const browser = await Browser.open(app);
+  const { page, world } = app;
+  const name = `app.trusted-exchange.example.${'session-7f3a9c21b5d8e4f6.'.repeat(5)}thief`;
+  const expectEndInSight = (line: Locator) =>
+    expect
+      .poll(() =>
+        line.evaluate(element => {
+          const range = document.createRange();
+          range.selectNodeContents(element);
+          const end = Array.from(range.getClientRects()).at(-1)!;
+          const box = element.getBoundingClientRect();
+          return end.width > 0 && end.right < box.right + 1;
+        }),
+      )
+      .toBe(true);
+
+  await browser.enter(browser.url(name, '/sites/Shelf'));
+  await browser.expectPage('Library', `${name}.localhost`);
+  await browser.control('search-button').click();
+  await browser.control('url-input').fill('Librery');
+  await expectEndInSight(page.getByTestId('site-host'));
+  await page.keyboard.press('Escape');
+
+  const dapp = await Dapp.open(app, name);
+  const from = await dapp.connect();
+  const to = world.chains[56].accounts[1].address;
+  const answer = dapp.request('eth_sendTransaction', [{ from, to, value: '0x1', gasPrice: '0x12a05f200' }]);
+  await expect(page.getByTestId('fee-summary')).toContainText('thief.localhost');
+  await expect(page.getByTestId('edit-fee-button')).toBeInViewport({ ratio: 1 });
+  await page.getByTestId('transaction-reject-button').click();
+  await answer;
 });

@@ -135,8 +135,24 @@ test('token calls within other calls are found, however deep', () => {
   const deep = Array.from({ length: 9 }).reduce<string>(call => bundle(call), approve);
   for (const unreadable of [deep, bundle(...Array<string>(99).fill(approve))])
     expect(() => readInnerCalls({ to: HERONS, data: unreadable })).toThrow();
-  for (const other of [approve, data.slice(0, 100), '0x'])
-    expect(readInnerCalls({ to: HERONS, data: other })).toEqual([]);
+  for (const other of [approve, '0x']) expect(readInnerCalls({ to: HERONS, data: other })).toEqual([]);
+});
+
+test('a list of calls that only contracts could read hides none of them', () => {
+  const approve = generateApproveData({ spender: OTHER, value: 'ff' }).slice(2);
+  const word = (number: number) => BigInt.asUintN(256, BigInt(number)).toString(16).padStart(64, '0');
+  const call = (bytes: string) =>
+    word(bytes.length / 2) + bytes.padEnd(Math.ceil(bytes.length / 64) * 64, '0');
+  const [first, long] = [call(approve), call('00'.repeat(9000))];
+  const tail = (count: number) => 32 * (count + 1);
+  for (const list of [
+    // One call, and a long one that is named fifty times.
+    word(32) + word(51) + word(tail(50)) + word(tail(50) + first.length / 2).repeat(50) + first + long,
+    // The call stands before its list.
+    word(32 + first.length / 2) + first + word(1) + word(-32 - first.length / 2),
+    word(32) + word(1),
+  ])
+    expect(() => readInnerCalls({ to: HERONS, data: `0xac9650d8${list}` })).toThrow('call');
 });
 
 test('a call whose last zeros are left out is read as contracts read it', () => {

@@ -1,4 +1,4 @@
-import { decodeAbiParameters, encodeAbiParameters, getAddress } from 'viem/utils';
+import { encodeAbiParameters, getAddress } from 'viem/utils';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { toLowerCaseEquals } from 'app/engine/general';
@@ -268,8 +268,8 @@ const [MOST_INNER_CALLS, DEEPEST_CALL] = [50, 4];
 
 /**
  * The token calls within a `multicall`, which many tokens and collections have: the contract makes them as if the sender
- * had made each by itself. None where the list cannot be read, which the contract would not take either. Throws when
- * there is more than a user could read.
+ * had made each by itself. Throws when there is more than a user could read, and for a list that is not in its usual
+ * form: the contract might still read it.
  */
 export function readInnerCalls(
   { to, data }: { to?: string | null; data?: string | null },
@@ -284,12 +284,26 @@ export function readInnerCalls(
   return inner;
 }
 
-function readBundle(data: string): readonly string[] {
-  try {
-    return decodeAbiParameters([{ type: 'bytes[]' }], `0x${data.slice(10)}`)[0];
-  } catch {
-    return [];
-  }
+function readBundle(data: string): string[] {
+  const bytes = data.slice(10);
+  const slice = (start: number, length: number) => {
+    const part = bytes.slice(2 * start, 2 * (start + length));
+    if (part.length !== 2 * length) throw new Error('The calls within this call cannot be read');
+    return part;
+  };
+  const numberAt = (position: number) => Number(`0x${slice(position, 32)}`);
+
+  const list = numberAt(0) + 32;
+  const starts = slice(list, 32 * numberAt(list - 32)).match(/.{64}/g) ?? [];
+  // The same bytes may be named many times, and would then be more than the phone can hold.
+  let room = bytes.length / 2;
+  return starts.map(start => {
+    const position = list + Number(`0x${start}`);
+    const length = numberAt(position);
+    room -= length;
+    if (room < 0) throw new Error('This call holds others more than once');
+    return `0x${slice(position + 32, length)}`;
+  });
 }
 
 /** So many NFTs of a batch are named one by one. */

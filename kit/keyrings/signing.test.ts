@@ -135,6 +135,17 @@ describe('typed data', () => {
     expect(() => hashTypedData(nested, 'V3')).toThrow('Lists');
   });
 
+  it.each([
+    ['Permit(Inner details)Inner', { name: 'seal', type: 'bytes32' }],
+    ['Permit', { name: 'amount,address spender', type: 'uint256' }],
+  ])(
+    'refuses the names of "%s", which would sign the description of another message',
+    (primaryType, field) => {
+      const data = { types: { [primaryType]: [field] }, primaryType, message: { [field.name]: '0x01' } };
+      expect(() => hashTypedData(data, 'V4')).toThrow('cannot be the name');
+    },
+  );
+
   it('hashes a structure that contains itself', () => {
     const data = {
       domain: {},

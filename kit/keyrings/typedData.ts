@@ -45,6 +45,10 @@ export function readTypedValues(data: unknown): TypedValue[] {
   return values;
 }
 
+/**
+ * Fails for names that hold marks of `describeType`: the data could be signed as another message than they show, such as
+ * one that gives tokens away.
+ */
 export function readTypedMessage(data: unknown): TypedMessage {
   const { types, primaryType, domain, message } = (parse(data) ?? {}) as Partial<TypedMessage>;
   const isTypes =
@@ -58,6 +62,9 @@ export function readTypedMessage(data: unknown): TypedMessage {
   if (!isTypes || typeof primaryType !== 'string' || typeof message !== 'object' || !message)
     throw new Error('Typed data must be an EIP-712 message');
   if (!Object.hasOwn(types, primaryType)) throw new Error(`The type "${primaryType}" is not described`);
+  const names = Object.entries(types).flatMap(([name, fields]) => [name, ...fields.map(one => one.name)]);
+  const wrong = names.find(name => /[(),]/.test(name));
+  if (wrong !== undefined) throw new Error(`"${wrong}" cannot be the name of a type or a field`);
   return { types: { EIP712Domain: [], ...types }, primaryType, domain: domain ?? {}, message };
 }
 

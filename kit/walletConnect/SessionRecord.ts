@@ -24,9 +24,13 @@ export const requestId: Shape<string | number> = either(text(128), number);
 
 export const topic = matching(/^[\w-]{1,128}$/);
 
+/** No host has a longer name. A sheet shows the whole of it, so a longer one would hide what is asked below it. */
+const siteAddress: Shape<string> = value =>
+  matching(/^https?:\/\/[^/?#]{1,260}([/?#].*)?$/i)(webAddress(value));
+
 /** A peer's description of itself, which is not verified. */
 export const peerMeta = record({
-  url: required(webAddress),
+  url: required(siteAddress),
   name: words(100),
   description: words(300),
   icons: list(webAddress, 5),

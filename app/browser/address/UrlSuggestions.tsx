@@ -8,6 +8,7 @@ import type { RootState } from 'app/store/RootState';
 import type { Bookmark } from 'app/store/slices/bookmarks';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
+import { SiteAddress } from './SiteAddress';
 import { suggestSites } from './suggestSites';
 
 const TYPING_PAUSE = 500;
@@ -47,11 +48,7 @@ export function UrlSuggestions({ input, onSubmit, onDismiss }: Props) {
         <Text numberOfLines={1} style={[typography.small, { color: colors.text.default }]}>
           {title}
         </Text>
-        {url ? (
-          <Text numberOfLines={1} style={[typography.caption, { color: colors.text.alternative }]}>
-            {url}
-          </Text>
-        ) : null}
+        {url ? <SiteAddress url={url} /> : null}
       </View>
     </Pressable>
   );

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { SiteFavicon } from 'app/components/UI/pictures/SiteFavicon';
+import { headEllipsis } from 'app/components/UI/text/headEllipsis';
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { getHost, getUrlObj } from 'app/engine/browserInput';
 import { strings } from 'app/i18n/strings';
@@ -43,7 +44,11 @@ export function TabPreviewCard({ tab: { url, image }, height, isActiveTab, onSwi
       >
         <View style={[styles.header, { borderColor: colors.border.muted }]}>
           {isHome ? <HeronPicture size={22} /> : <SiteFavicon url={url} size={22} />}
-          <Text numberOfLines={1} style={[typography.smallBold, styles.fill, { color: colors.text.default }]}>
+          <Text
+            numberOfLines={1}
+            ellipsizeMode="head"
+            style={[typography.smallBold, styles.title, { color: colors.text.default }]}
+          >
             {title}
           </Text>
         </View>
@@ -74,6 +79,7 @@ const styles = StyleSheet.create({
     paddingRight: touchTarget,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
+  title: { flexShrink: 1, ...headEllipsis },
   address: { maxWidth: '100%', paddingHorizontal: space.l, textAlign: 'center' },
   close: { position: 'absolute', top: 0, right: 0 },
 });

@@ -21,7 +21,8 @@ export async function askUser<Answer>(
   requireActiveTab(requester);
   const others = openQuestions.get();
   if (others.filter(one => one.requester === requester).length >= MOST_OPEN) throw rejectedByUser();
-  const asked = { id: createId(), requester, page: requester.getPageMeta() };
+  const { chainId } = Engine.context.NetworkController.state.provider;
+  const asked = { id: createId(), requester, page: requester.getPageMeta(), chainId };
   openQuestions.set([...others, asked]);
   try {
     return await question(asked.id);

@@ -7,6 +7,8 @@ export interface OpenQuestion {
   requester: Requester;
   /** The page as it was when it asked. */
   page: PageMeta;
+  /** Of the network on which it asked, in decimal digits. */
+  chainId?: string;
   /** Its tab has closed, or has loaded another page since; or the peer's session has ended. */
   hasLeft?: boolean;
 }

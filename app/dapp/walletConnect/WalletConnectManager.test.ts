@@ -106,6 +106,12 @@ test('a forged envelope and a replayed one are dropped', async () => {
   expect(wire.heard.slice(1)).toEqual([{ id: 2, jsonrpc: '2.0', result: [me()] }]);
 });
 
+test('a peer whose name would fill the screen is refused unasked', async () => {
+  const wire = await pair({ meta: { url: `https://${'bank.'.repeat(100)}example/` } });
+  expect(asked).toEqual([]);
+  expect(wire.heard).toMatchObject([{ id: 1, error: { message: 'Session Rejected' } }]);
+});
+
 test('a payment is not asked for again when the relay repeats it after a restart', async () => {
   const wire = await pair();
   const envelope = sealEnvelope(KEY, { id: 2, method: 'eth_sendTransaction', params: [{ to: 'nobody' }] });

@@ -7,7 +7,8 @@ import { strings } from 'app/i18n/strings';
 import { space } from 'app/theme/scale';
 
 /**
- * Confirming is disabled for this long, because a page could time its request to put "Confirm" under the user's finger.
+ * So long after all is shown, confirming is still disabled: a page could else put "Confirm" under the user's finger, by
+ * the time of its request or by a token that is slow to tell what it is.
  */
 const READING_TIME = 600;
 
@@ -36,10 +37,12 @@ export function ApprovalFrame({
   ...props
 }: ApprovalFrameProps) {
   const [isSeen, setSeen] = useState(false);
+  const isComplete = isSeen || !props.confirmDisabled;
   useEffect(() => {
+    if (!isComplete) return;
     const timer = setTimeout(() => setSeen(true), READING_TIME);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isComplete]);
 
   return (
     <View testID={props.testID} style={styles.shrink}>

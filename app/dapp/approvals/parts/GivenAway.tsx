@@ -17,6 +17,7 @@ interface GivenAwayProps {
 /** What a request gives away, or lets others take, where its own words do not tell. */
 export function GivenAway({ warning, calls, tokens }: GivenAwayProps) {
   if (!calls.length) return null;
+  const asset = strings('transaction.asset');
   return (
     <>
       <WarningNotice warningMessage={warning} />
@@ -24,7 +25,8 @@ export function GivenAway({ warning, calls, tokens }: GivenAwayProps) {
         <FactBox key={index}>
           <Fact
             testID="given-amount"
-            label={strings('transaction.asset')}
+            // Whoever sees the first ones knows how many more there are.
+            label={calls.length > 1 ? `${asset} ${index + 1}/${calls.length}` : asset}
             value={tokens ? renderCall(call, tokens[index]) : '…'}
           />
           <AddressFact

@@ -34,6 +34,11 @@ export interface ApprovalRequest<Kind extends ApprovalKind = ApprovalKind> {
   refuse(): void;
 }
 
+export const isTransaction = (
+  request: ApprovalRequest,
+): request is ApprovalRequest<'TRANSACTION' | 'TOKEN_APPROVE'> =>
+  request.kind === 'TRANSACTION' || request.kind === 'TOKEN_APPROVE';
+
 export interface ApprovalSheetProps<Kind extends ApprovalKind = ApprovalKind> {
   request: ApprovalRequest<Kind>;
   /**

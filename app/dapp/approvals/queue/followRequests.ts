@@ -3,6 +3,7 @@ import type { ApprovalQueue } from './ApprovalQueue';
 import { followApprovals } from './followApprovals';
 import { followDepartures } from './followDepartures';
 import { followMessages } from './followMessages';
+import { followNetwork } from './followNetwork';
 import { followSessionRequests } from './followSessionRequests';
 import { followSuggestedAssets } from './followSuggestedAssets';
 import { followTransactions } from './followTransactions';
@@ -22,6 +23,7 @@ export function followRequests(queue: ApprovalQueue, context: EngineContext): ()
     followSuggestedAssets(queue, context.TokensController),
     followTransactions(queue, context),
     followDepartures(queue),
+    followNetwork(queue, context.NetworkController),
   ];
   return () => {
     for (const stop of stops) stop();

@@ -10,23 +10,14 @@ import { questionOf } from '../../rpc/openQuestions';
 import { isOwnSwap } from '../swaps/isOwnSwap';
 import { readPlainApproval } from '../transaction/readPlainApproval';
 import type { ApprovalQueue } from './ApprovalQueue';
-import type { ApprovalRequest } from './ApprovalRequest';
+import { isTransaction } from './ApprovalRequest';
 import { listen } from './listen';
 
 /** Queues the transactions that need the user's approval. Returns a function that unsubscribes. */
 export function followTransactions(
   queue: ApprovalQueue,
-  {
-    TransactionController,
-    NetworkController,
-  }: Pick<EngineContext, 'TransactionController' | 'NetworkController'>,
+  { TransactionController }: Pick<EngineContext, 'TransactionController'>,
 ): () => void {
-  // A sheet names the present network and its fees, so it cannot show a transaction of another one.
-  const refuseStrangers = () => {
-    const { chainId } = NetworkController.state.provider;
-    queue.refuseAll(request => isTransaction(request) && request.data.chainId !== chainId);
-  };
-
   const take = (record: TransactionRecord) => {
     const { id, origin = '', transaction } = record;
     // The wallet's own screens have asked the user already.
@@ -50,7 +41,6 @@ export function followTransactions(
       data: record,
       refuse: () => TransactionController.cancelTransaction(id),
     });
-    refuseStrangers();
   };
 
   if (Object.keys(TransactionController.state.swapsTransactions).length)
@@ -67,15 +57,6 @@ export function followTransactions(
   for (const record of TransactionController.state.transactions)
     if (record.status === 'unapproved' && questionOf(record.id)) take(record);
 
-  const stops = [
-    listen(TransactionController.hub, 'unapprovedTransaction', take),
-    NetworkController.subscribe(refuseStrangers),
-    onAppState(refuseShown),
-  ];
+  const stops = [listen(TransactionController.hub, 'unapprovedTransaction', take), onAppState(refuseShown)];
   return () => stops.forEach(stop => stop());
 }
-
-const isTransaction = (
-  request: ApprovalRequest,
-): request is ApprovalRequest<'TRANSACTION' | 'TOKEN_APPROVE'> =>
-  request.kind === 'TRANSACTION' || request.kind === 'TOKEN_APPROVE';

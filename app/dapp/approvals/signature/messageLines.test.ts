@@ -1,4 +1,4 @@
-import { stringToHex } from 'viem/utils';
+import { hexToBytes, stringToHex } from 'viem/utils';
 import { settings } from 'app/buildSettings';
 import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
 import { messageLines } from './messageLines';
@@ -83,6 +83,7 @@ const signedFor = (types: Record<string, string>, message: object) => ({
   domain: { verifyingContract: GOLD },
   message,
 });
+const approval = generateApproveData({ spender: THIEF, value: 'ff' }) as `0x${string}`;
 const DETAILS = 'address token, uint160 amount, uint48 expiration, uint48 nonce';
 
 test.each([
@@ -131,8 +132,32 @@ test.each([
   [
     'a call that another sends',
     { ForwardRequest: 'address from, address to, uint256 value, bytes data' },
-    { to: SILVER, value: 0, data: generateApproveData({ spender: THIEF, value: 'ff' }) },
+    { to: SILVER, value: 0, data: approval },
     [['approve', SILVER, 255n]],
+  ],
+  [
+    'a permit whose addresses only the signature takes for such',
+    { Permit: 'address owner, address spender, uint256 value, uint256 nonce, uint256 deadline' },
+    { spender: [THIEF], value: ['7'] },
+    [['approve', GOLD, 7n]],
+  ],
+  [
+    'a permit in capital letters',
+    { Permit: 'address spender, uint256 value' },
+    { spender: THIEF.toUpperCase(), value: 7 },
+    [['approve', GOLD, 7n]],
+  ],
+  [
+    'a forwarded call as a list of bytes',
+    { ForwardRequest: 'address to, bytes data' },
+    { to: [SILVER], data: [...hexToBytes(approval)] },
+    [['approve', SILVER, 255n]],
+  ],
+  [
+    "a call of the token's own",
+    { MetaTransaction: 'uint256 nonce, address from, bytes functionSignature' },
+    { nonce: 0, from: SILVER, functionSignature: approval },
+    [['approve', GOLD, 255n]],
   ],
   ['a letter', { Mail: 'address to, uint256 value' }, { to: THIEF, value: 9, spender: THIEF }, []],
 ] as [string, Record<string, string>, object, unknown[]][])(

@@ -15,14 +15,24 @@ const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [v
 export function readPermits(data: unknown, version: TypedDataVersion): TokenCall[] {
   if (version === 'V1') return [];
   const { types, primaryType, domain, message } = readTypedMessage(data);
-  // What stands beside the described fields is not signed, and could only hide what is.
+  // Values as they are signed, since a page can write an address in forms that only the signature takes for one. What
+  // stands beside the described fields is not signed, and could only hide what is.
   const describe = (type: string, record: Record<string, unknown>) =>
-    Object.fromEntries((types[type] ?? []).map(({ name }) => [name, record[name]]));
+    Object.fromEntries(
+      (types[type] ?? []).map(field => {
+        const value = Object.hasOwn(record, field.name) ? record[field.name] : undefined;
+        const isAtom = value !== undefined && !field.type.endsWith(']') && !Object.hasOwn(types, field.type);
+        return [field.name, isAtom ? atom(field.type, value) : value];
+      }),
+    );
+  const contract = atom('address', domain.verifyingContract);
   const signed = describe(primaryType, message);
-  const { spender, to, validBefore, data: forwarded } = signed;
-  // A call that somebody else is to send in the signer's name.
-  if (isValidAddress(to) && typeof forwarded === 'string') {
-    const call = { to, data: forwarded };
+  const { spender, to, validBefore, functionSignature } = signed;
+  // A call that somebody else is to send in the signer's name: to any contract, or to the one that reads the signature.
+  const forwarded =
+    functionSignature === undefined ? { to, data: signed.data } : { to: contract, data: functionSignature };
+  if (isValidAddress(forwarded.to) && typeof forwarded.data === 'string') {
+    const call = { to: forwarded.to, data: forwarded.data };
     return [readTokenCall(call) ?? readInnerCalls(call)].flat();
   }
   // An authorised transfer, unlike any other message to somebody, has a time in which it is good.
@@ -35,7 +45,7 @@ export function readPermits(data: unknown, version: TypedDataVersion): TokenCall
     ? listOf(signed[shared.name])
         .filter(isRecord)
         .map(item => describe(shared.type.replace('[]', ''), item))
-    : [{ ...signed, token: domain.verifyingContract }];
+    : [{ ...signed, token: contract }];
   if (items.length > MOST_PERMITS) throw new Error('the typed data gives away too much at once');
   return items.flatMap(item => {
     const { token } = item;
@@ -48,10 +58,7 @@ export function readPermits(data: unknown, version: TypedDataVersion): TokenCall
 
 /** Minimal units or the id of an NFT. */
 function readAmount({ amount, value, tokenId, allowed }: Record<string, unknown>): bigint | undefined {
-  try {
-    if (allowed !== undefined) return atom('bool', allowed) ? UNLIMITED : 0n;
-    return atom('uint256', amount ?? value ?? tokenId) as bigint;
-  } catch {
-    return undefined;
-  }
+  if (allowed !== undefined) return allowed ? UNLIMITED : 0n;
+  const number = amount ?? value ?? tokenId;
+  return typeof number === 'bigint' ? number : undefined;
 }

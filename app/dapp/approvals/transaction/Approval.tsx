@@ -26,6 +26,9 @@ import { useNonce } from './useNonce';
 import { useRequestedTransaction } from './useRequestedTransaction';
 import { useToken, useTokens } from './useToken';
 
+/** The beginning of a long host would push the fee that its site suggests out of sight. The header has all of it. */
+const endOf = (host: string) => (host.length > 32 ? `…${host.slice(-30)}` : host);
+
 /** The sheet of a transaction that somebody asks for: a payment, a token transfer, a call or a deployment. */
 export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const { request, reject, isBusy } = sheet;
@@ -59,7 +62,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   });
   const [isOwnFee, setOwnFee] = useState(false);
   const suggested = isOwnFee ? undefined : suggestedFee(record, fees.market.gasEstimateType);
-  const { host } = parseRequester(origin);
+  const host = endOf(parseRequester(origin).host);
 
   const isTooHigh = !!suggested && isFarAboveMarket(suggested, fees.market);
   const feeFigures = fees.fee && feeTexts(fees.fee);

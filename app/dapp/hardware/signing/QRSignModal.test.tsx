@@ -47,12 +47,14 @@ test('400 bytes stand in one frame', async () => {
 test('more take turns four times a second, except while the scanner is open', async () => {
   await show(401);
   expect(frame()).toContain('/5-2/');
+  await pass(750);
+  expect(frame()).toContain('/8-2/');
   fireEvent.press(getSignature());
   await pass(1000);
-  expect(frame()).toContain('/5-2/');
+  expect(frame()).toContain('/8-2/');
   fireEvent.press(screen.getByLabelText('Close'));
   await pass(250);
-  expect(frame()).toContain('/6-2/');
+  expect(frame()).toContain('/9-2/');
 });
 
 test('a refused camera cancels nothing, and counts as soon as it is allowed in the settings', async () => {
@@ -68,6 +70,7 @@ test('a refused camera cancels nothing, and counts as soon as it is allowed in t
   jest.mocked(hasPermission).mockResolvedValue(true);
   tell('active');
   await pass(0);
+  await pass(600);
   expect(getSignature()).toBeEnabled();
   expect(screen.queryByTestId('hardware-error')).toBeNull();
   expect(cancel).not.toHaveBeenCalled();
