@@ -304,6 +304,36 @@ test('whoever leaves a purchase that takes long and presses again buys once, and
   expect([(await ann.nfts()).length, await ann.lmr()]).toEqual([1, parseEther('45200')]);
 });
 
+test('whoever has left a purchase for good is not asked for its password when an earlier try fails', async ({
+  app,
+  page,
+}) => {
+  const ann = await becomeShopper(app);
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  const checkout = page.getByTestId('checkout');
+  async function press() {
+    await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3 } });
+    await button(checkout, 'NFT Purchase').click();
+  }
+  await ann.chain.hold();
+  await press();
+  await givePassword(app);
+  await expect.poll(() => ann.sent()).toBe(1);
+  await button(checkout, 'Back').click();
+  await press();
+  await expect(page.getByTestId('busy-sign')).toBeVisible();
+  await button(checkout, 'Back').click();
+  // Meanwhile the money goes elsewhere.
+  const spent = ann.market.lmr.send(ann.address, 'transfer', ann.market.lmr.address, parseEther('49000'));
+  await ann.chain.release();
+  await spent;
+  await expect(page.getByTestId('toast')).toContainText('Failed');
+  // The question came at once.
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  expect(await ann.nfts()).toHaveLength(0);
+});
+
 test('a stage is bought at the price of the chain, and the points that it earns buy another NFT', async ({
   app,
   page,

@@ -1,8 +1,8 @@
 import { setLocale, strings } from 'app/i18n/strings';
-import { hideToast, showToast } from './UI/sheets/Toast';
+import { showToast } from './UI/sheets/Toast';
 
 /** Asks for patience while the texts load, and no longer: it would stand there in the language before. */
 export function chooseLanguage(locale: string): void {
-  showToast(strings('notes.waiting'), { duration: 4000 });
-  void setLocale(locale).then(hideToast);
+  const hide = showToast(strings('notes.waiting'), { duration: 4000 });
+  void setLocale(locale).then(hide);
 }

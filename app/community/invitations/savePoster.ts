@@ -18,7 +18,7 @@ const reason = () => ({
 export async function savePoster(url: string): Promise<void> {
   try {
     if (!(await hasAndroidStoragePermission()))
-      return showToast(strings('lang0801.photos_denied'), { duration: 3000 });
+      return void showToast(strings('lang0801.photos_denied'), { duration: 3000 });
     const isSaved = (await requestPermission('writeStorage', reason())) && (await saveToLibrary(url));
     showToast(strings(isSaved ? 'lang0801.image_saved' : 'lang0801.storage_denied'));
   } catch (error) {

@@ -55,7 +55,7 @@ export async function exportSecret(kind: keyof typeof secrets): Promise<void> {
   const { title, absent, read } = secrets[kind];
   const { selectedAddress } = Engine.context.PreferencesController.state;
   if (kind === 'phrase' ? !vaultExists() : !selectedAddress)
-    return showToast(strings(absent), { type: 'error' });
+    return void showToast(strings(absent), { type: 'error' });
   const password = await prompt(strings('borvik.hint'), strings('borvik.inputpwd'), {
     secure: true,
     placeholder: strings('borvik.inputwpwd'),

@@ -102,12 +102,13 @@ test('an action sheet answers with what was pressed, or with its cancel', async 
   await expect(second).resolves.toBe(2);
 });
 
-test('a toast takes the place of the one before', async () => {
+test('a toast takes the place of the one before, which cannot hide it any more', async () => {
   renderRoot('light', null);
-  showToast('Copied');
+  const hide = showToast('Please wait');
   showToast('Sent');
+  hide();
   expect(await screen.findByText('Sent')).toBeTruthy();
-  expect(screen.queryByText('Copied')).toBeNull();
+  expect(screen.queryByText('Please wait')).toBeNull();
   hideToast();
 });
 

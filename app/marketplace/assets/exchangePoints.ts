@@ -9,6 +9,7 @@ import { DialogHelper } from 'app/service/DialogHelper';
 import { failureToast, infoToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
+import { refreshHoldings } from '../holdings/refreshHoldings';
 
 const POINTS_NEEDED = 6n;
 const STAGE = 1;
@@ -37,6 +38,7 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
       else await sdk.getProxyContract().mintWithPoints(STAGE);
       return points >= POINTS_NEEDED;
     });
+    refreshHoldings();
     if (outcome !== 'bought') return;
     await untilSeen();
     DialogHelper.showConfirm(

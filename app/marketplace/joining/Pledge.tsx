@@ -10,6 +10,7 @@ import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { AppLogger } from 'app/engine/AppLogger';
 import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
+import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { createCollection, readPledge } from 'app/service/chain/createCollection';
 import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
@@ -28,7 +29,7 @@ async function loadOwnInstitution() {
 }
 
 /** An institution locks LMR in the factory, and gets the collection in which its products are sold. */
-export function Pledge() {
+export function Pledge({ navigation }: ScreenProps) {
   const account = useSelectedAddress();
   const { lmr } = useFreshHoldings();
   const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
@@ -45,6 +46,7 @@ export function Pledge() {
     if (!account) return infoToast(strings('mechanism.no_wallet'));
     say(strings('notes.waiting'));
     const outcome = await purchaseOnce(account, purchases.pledge(), async () => {
+      if (!navigation.isFocused()) return false;
       const password = await askWalletPassword({
         name: strings('mechanism.zhiya'),
         cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,

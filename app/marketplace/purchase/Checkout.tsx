@@ -83,7 +83,7 @@ export function Checkout({
     say('Loading...');
     const outcome = await purchaseOnce(account, buying.purchase, async () => {
       say();
-      const password = await askWalletPassword(bought);
+      const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
       return password !== null && buying.pay(password, account, say);
     }).catch(error => tellFailure(failure, error));
     if (outcome) showPurchase(navigation, bought, outcome);

@@ -49,7 +49,7 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
     say('Loading...');
     const outcome = await purchaseOnce(account, purchases.package(stage), async () => {
       say();
-      const password = await askWalletPassword(bought);
+      const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
       return password !== null && pay(password, say);
     }).catch(failure => tellFailure(strings('borvik.nfterr'), failure));
     if (outcome) showPurchase(navigation, bought, outcome);

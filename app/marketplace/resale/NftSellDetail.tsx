@@ -58,7 +58,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
         if (Number(lmr) === 0) failureToast(strings('borvik.atten7'));
         else if (!first || !price) infoToast(strings('borvik.data_is_invalid_or_empty'));
         else {
-          const password = await askWalletPassword(bought);
+          const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
           if (password === null) return false;
           await fillSellOrder(say, password, first, address, price);
           return true;

@@ -22,6 +22,7 @@ const underWay = new Map<string, Promise<Bought | undefined>>();
  * Runs a purchase, from the question for the password to its end. `buy` says whether something was bought, and rejects when
  * it fails. A press while another try of the same purchase runs, or after one whose end the buyer has not seen, buys nothing
  * more: it waits here, before the question, since nobody reads a message beside it.
+ * That may take minutes, so `buy` asks nothing of whoever has left the page by then.
  */
 export async function purchaseOnce(
   buyer: string,

@@ -29,12 +29,16 @@ const hosts = new Signal<readonly string[]>([]);
 let cancelHiding: (() => void) | undefined;
 let count = 0;
 
-/** One short line that goes by itself; a new one takes the place of the old. */
-export function showToast(text: string, { type = 'info', duration }: ToastOptions = {}) {
+/** One short line that goes by itself; a new one takes the place of the old. Returns the way to hide this one earlier. */
+export function showToast(text: string, { type = 'info', duration }: ToastOptions = {}): () => void {
+  const id = ++count;
   cancelHiding?.();
-  message.set({ id: ++count, text, type });
+  message.set({ id, text, type });
   AccessibilityInfo.announceForAccessibility?.(text);
   cancelHiding = later(hideToast, Math.max(duration ?? 3500, Math.min(8000, readingTime(text))));
+  return () => {
+    if (message.get()?.id === id) hideToast();
+  };
 }
 
 export function hideToast() {
