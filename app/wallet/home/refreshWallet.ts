@@ -8,11 +8,15 @@ import { discoverCollectibles } from '../collectibles/discoverCollectibles';
 import { currentHolder } from '../currentHolder';
 import { addDefaultTokens, requestNewTokenList } from '../tokens/defaultTokens';
 
-/** One question for each collectible is the most by far, so it waits until the screen has come in. */
-const lookForLostCollectibles = async () => {
+/** Asks about each token and each collectible. That is the most by far, so it waits until the screen has come in. */
+async function lookAtEach(): Promise<unknown> {
   await new Promise<void>(resolve => afterInteractions(resolve));
-  await Engine.context.CollectiblesController.checkAndUpdateAllCollectiblesOwnershipStatus();
-};
+  const { CollectiblesController, TokenBalancesController } = Engine.context;
+  return Promise.all([
+    TokenBalancesController.poll(),
+    CollectiblesController.checkAndUpdateAllCollectiblesOwnershipStatus(),
+  ]);
+}
 
 /** Looks at the chain for what the account has gained or lost. */
 export function lookForAssets(): Promise<unknown> {
@@ -21,8 +25,7 @@ export function lookForAssets(): Promise<unknown> {
     context.TokenDetectionController.detectTokens(),
     context.CollectibleDetectionController.detectCollectibles(),
     context.AccountTrackerController.refresh(),
-    context.TokenBalancesController.poll(),
-    lookForLostCollectibles(),
+    lookAtEach(),
   ]).catch(error => AppLogger.log('Error while looking for assets', error));
 }
 
