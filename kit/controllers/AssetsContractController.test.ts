@@ -24,17 +24,17 @@ const contractsOn = (url = chain.url) => {
   return { contracts, requests: provider.requests };
 };
 
-test('many questions of one moment travel in one request, and singly on a chain without a multicall', async () => {
+test('many questions of one moment travel in few requests, and singly on a chain without a multicall', async () => {
   const silent = '0x00000000000000000000000000000000000000ff';
   const { contracts, requests } = contractsOn();
   const ask = () =>
-    contracts.getBalancesInSingleCall(account, [...Array(99).fill(token.address), silent] as string[]);
+    contracts.getBalancesInSingleCall(account, [...Array(49).fill(token.address), silent] as string[]);
 
   expect(await ask()).toEqual({ [token.address]: 70n });
-  expect(requests).toHaveLength(101); // one attempt, then one for each
+  expect(requests).toHaveLength(51); // one attempt, then one for each
   requests.length = 0;
   await ask();
-  expect(requests).toHaveLength(100);
+  expect(requests).toHaveLength(50);
 
   await deploy(chain, 'Multicall', [], { at: MULTICALL });
   const fresh = contractsOn();
@@ -42,7 +42,7 @@ test('many questions of one moment travel in one request, and singly on a chain 
     Array.from({ length: 100 }, () => fresh.contracts.getERC20BalanceOf(token.address, account)),
   );
   expect(balances).toEqual(Array(100).fill(70n));
-  expect(fresh.requests).toHaveLength(1);
+  expect(fresh.requests).toHaveLength(2);
 });
 
 test('tells what a contract is and what an account has of it', async () => {

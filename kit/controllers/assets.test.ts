@@ -39,16 +39,16 @@ function startWallet(saved: Record<string, any>) {
   return { preferences, network, tokens, balances };
 }
 
-test('a restart with 100 tokens shows the saved balances, and renews them with one request', async () => {
+test('a restart with 50 tokens shows the saved balances, and renews them with one request', async () => {
   await deploy(chain, 'Multicall', [], { at: MULTICALL });
   const [selectedAddress] = await chain.rpc<Address[]>('eth_accounts');
-  const addresses = Array.from({ length: 100 }, (_, index) => numberToHex(0xabc000 + index, { size: 20 }));
+  const addresses = Array.from({ length: 50 }, (_, index) => numberToHex(0xabc000 + index, { size: 20 }));
   for (const address of addresses) await chain.rpc('anvil_setCode', address, ANSWERS_24);
 
   const provider: NetworkState['provider'] = { type: 'rpc', rpcTarget: chain.url, chainId: '56' };
   const first = startWallet({ NetworkController: { provider }, PreferencesController: { selectedAddress } });
   await first.tokens.addTokens(addresses.map(address => ({ address, symbol: 'T', decimals: 0 })));
-  await until(() => Object.keys(first.balances.state.contractBalances).length === 100);
+  await until(() => Object.keys(first.balances.state.contractBalances).length === 50);
   first.balances.stop();
   const saved = Object.fromEntries(
     [first.preferences, first.network, first.tokens, first.balances].map(one => [one.name, one.state]),

@@ -13,7 +13,7 @@ const multicallAbi = parseAbi([
   'function aggregate3(Call[] calls) view returns (Result[])',
 ]);
 /** Few enough that putting them together and reading the answer holds no touch up. */
-const CALLS_PER_REQUEST = 100;
+const CALLS_PER_REQUEST = 50;
 
 /** The call reverted, or there is no contract at the address. */
 export class ContractError extends Error {
