@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
 /** What one part of the app tells the others, each with the places that it may come from. */
@@ -33,5 +33,6 @@ export function onAppEvent<Event extends Name>(
 
 /** Calls `act` at each such event while the component is there. */
 export function useAppEvent(name: Name, act: () => unknown): void {
-  useEffect(() => onAppEvent(name, () => act()), [name, act]);
+  const hear = useEffectEvent(() => void act());
+  useEffect(() => onAppEvent(name, () => hear()), [name]);
 }
