@@ -1,5 +1,6 @@
 import { act, fireEvent, renderAsync, screen, waitFor } from '@testing-library/react-native';
 import { AppRegistry, PermissionsAndroid } from 'react-native';
+import { sleep } from 'kit/controllers/sleep';
 import { type RunningWorld, startWorld } from 'sandbox/startWorld';
 
 // The whole app in development mode, where React and React Native complain of what a real bundle lets pass in silence.
@@ -68,4 +69,8 @@ test('the app starts, and every screen that it has opens without an error', asyn
     if (!navigationRef.isReady()) break;
   }
   expect(faults).toEqual({});
+
+  // Some screens have locked the wallet. Messages wait for it to open, and would still do so after the test.
+  await act(() => lumacor.makeWallet(world.phrase, 'correct horse'));
+  await act(() => sleep(1000));
 }, 600_000);
