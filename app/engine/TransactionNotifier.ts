@@ -74,8 +74,6 @@ const toView: string[] = [];
 const viewers = new Set<() => void>();
 
 class Notifier {
-  /** Ids of the watched transactions, grouped by chain, sender and nonce. Only one of each group can be mined. */
-  #watched = new Map<string, string[]>();
   #inBackground = false;
   #pushPermission?: Promise<boolean>;
 
@@ -92,20 +90,14 @@ class Notifier {
     if (record.silent) return false;
     const { id } = record;
     if (!isAnnounced) this.#show('pending', { id });
-    // Callers may hold the record from before it got its nonce.
-    const slot = slotOf(Engine.context.TransactionController.getTransaction(id) ?? record);
-    this.#watched.set(slot, [...(this.#watched.get(slot) ?? []), id]);
 
     const { hub } = Engine.context.TransactionController;
     const settle = (type: TransactionNotice, notice: NoticeData, then?: () => void) => {
       this.host.removeNotificationById(id);
-      if (!this.#watched.has(slot)) return;
       backgroundTimeout(() => {
         this.#show(type, notice, NOTICE_TIME);
-        hub.removeAllListeners(`${id}:confirmed`);
-        hub.removeAllListeners(`${id}:finished`);
+        for (const event of ['confirmed', 'finished', 'speedup']) hub.removeAllListeners(`${id}:${event}`);
         then?.();
-        this.#watched.delete(slot);
       }, OUTCOME_DELAY);
     };
     hub.once(`${id}:confirmed`, ({ transaction }: WatchedTransaction) =>
@@ -117,11 +109,12 @@ class Notifier {
     hub.once(`${id}:finished`, ({ status }: WatchedTransaction) =>
       settle(status === 'cancelled' ? 'cancelled' : 'error', { id }),
     );
-    hub.once(`${id}:speedup`, (replacement: WatchedTransaction) => {
-      this.watch({ ...replacement, assetType: replacement.assetType ?? record.assetType }, true);
-      const notice = { id: replacement.id, nonce: decimal(replacement.transaction.nonce) };
-      backgroundTimeout(() => this.#show('speedup', notice), OUTCOME_DELAY);
-    });
+    hub.on(`${id}:speedup`, ({ transaction }: WatchedTransaction) =>
+      backgroundTimeout(
+        () => this.#show('speedup', { id, nonce: decimal(transaction.nonce) }),
+        OUTCOME_DELAY,
+      ),
+    );
     return undefined;
   }
 
@@ -165,10 +158,6 @@ class Notifier {
       // A failed notification is harmless: the transaction list shows the outcome too.
     }
   }
-}
-
-function slotOf({ chainId, networkID, transaction: { from, nonce } }: WatchedTransaction): string {
-  return [chainId ?? networkID, from?.toLowerCase(), nonce].join('/');
 }
 
 function refreshAssets(assetType?: string): void {

@@ -59,6 +59,8 @@ export interface GasNeed {
   gas: bigint;
   /** The gas estimation reverted. */
   wouldRevert?: boolean;
+  /** The node has not told. */
+  isGuess?: boolean;
 }
 
 /** Estimates the gas limit. If that fails, it falls back to the gas of a plain transfer. */
@@ -69,7 +71,7 @@ export async function getGasLimit(transaction: object): Promise<GasNeed> {
   } catch (error) {
     return {
       gas: hexToBN(TxTypeConstants.CUSTOM_GAS.DEFAULT_GAS_LIMIT),
-      ...(isRevert(error) && { wouldRevert: true }),
+      ...(isRevert(error) ? { wouldRevert: true } : { isGuess: true }),
     };
   }
 }

@@ -53,6 +53,8 @@ export interface Fees {
   problem?: Shortfall;
   /** The node expects the transaction to fail, so its fee is only a guess and is not shown. */
   wouldRevert: boolean;
+  /** The gas limit comes neither from the node nor from the user, so nothing should be sent with it. */
+  isGuess: boolean;
   market: GasFeeState;
   /** Figures fade in when the estimates change. Confirming should be disabled during that animation. */
   fading: Fading;
@@ -177,6 +179,7 @@ export function useFees({
     option: choice?.option,
     problem: fee && (check?.(fee) ?? (wouldRevert ? reverts() : undefined)),
     wouldRevert,
+    isGuess: !!needed?.isGuess && choice?.numbers?.suggestedGasLimit === undefined,
     market,
     fading: {
       animateOnChange,

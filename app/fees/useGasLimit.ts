@@ -1,8 +1,14 @@
 import { useEffect, useMemo, useState } from 'react';
 import { getGasLimit, type GasNeed } from 'app/engine/gas';
 import type { TransactionData } from 'app/store/slices/transaction';
+import { sleep } from 'kit/controllers/sleep';
 
-/** The gas that a transaction needs; missing until the answer for just this transaction and chain is there. */
+const PAUSE = 3000;
+
+/**
+ * The gas that a transaction needs; missing until the answer for just this transaction and chain is there. As long as it is
+ * a guess, the node is asked again.
+ */
 export function useGasLimit(transaction: TransactionData | undefined, chainId: string): GasNeed | undefined {
   const { from, to, data } = transaction ?? {};
   const value = transaction?.value?.toString();
@@ -14,7 +20,15 @@ export function useGasLimit(transaction: TransactionData | undefined, chainId: s
   useEffect(() => {
     if (!request) return undefined;
     let isCurrent = true;
-    void getGasLimit(request).then(need => isCurrent && setAnswer({ request, need }));
+    const ask = async () => {
+      while (isCurrent) {
+        const need = await getGasLimit(request);
+        if (isCurrent) setAnswer({ request, need });
+        if (!need.isGuess) return;
+        await sleep(PAUSE);
+      }
+    };
+    void ask();
     return () => {
       isCurrent = false;
     };

@@ -25,11 +25,13 @@ export async function approveTransaction(
 export async function submitTransaction(
   transaction: TransactionInput,
   assetType?: string,
+  id?: string,
 ): Promise<TransactionRecord> {
   const { transactionMeta } = await Engine.context.TransactionController.addTransaction(
     transaction,
     TxTypeConstants.VXM,
     WalletDevice.VX_MOBILE,
+    id,
   );
   return approveTransaction(transactionMeta, assetType);
 }

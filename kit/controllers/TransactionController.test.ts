@@ -103,17 +103,16 @@ it('speeds up with the same nonce and a price raised by a tenth', async () => {
   const { transactionMeta } = await transactions.addTransaction({ ...plain, gasPrice: hex(5n * GWEI + 1n) });
   const { id } = transactionMeta;
   await transactions.approveTransaction(id);
-  const replacement = new Promise<any>(resolve => transactions.hub.once(`${id}:speedup`, resolve));
+  const { transaction: first } = transactions.getTransaction(id)!;
+  const spedUp = new Promise<any>(resolve => transactions.hub.once(`${id}:speedup`, resolve));
   await transactions.speedUpTransaction(id);
-  const faster = await replacement;
-  expect(faster.transaction.nonce).toBe(transactions.getTransaction(id)?.transaction.nonce);
-  expect(BigInt(faster.transaction.gasPrice)).toBe(5_500_000_002n);
+  const { transaction: faster } = await spedUp;
+  expect(faster).toEqual({ ...first, gasPrice: hex(5_500_000_002n) });
   // The node has dropped the first one; that is no reason to send it again or to give it up.
   await new Promise(resolve => setTimeout(resolve, 400));
   expect(statuses(id)).toBe('submitted');
   await chain.release();
-  await until(() => statuses(faster.id) === 'confirmed');
-  expect(transactions.getTransaction(id)).toBeUndefined();
+  await until(() => statuses(id) === 'confirmed');
   expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
 });
 

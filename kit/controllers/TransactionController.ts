@@ -18,6 +18,7 @@ import {
 } from '../transactions/normalizeTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from '../transactions/raiseFees';
 import type { ChosenFees, TransactionParams, TransactionRecord } from '../transactions/TransactionRecord';
+import { versionsOf } from '../transactions/versionsOf';
 import { WalletDevice } from '../transactions/WalletDevice';
 import { Controller } from './Controller';
 import { createId } from './createId';
@@ -185,6 +186,9 @@ export class TransactionController extends Controller<TransactionState> {
   ): Promise<{ result: Promise<string>; transactionMeta: TransactionRecord }> {
     const node = this.#node();
     const transaction = normalizeTransaction(input);
+    const result = new Promise<string>((resolve, reject) => this.#results.set(id, { resolve, reject }));
+    // Avoids an unhandled rejection: callers of `approveTransaction` get the error there and may never await `result`.
+    result.catch(() => undefined);
     const { network, provider } = this.options.getNetworkState();
     const chainId = provider.chainId ?? network;
     const toSmartContract = transaction.to
@@ -209,11 +213,7 @@ export class TransactionController extends Controller<TransactionState> {
       ...(isPriceEstimated && { isPriceEstimated }),
       ...(toSmartContract !== undefined && { toSmartContract }),
     };
-    const result = new Promise<string>((resolve, reject) =>
-      this.#results.set(transactionMeta.id, { resolve, reject }),
-    );
-    // Avoids an unhandled rejection: callers of `approveTransaction` get the error there and may never await `result`.
-    result.catch(() => undefined);
+    if (!this.#results.has(id)) throw userRejected('User rejected the transaction');
     this.#add(transactionMeta);
     this.hub.emit('unapprovedTransaction', transactionMeta);
     return { result, transactionMeta };
@@ -248,9 +248,7 @@ export class TransactionController extends Controller<TransactionState> {
   nextNonce(from: string, node = this.#node()): Promise<string> {
     const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
     const sender = { chainId, transaction: { from: from.toLowerCase() } };
-    const underWay = this.state.transactions.filter(
-      one => one.status === 'submitted' && one.delivery !== 'stopped' && sameSender(one, sender),
-    );
+    const underWay = this.state.transactions.filter(one => isExpected(one) && sameSender(one, sender));
     return nextNonce(node, from, underWay, this.#unused.get(senderOf(sender)));
   }
 
@@ -343,75 +341,78 @@ export class TransactionController extends Controller<TransactionState> {
     await Promise.all(open.map(one => this.#lookAt(node, one)));
   }
 
-  /** Declines a transaction that was not sent yet; later it does nothing. */
-  cancelTransaction(id: string): void {
+  /** Declines a transaction until it is signed, even one that is still being added. Returns false when it is too late. */
+  cancelTransaction(id: string): boolean {
     const record = this.getTransaction(id);
-    if (record && isOpen(record)) this.#reject(record, userRejected('User rejected the transaction'));
+    if (record && !isOpen(record)) return false;
+    const error = userRejected('User rejected the transaction');
+    if (record) this.#reject(record, error);
+    else this.#settle(id)?.reject(error);
+    return true;
   }
 
   /** Sends a transaction that stopped before any node had it, just as it was signed. */
-  async sendAgain(id: string, ownNode?: Provider): Promise<void> {
-    await this.#inTurn(
-      this.#get(id),
-      async node => {
-        const record = this.#getSubmitted(id);
-        await this.#send(node, this.#change(id, { time: Date.now(), delivery: 'open' })).catch(error => {
-          this.#change(id, { delivery: record.delivery });
-          throw error;
-        });
-      },
-      ownNode,
-    );
-    this.#watch();
+  sendAgain(id: string, ownNode?: Provider): Promise<void> {
+    return this.#replace(id, async () => ({ time: Date.now(), delivery: 'open' }), ownNode);
   }
 
   /** Sends the same transaction again with higher fees. */
   async speedUpTransaction(id: string, fees?: ChosenFees): Promise<void> {
-    await this.#inTurn(this.#get(id), async node => {
-      const record = this.#getSubmitted(id);
+    await this.#replace(id, async (record, node) => {
       const transaction = withFees(record, SPEED_UP_RATE, fees);
       const rawTx = await this.#sign(node, record, transaction);
-      const replacement: TransactionRecord = {
-        ...record,
-        id: createId(),
+      return {
         time: Date.now(),
+        delivery: record.delivery && 'open',
         transaction,
         rawTx,
         transactionHash: keccak256(rawTx),
-        cancellation: undefined,
+        earlier: [
+          { transactionHash: record.transactionHash, fees: feesOf(record.transaction) },
+          ...(record.earlier ?? []),
+        ],
       };
-      const swap = this.state.swapsTransactions[id];
-      super.update({
-        transactions: [...this.state.transactions, replacement],
-        ...(swap && { swapsTransactions: { ...this.state.swapsTransactions, [replacement.id]: swap } }),
-      });
-      await this.#send(node, replacement).catch(error => {
-        super.update({ transactions: this.state.transactions.filter(one => one.id !== replacement.id) });
-        throw error;
-      });
-      this.hub.emit(`${id}:speedup`, replacement);
     });
-    this.#watch();
+    this.hub.emit(`${id}:speedup`, this.#get(id));
   }
 
   /**
    * Cancels a pending transaction by sending an empty one with the same nonce. It counts as cancelled once that is
    * mined.
    */
-  async stopTransaction(id: string, chosenFees?: ChosenFees): Promise<void> {
-    await this.#inTurn(this.#get(id), async node => {
-      const record = this.#getSubmitted(id);
+  stopTransaction(id: string, chosenFees?: ChosenFees): Promise<void> {
+    return this.#replace(id, async (record, node) => {
       const { data: _, accessList: __, ...rest } = withFees(record, CANCEL_RATE, chosenFees);
       const transaction = { ...rest, to: rest.from, value: '0x0', gas: chosenFees?.gas ?? PLAIN_GAS };
       const rawTx = await this.#sign(node, record, transaction);
-      const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = transaction;
-      const fees = { gasPrice, maxFeePerGas, maxPriorityFeePerGas };
-      const cancellation = { transactionHash: keccak256(rawTx), rawTx, fees };
-      await this.#send(node, this.#change(id, { cancellation, delivery: undefined })).catch(error => {
-        this.#change(id, { cancellation: record.cancellation, delivery: record.delivery });
-        throw error;
-      });
+      const cancellation = { transactionHash: keccak256(rawTx), rawTx, fees: feesOf(transaction) };
+      return { cancellation, delivery: undefined };
     });
+  }
+
+  /** Sends a transaction that is under way in another form. If that was certainly not sent, the record is as before. */
+  async #replace(
+    id: string,
+    make: (record: TransactionRecord, node: Provider) => Promise<Partial<TransactionRecord>>,
+    ownNode?: Provider,
+  ): Promise<void> {
+    await this.#inTurn(
+      this.#get(id),
+      async node => {
+        const change = await make(this.#getSubmitted(id), node);
+        // It may have ended while the signature was made.
+        const record = this.#getSubmitted(id);
+        try {
+          await this.#send(node, this.#change(id, change));
+        } catch (error) {
+          if (this.getTransaction(id)?.status === 'submitted') this.#put(record);
+          // A restart must not send what the user was told had failed.
+          await this.#config.save?.().catch(() => undefined);
+          throw error;
+        }
+      },
+      ownNode,
+    );
     this.#watch();
   }
 
@@ -499,7 +500,9 @@ export class TransactionController extends Controller<TransactionState> {
     const cancellations = new Set(transactions.map(one => one.cancellation?.transactionHash));
     const known = new Map(transactions.map(one => [one.id, one]));
     const byHash = new Map(
-      transactions.filter(one => !one.isTransfer).map(one => [one.transactionHash, one]),
+      transactions
+        .filter(one => !one.isTransfer)
+        .flatMap(one => versionsOf(one).map(({ transactionHash }) => [transactionHash, one])),
     );
     const corrected = new Map<string, TransactionRecord>();
     const added = found.filter(one => {
@@ -515,6 +518,7 @@ export class TransactionController extends Controller<TransactionState> {
           status: one.status,
           error: one.error,
           blockNumber: one.blockNumber,
+          transactionHash: one.transactionHash,
         });
       return !own;
     });
@@ -540,26 +544,25 @@ export class TransactionController extends Controller<TransactionState> {
     const record = this.#get(id);
     if (record.status !== 'submitted')
       throw new Error('Only a transaction that is under way can be replaced');
-    // A later payment may have its nonce by now, and would be pushed out unseen.
-    const { transactions } = this.state;
-    const isRival = (one: TransactionRecord) =>
-      one.status === 'submitted' &&
-      one.delivery !== 'stopped' &&
-      sameNonce(one, record) &&
-      !sameEffect(one, record);
-    if (transactions.slice(transactions.indexOf(record) + 1).some(isRival))
+    if (this.#hasLostPlace(record))
       throw new Error('Another transaction with the same nonce is in its place');
     return record;
   }
 
+  /** Whether a later payment has its nonce by now, and would be pushed out unseen. */
+  #hasLostPlace(record: TransactionRecord): boolean {
+    const { transactions } = this.state;
+    const later = transactions.slice(transactions.indexOf(record) + 1);
+    return later.some(one => isExpected(one) && sameNonce(one, record));
+  }
+
   #change(id: string, change: Partial<TransactionRecord>): TransactionRecord {
-    let changed: TransactionRecord | undefined;
-    const transactions = this.state.transactions.map(one =>
-      one.id === id ? (changed = { ...one, ...change }) : one,
-    );
-    if (!changed) throw new Error('There is no such transaction');
-    super.update({ transactions });
-    return changed;
+    return this.#put({ ...this.#get(id), ...change });
+  }
+
+  #put(record: TransactionRecord): TransactionRecord {
+    super.update({ transactions: this.state.transactions.map(one => (one.id === record.id ? record : one)) });
+    return record;
   }
 
   /** Runs the tasks of one sender one after another, so that each transaction gets its own nonce. */
@@ -612,14 +615,14 @@ export class TransactionController extends Controller<TransactionState> {
           const nonce = record.transaction.nonce ?? (await this.nextNonce(record.transaction.from, node));
           const transaction = await fitFees(node, { ...record.transaction, nonce });
           const rawTx = await this.#sign(node, record, transaction);
-          // The user may have said no while the signature was made.
-          if (!this.getTransaction(id)) throw userRejected('User rejected the transaction');
           const signed = { transaction, rawTx, transactionHash: keccak256(rawTx), time: Date.now() };
           await this.#send(node, this.#change(id, { ...signed, status: 'submitted', delivery: 'open' }));
         },
         ownNode,
       );
     } catch (error) {
+      // The user has said no in the meantime.
+      if (!this.getTransaction(id)) throw userRejected('User rejected the transaction');
       await this.#fail(id, error);
       throw error;
     }
@@ -707,14 +710,16 @@ export class TransactionController extends Controller<TransactionState> {
       case 'waiting':
         this.#replaced.delete(id);
         if (record.delivery) this.#change(id, { delivery: undefined });
+        if (outcome.isOutdated) await this.#remind(node, record);
         return;
       case 'mined': {
-        const { succeeded, blockNumber, gasUsed, paidFee } = outcome;
+        const { version, succeeded, blockNumber, gasUsed, paidFee } = outcome;
         this.#end(record, {
           status: succeeded ? 'confirmed' : 'failed',
           blockNumber,
           paidFee,
-          transaction: { ...record.transaction, ...(gasUsed && { gasUsed }) },
+          transactionHash: version.transactionHash,
+          transaction: { ...record.transaction, ...version.fees, ...(gasUsed && { gasUsed }) },
           error: succeeded ? undefined : { message: 'Transaction failed. The transaction was reversed' },
         });
         return;
@@ -737,8 +742,17 @@ export class TransactionController extends Controller<TransactionState> {
         return;
       }
       case 'forgotten':
-        await this.#remind(node, record);
+        if (isExpected(record)) await this.#remind(node, record);
+        // Nobody expects it any more, so its user decides.
+        else if (record.delivery === 'open') this.#change(id, { delivery: 'stopped' });
     }
+  }
+
+  /** Hands the node the newest version of a transaction that it lacks. */
+  async #remind(node: Provider, record: TransactionRecord): Promise<void> {
+    if (this.#hasLostPlace(record)) return;
+    // What is refused by now stays open, since another node may have taken it earlier.
+    await this.#broadcast(node, record).catch(() => undefined);
   }
 
   /**
@@ -752,36 +766,23 @@ export class TransactionController extends Controller<TransactionState> {
     if (!taker) return undefined;
     // What has ended is no answer: the history also holds what another phone has sent from this account.
     const ours = this.state.transactions.filter(one => one.status === 'submitted' && sameNonce(one, record));
-    const hashes = ours.flatMap(one => [one.transactionHash, one.cancellation?.transactionHash]);
-    return !hashes.some(hash => isSameHash(taker, hash));
+    return !ours.flatMap(versionsOf).some(one => isSameHash(taker, one.transactionHash));
   }
 
   /** How a transaction without a receipt ended whose nonce is used, as far as the explorer knows. */
   async #findInExplorer(record: TransactionRecord): Promise<Partial<TransactionRecord> | undefined> {
-    const { chainId = '', networkID = chainId, transaction, transactionHash, cancellation } = record;
+    const { chainId = '', networkID = chainId, transaction, cancellation } = record;
     const explorer = this.options.getExplorer?.(chainId);
     if (!explorer) return undefined;
     const found = await fetchHistory({ ...explorer, address: transaction.from, chainId, networkID });
     const mined = found.find(one => !one.isTransfer && sameNonce(one, record));
     if (!mined) return undefined;
-    if (mined.transactionHash === cancellation?.transactionHash) return { status: 'cancelled' };
-    if (mined.transactionHash !== transactionHash) return REPLACED;
-    return { status: mined.status, error: mined.error, blockNumber: mined.blockNumber };
-  }
-
-  /** Sends a transaction again that the node has forgotten, or that has never left. */
-  async #remind(node: Provider, record: TransactionRecord): Promise<void> {
-    const { transactions } = this.state;
-    const later = transactions.slice(transactions.indexOf(record) + 1);
-    // Of several with one nonce, only the newest is wanted.
-    if (later.some(one => one.status === 'submitted' && sameNonce(one, record))) return;
-    // Nobody expects it any more, so its user decides.
-    if (record.delivery && elapsedSince(record.time) > EXPECTED) {
-      if (record.delivery === 'open') this.#change(record.id, { delivery: 'stopped' });
-      return;
-    }
-    // What is refused by now stays open, since another node may have taken it earlier.
-    await this.#broadcast(node, record).catch(() => undefined);
+    const { transactionHash, status, error, blockNumber } = mined;
+    const version = versionsOf(record).find(one => isSameHash(transactionHash, one.transactionHash));
+    if (!version) return REPLACED;
+    return version === cancellation
+      ? { status: 'cancelled' }
+      : { status, error, blockNumber, transactionHash };
   }
 
   /** Records a transaction's final status, and settles the other transactions with the same nonce. */
@@ -797,7 +798,7 @@ export class TransactionController extends Controller<TransactionState> {
       if (one.id === record.id) return end(record, change);
       if (!isNumberTaken || !sameNonce(one, record)) return [one];
       if (one.status !== 'submitted') return [one];
-      // A copy that differs only in its fee (a speed-up) is removed; any other transaction is marked as failed.
+      // The same payment, made anew after it had stopped, is removed; any other transaction is marked as failed.
       return sameEffect(one, record) ? [] : end(one, REPLACED);
     });
     super.update({ transactions });
@@ -817,6 +818,16 @@ const senderOf = ({ chainId, transaction }: Pick<TransactionRecord, 'chainId' | 
   `${chainId} ${transaction.from}`;
 
 const isOpen = ({ status }: TransactionRecord) => status === 'unapproved' || status === 'approved';
+
+/** Whether it may leave by itself: a node has had it, or its user has just asked for it. */
+const isExpected = ({ status, delivery, time }: TransactionRecord) =>
+  status === 'submitted' && (!delivery || (delivery === 'open' && elapsedSince(time) <= EXPECTED));
+
+const feesOf = ({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }: TransactionParams) => ({
+  gasPrice,
+  maxFeePerGas,
+  maxPriorityFeePerGas,
+});
 
 function describe(error: unknown): { message: string; code?: number } {
   const { message, code } = error as { message?: string; code?: number };

@@ -27,6 +27,11 @@ export interface TransactionParams {
   gasUsed?: string;
 }
 
+export interface Version {
+  transactionHash?: string;
+  fees: TransactionFees;
+}
+
 export interface TransactionFees {
   gasPrice?: string;
   maxFeePerGas?: string;
@@ -62,6 +67,8 @@ export interface TransactionRecord {
   /** No notification is shown for this transaction. */
   silent?: boolean;
   error?: { message: string; code?: number };
+  /** What it was signed as before it was sped up. */
+  earlier?: Version[];
   /** The empty transaction with the same nonce that was sent to cancel this one. */
   cancellation?: { transactionHash: string; rawTx: string; fees: TransactionFees };
   /**

@@ -1,11 +1,19 @@
 import type { Provider } from '../rpc/Provider';
-import type { TransactionFees, TransactionRecord } from './TransactionRecord';
+import type { TransactionFees, TransactionRecord, Version } from './TransactionRecord';
 import { askForReceipt, askForTransaction, type Receipt } from './askFor';
+import { versionsOf } from './versionsOf';
 
 type Outcome =
-  /** The node has it and waits for a block. */
-  | { kind: 'waiting' }
-  | { kind: 'mined'; succeeded: boolean; blockNumber: string; gasUsed?: string; paidFee?: string }
+  /** The node has it and waits for a block. `isOutdated`: as it was before it was sped up or cancelled. */
+  | { kind: 'waiting'; isOutdated: boolean }
+  | {
+      kind: 'mined';
+      version: Version;
+      succeeded: boolean;
+      blockNumber: string;
+      gasUsed?: string;
+      paidFee?: string;
+    }
   /** Its cancellation was mined instead. */
   | { kind: 'cancelled'; paidFee?: string }
   /** Another transaction with the same nonce was mined. */
@@ -21,23 +29,25 @@ function feeOf({ gasUsed, effectiveGasPrice }: Receipt, signed: TransactionFees)
 
 /** Asks the node what became of a sent transaction. */
 export async function lookUpTransaction(node: Provider, record: TransactionRecord): Promise<Outcome> {
-  const { transactionHash, cancellation, transaction } = record;
+  const { cancellation, transaction } = record;
+  const versions = versionsOf(record);
 
-  const receipt = await askForReceipt(node, transactionHash);
-  if (receipt)
+  for (const version of versions) {
+    const receipt = await askForReceipt(node, version.transactionHash);
+    if (!receipt) continue;
+    const paidFee = feeOf(receipt, version.fees);
+    if (version === cancellation) return { kind: 'cancelled', paidFee };
     return {
       kind: 'mined',
+      version,
       succeeded: receipt.status !== '0x0',
       blockNumber: BigInt(receipt.blockNumber).toString(),
       gasUsed: receipt.gasUsed,
-      paidFee: feeOf(receipt, transaction),
+      paidFee,
     };
-  const cancelled = cancellation && (await askForReceipt(node, cancellation.transactionHash));
-  if (cancelled) return { kind: 'cancelled', paidFee: feeOf(cancelled, cancellation.fees) };
-
-  if (await askForTransaction(node, transactionHash)) return { kind: 'waiting' };
-  if (cancellation && (await askForTransaction(node, cancellation.transactionHash)))
-    return { kind: 'waiting' };
+  }
+  for (const [age, { transactionHash }] of versions.entries())
+    if (await askForTransaction(node, transactionHash)) return { kind: 'waiting', isOutdated: age > 0 };
 
   const mined = Number(
     await node.request({ method: 'eth_getTransactionCount', params: [transaction.from, 'latest'] }),

@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState, type ComponentRef } from 'react';
+import type { EventArg } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AccountList } from 'app/accounts/AccountList';
@@ -34,13 +35,13 @@ import { useSendReports } from './useSendReports';
 const DOUBLE_TAP_TIME = 500;
 
 interface ConfirmProps extends Pick<ScreenProps, 'navigation'> {
-  /** Set when another screen embeds this one and provides the header. */
-  isEmbedded?: boolean;
+  /** Set when another screen embeds this one and provides the header. It hears when a sending begins and when it has failed. */
+  onSending?: (isSending: boolean) => void;
 }
 
 /** The last step of sending. Recipient and amount are read back from the transaction that will be signed. */
-export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
-  useSendHeader('send.confirm', isEmbedded ? undefined : navigation);
+export function Confirm({ navigation, onSending }: ConfirmProps) {
+  useSendHeader('send.confirm', onSending ? undefined : navigation);
   const dispatch = useDispatch();
   const showHexData = useSelector(({ settings }: RootState) => settings.showHexData);
   const payment = usePayment();
@@ -67,15 +68,27 @@ export function Confirm({ navigation, isEmbedded }: ConfirmProps) {
     return () => clearTimeout(timer);
   }, []);
   const canSend = isSeen && payment.isReady;
+  const leave = useRef<() => void>(undefined);
   const [, once] = useBusy();
   const onNext = () =>
     once(async () => {
       if (!canSend) return;
-      const leave = prepareToLeave(navigation, draft);
-      if (!(await payment.send())) return;
+      leave.current = prepareToLeave(navigation, draft);
+      onSending?.(true);
+      if (!(await payment.send())) return onSending?.(false);
       reportSent();
-      leave();
+      leave.current?.();
     });
+
+  // Whoever steps back meanwhile takes the payment back. From one that is signed no way leads to its amount, only out.
+  const onLeave = useEffectEvent((event: EventArg<'beforeRemove', true, { action: { type: string } }>) => {
+    const { current: goOut } = leave;
+    if (!goOut || payment.takeBack() || !/^(POP|GO_BACK)$/.test(event.data.action.type)) return;
+    leave.current = undefined;
+    event.preventDefault();
+    goOut();
+  });
+  useEffect(() => navigation.addListener('beforeRemove', event => onLeave(event)), [navigation]);
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { isValidAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
@@ -7,6 +7,7 @@ import { useFees } from 'app/fees/useFees';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import type { TransactionState } from 'app/store/slices/transaction';
+import { createId } from 'kit/controllers/createId';
 import { toBigInt } from 'kit/units/toBigInt';
 import { readTransfer } from '../transfer/readTransfer';
 import { nodeUnreachable, validateAmount, type Shortfall } from '../transfer/validateAmount';
@@ -56,14 +57,23 @@ export function usePayment() {
   const nonce = useCustomNonce(from, draft);
   const problem = !transfer ? movesNothing(draft) : awaitsNode ? nodeUnreachable() : fees.problem;
 
+  /** The id of the transaction while it is being sent. */
+  const sending = useRef<string>(undefined);
+
   /** Returns whether it was sent; if not, the user has been told. */
   async function send(): Promise<boolean> {
     if (!fee) return false;
+    const id = (sending.current = createId());
     setSent(draft);
-    const isSent = await sendDraft(draft, { ...fee.fields, from, nonce: nonce.own });
+    const isSent = await sendDraft(draft, { ...fee.fields, from, nonce: nonce.own }, id);
+    sending.current = undefined;
     if (!isSent) setSent(undefined);
     return isSent;
   }
+
+  /** Takes back what is being sent. Returns false when it is signed already. */
+  const takeBack = (): boolean =>
+    !sending.current || Engine.context.TransactionController.cancelTransaction(sending.current);
 
   return {
     draft,
@@ -75,10 +85,11 @@ export function usePayment() {
     cost: fee?.total ?? toBigInt(transaction?.value),
     nonce,
     problem,
-    isReady: !!fee && !problem && !isBalanceLoading && !fees.fading.isAnimating && !sent,
+    isReady: !!fee && !fees.isGuess && !problem && !isBalanceLoading && !fees.fading.isAnimating && !sent,
     /** From the press on "Send" until it has failed. */
     isSent: !!sent,
     send,
+    takeBack,
   };
 }
 

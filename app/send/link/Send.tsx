@@ -82,7 +82,8 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
     if (mode === 'edit') trackEdit();
   }, [mode]);
 
-  const disableModeChange = !isReady || (!asset.isETH && balance === undefined);
+  const [isSending, setSending] = useState(false);
+  const disableModeChange = !isReady || isSending || (!asset.isETH && balance === undefined);
   const header = useCallback(
     (theme: ThemeColors) => {
       const params = { mode, disableModeChange, dispatch: setMode };
@@ -104,7 +105,7 @@ export function Send({ navigation, route }: ScreenProps<'Send'>) {
   return mode === 'edit' ? (
     <Amount navigation={navigation} onConfirm={review} />
   ) : (
-    <Confirm navigation={navigation} isEmbedded />
+    <Confirm navigation={navigation} onSending={setSending} />
   );
 }
 

@@ -53,6 +53,7 @@ const transaction = fields(
     origin: either(site, hostName),
     transaction: transfer,
     transferInformation: fields('contractAddress decimals symbol'),
+    earlier: all(fields('transactionHash')),
     cancellation: fields('transactionHash'),
     error: fields('code', { message: failure }),
   },

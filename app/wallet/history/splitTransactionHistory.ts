@@ -11,18 +11,13 @@ export interface ListedTransaction extends TransactionRecord {
 
 /** Both newest first. */
 export interface TransactionHistory {
-  /** What is under way: the latest attempt for each nonce. */
+  /** What is under way, until a block has its nonce. */
   submittedTransactions: readonly ListedTransaction[];
   /** Everything else. */
   transactions: readonly ListedTransaction[];
 }
 
 const underWay = new Set<string>([TX_SUBMITTED, TX_SIGNED, TX_UNAPPROVED]);
-
-/** The first of each key. */
-function unique<Item>(items: Item[], keyOf: (item: Item) => unknown, seen = new Set<unknown>()): Item[] {
-  return items.filter(item => !seen.has(keyOf(item)) && seen.add(keyOf(item)));
-}
 
 const nonceOf = ({ transaction }: TransactionRecord) => transaction.nonce;
 
@@ -33,7 +28,8 @@ export function splitTransactionHistory(
   importTime: number | undefined,
   predicate: (record: TransactionRecord) => boolean,
 ): TransactionHistory {
-  const listed = unique(sortTransactions(records.filter(predicate)), ({ id }) => id);
+  const ids = new Set<string>();
+  const listed = sortTransactions(records.filter(predicate)).filter(({ id }) => !ids.has(id) && ids.add(id));
   const transactions: ListedTransaction[] = listed.filter(({ status }) => !underWay.has(status));
 
   // A token transfer carries the nonce of whoever moved the tokens.
@@ -41,12 +37,12 @@ export function splitTransactionHistory(
     one => !one.isTransfer && toLowerCaseEquals(one.transaction.from, selectedAddress),
   );
   const taken = new Set(own.filter(({ status }) => status === TX_CONFIRMED).map(nonceOf));
-  const waiting = own.filter(({ status }) => underWay.has(status));
+  const waiting = own.filter(one => underWay.has(one.status) && !taken.has(nonceOf(one)));
 
   if (transactions.length) {
     const older = transactions.findIndex(one => addAccountTimeFlagFilter(one, importTime, false));
     const marked = older < 0 ? transactions.length - 1 : older;
     transactions[marked] = { ...transactions[marked], insertImportTime: true };
   }
-  return { transactions, submittedTransactions: unique(waiting, nonceOf, taken) };
+  return { transactions, submittedTransactions: waiting };
 }

@@ -31,9 +31,5 @@ function watch({ id }: TransactionRecord): void {
     for (const stop of stops) stop();
     void trackSwap(record.status === 'confirmed' ? 'SWAP_COMPLETED' : 'SWAP_FAILED', record);
   };
-  const stops = [
-    listen(hub, `${id}:finished`, onChange),
-    listen(hub, `${id}:confirmed`, onChange),
-    listen(hub, `${id}:speedup`, watch),
-  ];
+  const stops = [listen(hub, `${id}:finished`, onChange), listen(hub, `${id}:confirmed`, onChange)];
 }

@@ -1,0 +1,16 @@
+import type { TransactionRecord, Version } from './TransactionRecord';
+
+/**
+ * All that was signed for a record, the newest first: its cancellation, the transaction, and this before it was sped up.
+ * The first is the one that is wanted, but any of them may be in a block in the end, and only one.
+ */
+export const versionsOf = ({
+  cancellation,
+  transactionHash,
+  transaction,
+  earlier = [],
+}: TransactionRecord): Version[] => [
+  ...(cancellation ? [cancellation] : []),
+  { transactionHash, fees: transaction },
+  ...earlier,
+];
