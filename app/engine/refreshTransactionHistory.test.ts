@@ -10,7 +10,7 @@ test('each chain is asked in its turn, and only news are told', async () => {
   PreferencesController.update({ identities: { [ME]: { address: ME, name: 'Mine' } }, selectedAddress: ME });
   const useChain = (chainId: string) =>
     NetworkController.update({ provider: { type: 'rpc', chainId, rpcTarget: 'http://127.0.0.1:9' } });
-  const fetchAll = jest.spyOn(TransactionController, 'fetchAll').mockResolvedValue('20');
+  const fetchAll = jest.spyOn(TransactionController, 'fetchAll').mockResolvedValue('2000');
   const told = jest.spyOn(TransactionNotifier, 'gotIncomingTransaction').mockResolvedValue(undefined);
   const now = jest.spyOn(Date, 'now').mockReturnValue(1_000_000_000);
   const later = () => now.mockReturnValue(Date.now() + 120_000);
@@ -25,7 +25,7 @@ test('each chain is asked in its turn, and only news are told', async () => {
   later();
   await Engine.refreshTransactionHistory();
   expect(askedFrom()).toBeUndefined();
-  expect(told).toHaveBeenCalledWith('20');
+  expect(told).toHaveBeenCalledWith('2000');
 
   // The throttle and the last seen block are kept separately for each chain.
   useChain('97');
@@ -34,7 +34,8 @@ test('each chain is asked in its turn, and only news are told', async () => {
   useChain('56');
   later();
   await Engine.refreshTransactionHistory();
-  expect(askedFrom()).toBe('20');
+  // Some blocks again: the explorer may have listed tokens late.
+  expect(askedFrom()).toBe('1800');
   expect(told).toHaveBeenCalledTimes(1);
 
   // Once the clock is set back, what arrives must not stay unseen until it is there again.

@@ -15,6 +15,14 @@ interface Check {
   lastCheck: number;
 }
 
+/** An explorer may list tokens some minutes after coins, so the last blocks are asked for again. */
+const OVERLAP = 200n;
+
+function startAfter(newest: string | undefined): string | undefined {
+  const start = BigInt(newest ?? 0) - OVERLAP;
+  return start > 0n ? start.toString() : undefined;
+}
+
 const readChecks = async (): Promise<Checks> =>
   JSON.parse((await keyValueStore.getItem(LAST_INCOMING_TX_BLOCK_INFO)) ?? '{}');
 
@@ -37,7 +45,7 @@ export async function refreshTransactionHistory(
     if (last && !force && elapsedSince(last.lastCheck) < AppDefaults.TX_CHECK_MAX_FREQUENCY) return false;
 
     const blockNumber = await TransactionController.fetchAll(selectedAddress, {
-      blockNumber: last?.blockNumber,
+      blockNumber: startAfter(last?.blockNumber),
     });
     const isNews = last !== undefined && blockNumber !== undefined && blockNumber !== last.blockNumber;
     const check: Check = { ...last, ...(isNews && { blockNumber }), lastCheck: Date.now() };

@@ -92,6 +92,8 @@ const SURE_AFTER = 5;
 const EXPECTED = 10 * 60_000;
 /** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
+/** A block that is still there after this time stays. */
+const FINAL_AFTER = 60_000;
 /** A fee may be this many times the usual one before its user is asked about it. */
 export const UNUSUAL_FEE = 3n;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
@@ -118,10 +120,8 @@ export class TransactionController extends Controller<TransactionState> {
   #results = new Map<string, Result>();
   #approvals = new Map<string, Promise<void>>();
   #senders = new Map<string, Lock>();
-  /** Since when the node says that another transaction has taken the nonce, by id. */
-  #replaced = new Map<string, number>();
-  /** By sender, the first nonce that is free after those seen in blocks. A node may lag behind the one that told us. */
-  #unused = new Map<string, number>();
+  /** Since when the node says that another transaction has taken the nonce, and how long that must last, by id. */
+  #replaced = new Map<string, { since: number; patience: number }>();
   /** By sender, the newest block that is known to hold one of its transactions, and when that was heard. */
   #newest = new Map<string, { block: bigint; heard: number }>();
   #methods = new Map<string, Promise<MethodData | undefined>>();
@@ -151,7 +151,9 @@ export class TransactionController extends Controller<TransactionState> {
     const isUntold = (one: TransactionRecord) => one.purchase && one.status === 'confirmed';
     const kept = new Map(
       this.state.transactions
-        .filter(one => one.status === 'submitted' || isUntold(one) || this.#approvals.has(one.id))
+        .filter(
+          one => one.status === 'submitted' || one.fresh || isUntold(one) || this.#approvals.has(one.id),
+        )
         .map(one => [one.id, one]),
     );
     const ids = new Set(transactions.map(one => one.id));
@@ -248,8 +250,12 @@ export class TransactionController extends Controller<TransactionState> {
   nextNonce(from: string, node = this.#node()): Promise<string> {
     const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
     const sender = { chainId, transaction: { from: from.toLowerCase() } };
-    const underWay = this.state.transactions.filter(one => isExpected(one) && sameSender(one, sender));
-    return nextNonce(node, from, underWay, this.#unused.get(senderOf(sender)));
+    // The node may lag behind the one that told of the newest blocks, and these may leave the chain.
+    const mayNeed = this.state.transactions
+      .filter(one => sameSender(one, sender))
+      .map(one => one.fresh?.before ?? one)
+      .filter(isExpected);
+    return nextNonce(node, from, mayNeed);
   }
 
   /** Signs and sends a transaction. A second call while the first one runs joins it. */
@@ -306,7 +312,7 @@ export class TransactionController extends Controller<TransactionState> {
    */
   async #estimateAfterOwn(node: Provider, call: TransactionParams): Promise<GasEstimate> {
     const newest = this.#newest.get(senderOf({ chainId: node.chainId, transaction: call }));
-    for (let tries = 0; newest && Date.now() - newest.heard < LAG && tries < LAG_TRIES; tries++)
+    for (let tries = 0; newest && elapsedSince(newest.heard) < LAG && tries < LAG_TRIES; tries++)
       try {
         const known = BigInt(await node.request<string>({ method: 'eth_blockNumber' }));
         return await estimateGas(node, call, true, known > newest.block ? known : newest.block);
@@ -674,20 +680,22 @@ export class TransactionController extends Controller<TransactionState> {
 
   // Polling of pending transactions
 
-  /** Schedules the next poll of the current chain's pending transactions, if there are any. */
+  /** Schedules the next poll of the current chain's transactions whose end is not certain, if there are any. */
   #watch(): void {
     this.#cancelWatch?.();
     this.#cancelWatch = undefined;
-    const records = this.#underWay();
+    const records = this.#uncertain();
     if (!records.length) return;
-    const isStuck = records.every(one => Date.now() - one.time > STUCK_AFTER);
-    const interval = this.#config.interval! * (isStuck ? 10 : 1);
+    const isCalm = records.every(one => one.fresh || elapsedSince(one.time) > STUCK_AFTER);
+    const interval = this.#config.interval! * (isCalm ? 10 : 1);
     this.#cancelWatch = later(() => void this.#pollOnce(), interval);
   }
 
-  #underWay(): TransactionRecord[] {
+  #uncertain(): TransactionRecord[] {
     const { chainId } = this.options.getNetworkState().provider;
-    return this.state.transactions.filter(one => one.chainId === chainId && this.#isUnderWay(one));
+    return this.state.transactions.filter(
+      one => one.chainId === chainId && (one.fresh || this.#isUnderWay(one)),
+    );
   }
 
   #isUnderWay({ id, status, transactionHash }: TransactionRecord): boolean {
@@ -696,9 +704,25 @@ export class TransactionController extends Controller<TransactionState> {
 
   async #pollOnce(): Promise<void> {
     const node = this.#node();
-    const records = this.#underWay().filter(one => (node.chainId ?? one.chainId) === one.chainId);
-    await Promise.all(records.map(one => this.#lookAt(node, one).catch(() => undefined)));
+    const records = this.#uncertain().filter(one => (node.chainId ?? one.chainId) === one.chainId);
+    const look = (one: TransactionRecord) =>
+      one.fresh ? this.#lookBack(node, one) : this.#lookAt(node, one);
+    await Promise.all(records.map(one => look(one).catch(() => undefined)));
     this.#watch();
+  }
+
+  /** Blocks may leave the chain. What was in one is under way again. */
+  async #lookBack(node: Provider, { id, status, fresh }: TransactionRecord): Promise<void> {
+    if (!fresh || elapsedSince(fresh.since) < FINAL_AFTER) return;
+    const { kind } = await lookUpTransaction(node, fresh.before);
+    let isThere = kind === (status === 'cancelled' ? 'cancelled' : 'mined');
+    if (kind === 'replaced') {
+      const end = await this.#findEnd(node, fresh.before);
+      if (!end && elapsedSince(fresh.since) < EXPECTED) return;
+      isThere = end !== REPLACED;
+    }
+    if (this.getTransaction(id)?.fresh === fresh)
+      this.#put(isThere ? { ...this.#get(id), fresh: undefined } : fresh.before);
   }
 
   async #lookAt(node: Provider, { id }: TransactionRecord): Promise<void> {
@@ -725,18 +749,20 @@ export class TransactionController extends Controller<TransactionState> {
         return;
       }
       case 'cancelled':
-        this.#end(record, { status: 'cancelled', paidFee: outcome.paidFee });
+        this.#end(record, {
+          status: 'cancelled',
+          blockNumber: outcome.blockNumber,
+          paidFee: outcome.paidFee,
+        });
         return;
       case 'replaced': {
-        const since = this.#replaced.get(id) ?? Date.now();
-        this.#replaced.set(id, since);
-        if (Date.now() - since < SURE_AFTER * this.#config.interval!) return;
+        const heard = this.#replaced.get(id);
+        if (!heard)
+          this.#replaced.set(id, { since: Date.now(), patience: SURE_AFTER * this.#config.interval! });
+        if (!heard || elapsedSince(heard.since) < heard.patience) return;
         // If nobody knows what has taken the nonce, they are asked again some minutes later.
-        this.#replaced.set(id, Date.now() + STUCK_AFTER);
-        const isOther = await this.#hasStrangerTaken(node, record);
-        const change = isOther ? REPLACED : await this.#findInExplorer(record);
-        // The block has it, so no explorer can say that another one was there.
-        if (change === REPLACED && isOther === false) return;
+        this.#replaced.set(id, { since: Date.now(), patience: STUCK_AFTER });
+        const change = await this.#findEnd(node, record);
         if (change && this.getTransaction(id)?.status === 'submitted')
           this.#end(record, change === REPLACED && record.cancellation ? { status: 'cancelled' } : change);
         return;
@@ -755,6 +781,15 @@ export class TransactionController extends Controller<TransactionState> {
     await this.#broadcast(node, record).catch(() => undefined);
   }
 
+  /** How a transaction without a receipt ended whose nonce is used. Nothing when nobody knows. */
+  async #findEnd(node: Provider, record: TransactionRecord): Promise<Partial<TransactionRecord> | undefined> {
+    const isOther = await this.#hasStrangerTaken(node, record);
+    if (isOther) return REPLACED;
+    const end = await this.#findInExplorer(record);
+    // The block has it, so no explorer can say that another one was there.
+    return end === REPLACED && isOther === false ? undefined : end;
+  }
+
   /**
    * Whether the nonce was used by a transaction that is none of those under way. That a receipt is missing proves nothing:
    * it may be late or dropped by now, and whoever is told that a payment has failed makes it again. Nothing when the node
@@ -762,14 +797,15 @@ export class TransactionController extends Controller<TransactionState> {
    */
   async #hasStrangerTaken(node: Provider, record: TransactionRecord): Promise<boolean | undefined> {
     const { from, nonce } = record.transaction;
+    const rivals = this.state.transactions.filter(one => one.id !== record.id && sameNonce(one, record));
+    if (rivals.some(one => one.blockNumber && !one.fresh && !one.isTransfer)) return true;
     const taker = await findByNonce(node, from, Number(nonce)).catch(() => undefined);
     if (!taker) return undefined;
     // What has ended is no answer: the history also holds what another phone has sent from this account.
-    const ours = this.state.transactions.filter(one => one.status === 'submitted' && sameNonce(one, record));
+    const ours = [record, ...rivals.filter(({ status }) => status === 'submitted')];
     return !ours.flatMap(versionsOf).some(one => isSameHash(taker, one.transactionHash));
   }
 
-  /** How a transaction without a receipt ended whose nonce is used, as far as the explorer knows. */
   async #findInExplorer(record: TransactionRecord): Promise<Partial<TransactionRecord> | undefined> {
     const { chainId = '', networkID = chainId, transaction, cancellation } = record;
     const explorer = this.options.getExplorer?.(chainId);
@@ -781,17 +817,18 @@ export class TransactionController extends Controller<TransactionState> {
     const version = versionsOf(record).find(one => isSameHash(transactionHash, one.transactionHash));
     if (!version) return REPLACED;
     return version === cancellation
-      ? { status: 'cancelled' }
+      ? { status: 'cancelled', blockNumber }
       : { status, error, blockNumber, transactionHash };
   }
 
   /** Records a transaction's final status, and settles the other transactions with the same nonce. */
   #end(record: TransactionRecord, change: Partial<TransactionRecord>): void {
-    const isNumberTaken = change.blockNumber !== undefined || change.status === 'cancelled';
+    const isNumberTaken = change.blockNumber !== undefined;
     const ended: TransactionRecord[] = [];
+    const fresh = isNumberTaken ? { since: Date.now(), before: record } : undefined;
     const end = (one: TransactionRecord, how: Partial<TransactionRecord>) => {
       this.#replaced.delete(one.id);
-      ended.push({ ...one, ...how, delivery: undefined });
+      ended.push({ ...one, ...how, delivery: undefined, fresh: one === record ? fresh : undefined });
       return ended.slice(-1);
     };
     const transactions = this.state.transactions.flatMap(one => {
@@ -803,9 +840,7 @@ export class TransactionController extends Controller<TransactionState> {
     });
     super.update({ transactions });
     if (isNumberTaken) {
-      const next = Number(record.transaction.nonce) + 1;
-      this.#unused.set(senderOf(record), Math.max(next, this.#unused.get(senderOf(record)) ?? 0));
-      const block = BigInt(change.blockNumber ?? 0);
+      const block = BigInt(change.blockNumber!);
       if (block > (this.#newest.get(senderOf(record))?.block ?? 0n))
         this.#newest.set(senderOf(record), { block, heard: Date.now() });
     }

@@ -76,6 +76,8 @@ export interface TransactionRecord {
    * it, and nobody expects it to leave any more, so its user decides.
    */
   delivery?: 'open' | 'stopped';
+  /** Since when a block has it, and what it was before: the newest blocks may still leave the chain. */
+  fresh?: { since: number; before: TransactionRecord };
   /** What it pays for. Stays until the buyer has been told how it ended, so that a further try takes this one up. */
   purchase?: string;
 }

@@ -15,7 +15,7 @@ type Outcome =
       paidFee?: string;
     }
   /** Its cancellation was mined instead. */
-  | { kind: 'cancelled'; paidFee?: string }
+  | { kind: 'cancelled'; blockNumber: string; paidFee?: string }
   /** Another transaction with the same nonce was mined. */
   | { kind: 'replaced' }
   /** The node does not know it. */
@@ -36,12 +36,13 @@ export async function lookUpTransaction(node: Provider, record: TransactionRecor
     const receipt = await askForReceipt(node, version.transactionHash);
     if (!receipt) continue;
     const paidFee = feeOf(receipt, version.fees);
-    if (version === cancellation) return { kind: 'cancelled', paidFee };
+    const blockNumber = BigInt(receipt.blockNumber).toString();
+    if (version === cancellation) return { kind: 'cancelled', blockNumber, paidFee };
     return {
       kind: 'mined',
       version,
       succeeded: receipt.status !== '0x0',
-      blockNumber: BigInt(receipt.blockNumber).toString(),
+      blockNumber,
       gasUsed: receipt.gasUsed,
       paidFee,
     };

@@ -19,19 +19,17 @@ export const sameEffect = (
 ): boolean => one.to === other.to && one.value === other.value && one.data === other.data;
 
 /**
- * The sender's next nonce, after those of the transactions under way and not below `least`. What the node does not count
- * is handed to it once more, so that nothing is missing before the next one. If it refuses that by now, the next one takes
+ * The sender's next nonce, after those of the transactions under way. What the node does not count is handed to it once more, so that nothing is missing before the next one. If it refuses that by now, the next one takes
  * its nonce, since it would else wait for ever; then only one of the two can be mined.
  */
 export async function nextNonce(
   node: Provider,
   from: string,
   underWay: readonly TransactionRecord[],
-  least = 0,
 ): Promise<string> {
   const count = Number(await node.request({ method: 'eth_getTransactionCount', params: [from, 'pending'] }));
   if (!Number.isSafeInteger(count)) throw new Error('The node gave no number for the next transaction');
-  let next = Math.max(count, least);
+  let next = count;
   const taken = new Set<number>();
   // Of several with one nonce, only the newest is wanted: the others may be what it has cancelled.
   const newest = new Map(underWay.map(one => [Number(one.transaction.nonce), one]));

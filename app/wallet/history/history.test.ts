@@ -13,6 +13,7 @@ const record = (id: string, time: number, status: string, nonce = 0, change: obj
     time,
     status,
     chainId: '56',
+    transactionHash: `0x${id}`,
     transaction: { from: ME.toLowerCase(), to: OTHER, nonce: `0x${nonce}` },
     ...change,
   }) as TransactionRecord;
@@ -64,6 +65,16 @@ test.each<[string, TransactionRecord[], string[]]>([
       record('c', 1, 'confirmed', 1, transfer(TOKEN)),
     ],
     ['a', 'b', 'c'],
+  ],
+  [
+    'tokens that left show once, with the transaction that moved them, and those that came with it too',
+    [
+      record('a', 1, 'confirmed', 1, { transactionHash: '0xaa' }),
+      record('b', 2, 'confirmed', 1, { transactionHash: '0xaa', ...transfer(TOKEN) }),
+      record('c', 3, 'confirmed', 1, { transactionHash: '0xaa', ...transfer(TOKEN), ...incoming }),
+      record('d', 4, 'confirmed', 1, { transactionHash: '0xbb', ...transfer(TOKEN) }),
+    ],
+    ['d', 'c', 'a'],
   ],
   ['an id shows once', [record('a', 1, 'failed'), record('a', 2, 'confirmed')], ['a']],
 ])('%s', (_, records, expected) => expect(keys(records)).toEqual(expected));

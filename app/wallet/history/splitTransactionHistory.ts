@@ -28,14 +28,21 @@ export function splitTransactionHistory(
   importTime: number | undefined,
   predicate: (record: TransactionRecord) => boolean,
 ): TransactionHistory {
+  const isFromHere = ({ transaction }: TransactionRecord) =>
+    toLowerCaseEquals(transaction.from, selectedAddress);
   const ids = new Set<string>();
-  const listed = sortTransactions(records.filter(predicate)).filter(({ id }) => !ids.has(id) && ids.add(id));
+  const accepted = sortTransactions(records.filter(predicate)).filter(
+    ({ id }) => !ids.has(id) && ids.add(id),
+  );
+  // A token transfer carries the nonce of whoever moved the tokens.
+  const own = accepted.filter(one => !one.isTransfer && isFromHere(one));
+  // The explorer may list the tokens that left before the transaction that moved them, which shows them too.
+  const sent = new Set(own.map(({ transactionHash }) => transactionHash));
+  const listed = accepted.filter(
+    one => !(one.isTransfer && isFromHere(one) && sent.has(one.transactionHash)),
+  );
   const transactions: ListedTransaction[] = listed.filter(({ status }) => !underWay.has(status));
 
-  // A token transfer carries the nonce of whoever moved the tokens.
-  const own = listed.filter(
-    one => !one.isTransfer && toLowerCaseEquals(one.transaction.from, selectedAddress),
-  );
   const taken = new Set(own.filter(({ status }) => status === TX_CONFIRMED).map(nonceOf));
   const waiting = own.filter(one => underWay.has(one.status) && !taken.has(nonceOf(one)));
 

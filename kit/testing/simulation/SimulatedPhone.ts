@@ -1,0 +1,140 @@
+import { TransactionController } from '../../controllers/TransactionController';
+import type { SignableTransaction } from '../../keyrings/signTransaction';
+import { NodeUnreachableError, RpcError } from '../../rpc/errors';
+import type { Chance } from './Chance';
+import { encodeTransaction, type SimulatedChain } from './SimulatedChain';
+import type { SimulatedTime } from './SimulatedTime';
+
+interface World {
+  time: SimulatedTime;
+  chance: Chance;
+  chain: SimulatedChain;
+}
+
+/** A phone with the wallet's journal on its disk. The app may end at any moment, and begins with what is on the disk. */
+export class SimulatedPhone {
+  controller!: TransactionController;
+  #disk: { text?: string; version: number } = { version: 0 };
+  #saves = 0;
+  /** The running app. What belongs to an earlier one never happens. */
+  #app?: object;
+
+  constructor(
+    readonly name: string,
+    private readonly world: World,
+  ) {
+    this.start();
+  }
+
+  start(): void {
+    const app = (this.#app = {});
+    this.world.time.as(app, () => this.#open(app));
+  }
+
+  kill(): void {
+    if (this.#app) this.world.time.end(this.#app);
+    this.#app = undefined;
+  }
+
+  /** What the user does belongs to the running app. */
+  run<Result>(action: () => Result): Result {
+    return this.world.time.as(this.#app!, action);
+  }
+
+  #open(app: object): void {
+    const { chain, time } = this.world;
+    const node = {
+      chainId: '56',
+      request: ({ method, params = [] }: { method: string; params?: readonly unknown[] }) =>
+        this.#ask(app, method, params),
+      pin: () => node,
+    };
+    const network = { network: '56', provider: { chainId: '56', type: 'rpc' } };
+    const controller = new TransactionController(
+      {
+        getNetworkState: () => network as never,
+        getProvider: () => node as never,
+        getUsualGasPrice: async () => 10n,
+        getExplorer: () => (chain.hasExplorer ? { url: 'http://explorer' } : undefined),
+      },
+      {},
+      this.#disk.text ? JSON.parse(this.#disk.text) : {},
+    );
+    this.controller = controller;
+    const save = () => this.#save(app, controller);
+    controller.configure({ save, sign: (transaction, from) => this.#sign(app, transaction, from) });
+    let isDue = false;
+    controller.subscribe(() => {
+      if (isDue || this.#app !== app) return;
+      isDue = true;
+      const write = () => {
+        isDue = false;
+        save().catch(() => undefined);
+      };
+      time.after(500, write, app);
+    });
+  }
+
+  /** The last write of an app that ends may come through or not. An older text never takes the place of a newer one. */
+  #save(app: object, { state }: TransactionController): Promise<void> {
+    const { time, chance, chain } = this.world;
+    return new Promise((done, fail) => {
+      if (this.#app !== app) return;
+      const version = ++this.#saves;
+      const text = JSON.stringify(state);
+      const isFull = !chain.isFine && chance.maybe(0.01);
+      const write = () => {
+        if (!isFull && version > this.#disk.version && (this.#app === app || chance.maybe(0.5)))
+          this.#disk = { text, version };
+        if (this.#app === app)
+          time.after(1, () => (isFull ? fail(new Error('The disk is full')) : done()), app);
+      };
+      time.after(5 + chance.next() * 60, write, chain);
+    });
+  }
+
+  #sign(app: object, { to, value, nonce, gasPrice }: SignableTransaction, from: string): Promise<string> {
+    const raw = encodeTransaction({
+      ...{ from, to: to!, value: value! },
+      ...{ nonce: Number(nonce), price: Number(gasPrice) },
+    });
+    const { time, chance } = this.world;
+    return new Promise(
+      done => void (this.#app === app && time.after(chance.next() * 200, () => done(raw), app)),
+    );
+  }
+
+  /** A request may be lost on its way, and so may its answer. */
+  #ask(app: object, method: string, params: readonly unknown[]): Promise<unknown> {
+    const { time, chance, chain } = this.world;
+    return new Promise((done, fail) => {
+      if (this.#app !== app) return;
+      const isBad = !chain.isFine;
+      const luck = isBad ? chance.next() / chain.malice : 1;
+      const seen = Math.max(0, chain.height - (chain.lag && chance.maybe(0.5) ? chain.lag : 0));
+      const way = () => chance.next() * (isBad && chance.maybe(0.05) ? 12_000 : 150);
+      const lost = () => fail(new NodeUnreachableError('The node did not respond'));
+      const reply = (end: () => void) =>
+        time.after(way(), () => void (this.#app === app && time.after(0, end, app)), chain);
+
+      if (luck < 0.04 || (isBad && time.now < chain.silentUntil)) return void reply(lost);
+      const arrive = () => {
+        let end: () => void;
+        try {
+          const answer = chain.answer(method, params, Math.min(seen, chain.height));
+          end = () => done(answer);
+        } catch (error) {
+          end = () => fail(error);
+        }
+        if (luck < 0.08) end = lost;
+        else if (luck < 0.11 && method === 'eth_sendRawTransaction')
+          end = () =>
+            fail(
+              new RpcError(chance.pick(['request timed out', 'limit exceeded', 'internal error']), -32000),
+            );
+        reply(end);
+      };
+      time.after(way(), arrive, chain);
+    });
+  }
+}
