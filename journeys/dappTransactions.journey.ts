@@ -378,7 +378,7 @@ test('what cannot be paid, read or carried out says so', async ({ app }) => {
   await shown(
     call('approve', taker, maxUint256),
     async () => {
-      await expect(byId('transaction-item')).toHaveText(`Unlimited ${token.symbol}`);
+      await expect(byId('given-amount')).toHaveText(`Unlimited ${token.symbol}`);
     },
     { value: '0x1' },
   );

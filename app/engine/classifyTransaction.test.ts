@@ -90,10 +90,7 @@ test('texts in the list', async () => {
   );
 });
 
-test('a collectible is remembered only once one was found', async () => {
-  expect([await isCollectibleAddress(OTHER, '1'), await isCollectibleAddress(OTHER, '7')]).toEqual([
-    false,
-    true,
-  ]);
-  expect(await isCollectibleAddress(OTHER, '1')).toBe(true);
+test('a contract that does not say what it is may have NFTs and amounts', async () => {
+  const isNFT = (id: string) => isCollectibleAddress(OTHER, id);
+  expect([await isNFT('1'), await isNFT('7'), await isNFT('1')]).toEqual([false, true, false]);
 });

@@ -9,6 +9,7 @@ import {
   getActionText,
   getReviewText,
   nameKnownMethod,
+  readTokenCall,
   SEND_ETHER_ACTION_KEY,
   SMART_CONTRACT_INTERACTION_ACTION_KEY,
   SWAPS_TRANSACTION_ACTION_KEY,
@@ -17,6 +18,7 @@ import {
 import { ERC721 } from 'kit/controllers/AssetsContractController';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { query } from 'kit/rpc/query';
+import { toBigInt } from 'kit/units/toBigInt';
 
 export async function getMethodData(data: string): Promise<{ name?: string; args?: { type: string }[] }> {
   if (data.length < 10) return {};
@@ -40,12 +42,12 @@ export async function isSmartContractAddress(address?: string, chainId?: string)
   return Boolean(code) && code !== '0x' && code !== '0x0';
 }
 
-/** By chain id and address. */
+/** Those that say so themselves, by chain id and address. */
 const collectibleContracts = new Set<string>();
 
 /**
- * Whether what a call names is an NFT and not an amount. Some contracts do not say so, but know the owner. Caches only
- * positive results, since that fails for an id that does not exist.
+ * Whether what a call names is an NFT and not an amount. Some contracts do not say so, but know the owner. They are asked
+ * for each number, since there are tokens of which small ones name an NFT and large ones an amount.
  */
 export async function isCollectibleAddress(contract: string, tokenId: string): Promise<boolean> {
   const { AssetsContractController, NetworkController } = Engine.context;
@@ -55,19 +57,19 @@ export async function isCollectibleAddress(contract: string, tokenId: string): P
     AssetsContractController.supportsStandard(contract, ERC721),
     AssetsContractController.getERC721OwnerOf(contract, tokenId).catch(nothingIfRefused),
   ]);
-  const isCollectible = isDeclared || (Boolean(owner) && owner !== '0x');
-  if (isCollectible) collectibleContracts.add(key);
-  return isCollectible;
+  if (isDeclared) collectibleContracts.add(key);
+  return isDeclared || (Boolean(owner) && owner !== '0x');
 }
 
 export async function getTransactionActionKey(
   record: ClassifiedTransaction,
   chainId?: string,
 ): Promise<string> {
-  const { to, data } = record.transaction ?? {};
+  const { to, value, data } = record.transaction ?? {};
   if (!to) return DEPLOY_CONTRACT_ACTION_KEY;
   if (toLowerCaseEquals(to, getSwapsContractAddress(chainId))) return SWAPS_TRANSACTION_ACTION_KEY;
-  if (data && data !== '0x') {
+  // The name of a token call would hide the coins that go along.
+  if (data && data !== '0x' && !(toBigInt(value) && readTokenCall({ to, data }))) {
     const { name } = await getMethodData(data);
     if (name) return name;
   }

@@ -8,6 +8,7 @@ import { UINT256_BN_MAX_VALUE } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
 import type { TransactionParams as RecordedParams } from 'kit/transactions/TransactionRecord';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
+import { toBigInt } from 'kit/units/toBigInt';
 
 export const TOKEN_METHOD_TRANSFER = 'transfer';
 export const TOKEN_METHOD_APPROVE = 'approve';
@@ -247,6 +248,13 @@ export function readTokenCall({
   }
 }
 
+/**
+ * The token call that is all that a transaction does. Coins go to whoever is called, whatever the data speak of, so one
+ * that sends them along is a payment first.
+ */
+export const readSoleCall = (transaction: TransactionParams): TokenCall | undefined =>
+  toBigInt(transaction.value) ? undefined : readTokenCall(transaction);
+
 /** The ids and the counts of a batch. None when the lists cannot be read, which the contract would not take either. */
 function readBatch(data: string, ids: number, counts: number): Piece[] {
   const listAt = (position: number) => {
@@ -305,6 +313,28 @@ function readBundle(data: string): string[] {
     return `0x${slice(position + 32, length)}`;
   });
 }
+
+/** What a transaction takes out of the account, or lets others take. */
+export interface Outflow {
+  /** Who gets it; missing for a new contract. */
+  party?: string;
+  /** Of coins, or of what `call` moves. */
+  amount: bigint;
+  call?: TokenCall;
+  /** What the data do besides. */
+  others: readonly TokenCall[];
+}
+
+/** All that a sheet has to tell of a transaction. Throws like `readInnerCalls`. */
+export function readOutflow(transaction: TransactionParams): Outflow {
+  const call = readSoleCall(transaction);
+  if (call) return { party: call.party, amount: call.amount, call, others: [] };
+  const others = [readTokenCall(transaction) ?? readInnerCalls(transaction)].flat();
+  return { party: transaction.to, amount: toBigInt(transaction.value), others: others.filter(isGiving) };
+}
+
+/** Not so a permission that is taken back. */
+const isGiving = ({ method, amount }: TokenCall) => method !== 'setApprovalForAll' || amount > 0n;
 
 /** So many NFTs of a batch are named one by one. */
 const MOST_NAMED = 8;

@@ -6,12 +6,20 @@ import { toLowerCaseEquals } from 'app/engine/general';
 import type { RootState } from 'app/store/RootState';
 import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
 import type { AssetRecord } from 'app/store/slices/transaction';
+import { later } from 'kit/controllers/later';
+
+const AGAIN = 2000;
 
 /**
  * An account's token balance, in minimal units. It is read from the chain, because the wallet polls only the selected
- * account's listed tokens, and rarely. The polled value is used until the read completes.
+ * account's listed tokens, and rarely. The polled value is used until the read completes. While there is less than
+ * `needed`, the chain is asked again: not all of a node's machines have the newest block.
  */
-export function useTokenBalance(asset: AssetRecord, owner: string): { balance?: bigint; isLoading: boolean } {
+export function useTokenBalance(
+  asset: AssetRecord,
+  owner: string,
+  needed = 0n,
+): { balance?: bigint; isLoading: boolean } {
   const token = asset.isETH || asset.tokenId ? undefined : safeToChecksumAddress(asset.address);
   const chainId = useSelector(chainIdSelector);
   const followed = useSelector((state: RootState) =>
@@ -24,13 +32,21 @@ export function useTokenBalance(asset: AssetRecord, owner: string): { balance?: 
   useEffect(() => {
     if (!token) return undefined;
     let isCurrent = true;
-    void Engine.context.TokenBalancesController.getERC20BalanceOf(token, owner)
-      .catch(() => undefined)
-      .then(balance => isCurrent && setAnswer({ question, balance }));
+    let cancel: (() => void) | undefined;
+    const ask = () =>
+      void Engine.context.TokenBalancesController.getERC20BalanceOf(token, owner)
+        .catch(() => undefined)
+        .then(balance => {
+          if (!isCurrent) return;
+          setAnswer({ question, balance });
+          if (balance !== undefined && balance < needed) cancel = later(ask, AGAIN);
+        });
+    ask();
     return () => {
       isCurrent = false;
+      cancel?.();
     };
-  }, [question, token, owner]);
+  }, [question, token, owner, needed]);
 
   const isAnswered = answer?.question === question;
   const balance = (isAnswered ? answer.balance : undefined) ?? (followed ? BigInt(followed) : undefined);

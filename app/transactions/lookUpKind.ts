@@ -24,8 +24,8 @@ async function ask(tx: TransactionRecord, chainId: string, isListedToken: boolea
   const key = await getTransactionActionKey(tx, chainId);
   const call = readTokenCall(tx.transaction);
   if (!call || isListedToken) return { key, isCollectible: false };
-  if (call.method === 'safeTransferFrom') return { key, isCollectible: true };
-  // Tokens are rarely moved for somebody else, so a silent node leaves `transferFrom` a collectible's.
+  if (call.pieces) return { key, isCollectible: true };
+  // Tokens are rarely moved in their owner's name, so a silent node leaves such a call a collectible's.
   const isCollectible = isCollectibleAddress(call.token, String(call.amount));
-  return { key, isCollectible: await isCollectible.catch(() => call.method === 'transferFrom') };
+  return { key, isCollectible: await isCollectible.catch(() => !!call.owner) };
 }

@@ -198,7 +198,9 @@ export class TransactionController extends Controller<TransactionState> {
       : undefined;
     const isPriceEstimated = !transaction.gas && !transaction.gasPrice && !transaction.maxFeePerGas;
     if (!transaction.gas) {
-      const estimate = await estimateGas(node, transaction, toSmartContract);
+      // Whoever asks may have heard before the polling that the transaction is in a block that this one follows.
+      await this.#pollOnce();
+      const estimate = await this.#estimateAfterOwn(node, transaction, toSmartContract);
       transaction.gas = estimate.gas;
       if (isPriceEstimated) transaction.gasPrice = estimate.gasPrice;
     }
@@ -285,7 +287,10 @@ export class TransactionController extends Controller<TransactionState> {
   ): Promise<TransactionRecord> {
     const call = normalizeTransaction(input);
     const { chainId } = node;
-    const [estimate, usual] = await Promise.all([this.#estimateAfterOwn(node, call), this.#usualPrice(node)]);
+    const [estimate, usual] = await Promise.all([
+      this.#estimateAfterOwn(node, call, true),
+      this.#usualPrice(node),
+    ]);
     const price = BigInt(estimate.gasPrice);
     if (price > UNUSUAL_FEE * usual) await acceptFee(price * BigInt(estimate.gas));
     const transaction = { ...call, ...estimate };
@@ -310,17 +315,22 @@ export class TransactionController extends Controller<TransactionState> {
    * Estimates by a state that holds the sender's last transaction, such as the approval that a payment needs. A machine
    * that lacks the block says so, where it would else judge by the past.
    */
-  async #estimateAfterOwn(node: Provider, call: TransactionParams): Promise<GasEstimate> {
-    const newest = this.#newest.get(senderOf({ chainId: node.chainId, transaction: call }));
+  async #estimateAfterOwn(
+    node: Provider,
+    call: Partial<TransactionParams>,
+    toSmartContract?: boolean,
+  ): Promise<GasEstimate> {
+    const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
+    const newest = this.#newest.get(senderOf({ chainId, transaction: call }));
     for (let tries = 0; newest && elapsedSince(newest.heard) < LAG && tries < LAG_TRIES; tries++)
       try {
         const known = BigInt(await node.request<string>({ method: 'eth_blockNumber' }));
-        return await estimateGas(node, call, true, known > newest.block ? known : newest.block);
+        return await estimateGas(node, call, toSmartContract, known > newest.block ? known : newest.block);
       } catch (error) {
         if (!(error instanceof RpcError) || isRevert(error)) throw error;
         await sleep(500);
       }
-    return estimateGas(node, call, true);
+    return estimateGas(node, call, toSmartContract);
   }
 
   /** Without another source, what others have paid in the newest block. Zero when nobody knows. */
@@ -425,7 +435,7 @@ export class TransactionController extends Controller<TransactionState> {
   /** Estimates gas and gas price. Rejects when the node cannot, for example because the call reverts. */
   async estimateGas(input: TransactionInput & { amount?: TransactionInput['value'] }): Promise<GasEstimate> {
     const data = input.data && input.data !== '0x' ? String(input.data) : undefined;
-    return estimateGas(this.#node(), {
+    return this.#estimateAfterOwn(this.#node(), {
       ...(input.from ? { from: readAddress('from', input.from) } : {}),
       ...(input.to ? { to: readAddress('to', input.to) } : {}),
       value: readQuantity('value', input.value ?? input.amount),
@@ -849,7 +859,7 @@ export class TransactionController extends Controller<TransactionState> {
   }
 }
 
-const senderOf = ({ chainId, transaction }: Pick<TransactionRecord, 'chainId' | 'transaction'>) =>
+const senderOf = ({ chainId, transaction }: { chainId?: string; transaction: { from?: string } }) =>
   `${chainId} ${transaction.from}`;
 
 const isOpen = ({ status }: TransactionRecord) => status === 'unapproved' || status === 'approved';

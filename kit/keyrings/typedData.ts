@@ -46,8 +46,8 @@ export function readTypedValues(data: unknown): TypedValue[] {
 }
 
 /**
- * Fails for names that hold marks of `describeType`: the data could be signed as another message than they show, such as
- * one that gives tokens away.
+ * Fails for names that hold marks of `describeType`, or that two fields of a type share: the data could be signed as
+ * another message than they show, such as one that gives tokens away.
  */
 export function readTypedMessage(data: unknown): TypedMessage {
   const { types, primaryType, domain, message } = (parse(data) ?? {}) as Partial<TypedMessage>;
@@ -65,6 +65,9 @@ export function readTypedMessage(data: unknown): TypedMessage {
   const names = Object.entries(types).flatMap(([name, fields]) => [name, ...fields.map(one => one.name)]);
   const wrong = names.find(name => /[(),]/.test(name));
   if (wrong !== undefined) throw new Error(`"${wrong}" cannot be the name of a type or a field`);
+  for (const [name, fields] of Object.entries(types))
+    if (new Set(fields.map(one => one.name)).size < fields.length)
+      throw new Error(`Two fields of "${name}" have the same name`);
   return { types: { EIP712Domain: [], ...types }, primaryType, domain: domain ?? {}, message };
 }
 
@@ -138,14 +141,11 @@ function hashStruct(
   types: TypedMessage['types'],
   version: TypedDataVersion,
 ): Hex {
-  const words = [hashType(type, types)];
-  for (const field of types[type]) {
+  const words = types[type].map(field => {
     const value = Object.hasOwn(data, field.name) ? data[field.name] : undefined;
-    // V3 skips fields without a value.
-    if (version === 'V3' && value === undefined) continue;
-    words.push(encodeField(field.type, value, types, version, field.name));
-  }
-  return keccak256(concatHex(words));
+    return encodeField(field.type, value, types, version, field.name);
+  });
+  return keccak256(concatHex([hashType(type, types), ...words]));
 }
 
 /** One field as a word of 32 bytes. */

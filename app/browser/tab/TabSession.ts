@@ -53,6 +53,8 @@ export interface TabHost {
 /** Titles and URLs come from pages and are persisted, so their length is limited. */
 const LONGEST_TITLE = 200;
 const LONGEST_SAVED_URL = 4000;
+/** In characters. The app stands still while it reads them, and honest pages say far less. */
+const MOST_IN_A_SECOND = 2_000_000;
 
 const originOf = (url: string) => (isWebAddress(url) ? getUrlObj(url).origin : NO_ORIGIN);
 const isAllowed = (url: string) => isHostAllowed(getUrlObj(url).hostname);
@@ -83,6 +85,8 @@ export class TabSession {
   #isPageBlocked = false;
   /** What the page has told of itself since the screen was last drawn. */
   #told = new Map<'GET_WEBVIEW_URL' | 'NAV_CHANGE', Record<string, unknown>>();
+  /** How much the page has said in the present second. */
+  #heard = { second: 0, length: 0 };
   /** The page has been put back to its top for the present tour. The home page clears this when it starts another. */
   #wizardScrollAdjusted = { current: false };
 
@@ -241,6 +245,7 @@ export class TabSession {
   handlePageMessage = ({ data, url }: PageMessage): void => {
     const origin = url === this.#site.origin ? url : originOf(url);
     if (origin !== NO_ORIGIN && origin !== this.#site.origin) return;
+    if (!this.#canHear(data.length)) return;
     const message = readMessage(data);
     if (!message || !this.#passesGate()) return;
     if (message.name) return this.#bridges.deliver(origin, message);
@@ -254,6 +259,14 @@ export class TabSession {
         AppLogger.error(error, `Browser::onMessage on ${origin}`),
       );
   };
+
+  #canHear(length: number): boolean {
+    const second = Math.floor(Date.now() / 1000);
+    if (second !== this.#heard.second) this.#heard = { second, length: 0 };
+    if (this.#heard.length + length > MOST_IN_A_SECOND) return false;
+    this.#heard.length += length;
+    return true;
+  }
 
   /** For a page that was there before the phishing list. */
   testPage = (): void => void this.#passesGate();

@@ -6,18 +6,20 @@ import { isRecord } from 'kit/rpc/engine/Middleware';
 /** No sheet can show more to somebody who wants to read it. */
 const MOST_PERMITS = 20;
 
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [value]);
+type Signed = Record<string, unknown>;
+type Given = Pick<TokenCall, 'method' | 'amount' | 'pieces'>;
 
 /**
  * What the signature of typed data lets others do with the signer's tokens, as the call that would do the same. The
- * contracts fix the names of the fields, so no page can call them something else.
+ * contracts fix the names of the fields, so no page can call them something else. It may add some of its own, though, and
+ * so none decides how another is read.
  */
 export function readPermits(data: unknown, version: TypedDataVersion): TokenCall[] {
   if (version === 'V1') return [];
   const { types, primaryType, domain, message } = readTypedMessage(data);
   // Values as they are signed, since a page can write an address in forms that only the signature takes for one. What
   // stands beside the described fields is not signed, and could only hide what is.
-  const describe = (type: string, record: Record<string, unknown>) =>
+  const describe = (type: string, record: Signed): Signed =>
     Object.fromEntries(
       (types[type] ?? []).map(field => {
         const value = Object.hasOwn(record, field.name) ? record[field.name] : undefined;
@@ -25,40 +27,62 @@ export function readPermits(data: unknown, version: TypedDataVersion): TokenCall
         return [field.name, isAtom ? atom(field.type, value) : value];
       }),
     );
-  const contract = atom('address', domain.verifyingContract);
   const signed = describe(primaryType, message);
-  const { spender, to, validBefore, functionSignature } = signed;
-  // A call that somebody else is to send in the signer's name: to any contract, or to the one that reads the signature.
-  const forwarded =
-    functionSignature === undefined ? { to, data: signed.data } : { to: contract, data: functionSignature };
-  if (isValidAddress(forwarded.to) && typeof forwarded.data === 'string') {
-    const call = { to: forwarded.to, data: forwarded.data };
-    return [readTokenCall(call) ?? readInnerCalls(call)].flat();
-  }
-  // An authorised transfer, unlike any other message to somebody, has a time in which it is good.
-  const party = spender ?? (validBefore === undefined ? undefined : to);
-  if (!isValidAddress(party)) return [];
+  /** The structures in a field, which holds one or a list. */
+  const itemsOf = (name: string) => {
+    const type = types[primaryType].find(field => field.name === name)?.type.replace(/\[.*/, '') ?? '';
+    return [signed[name]]
+      .flat()
+      .filter(isRecord)
+      .map(item => describe(type, item));
+  };
+  const give = (party: unknown, token: unknown, given?: Given): TokenCall[] =>
+    given && isValidAddress(party) && isValidAddress(token) ? [{ token, party, rest: '', ...given }] : [];
 
-  // Either the token itself reads the signature, or a contract that many sites share, for one token or for several.
-  const shared = types[primaryType].find(({ name }) => name === 'details' || name === 'permitted');
-  const items = shared
-    ? listOf(signed[shared.name])
-        .filter(isRecord)
-        .map(item => describe(shared.type.replace('[]', ''), item))
-    : [{ ...signed, token: contract }];
-  if (items.length > MOST_PERMITS) throw new Error('the typed data gives away too much at once');
-  return items.flatMap(item => {
-    const { token } = item;
-    const amount = readAmount(item);
-    if (!isValidAddress(token) || amount === undefined) return [];
-    const method = spender === undefined ? 'transfer' : 'approve';
-    return { method, token, party, amount, rest: '' } satisfies TokenCall;
-  });
+  const contract = atom('address', domain.verifyingContract);
+  const { spender, to, validBefore, functionSignature } = signed;
+  const permits = [
+    // A call that somebody else is to send in the signer's name: to any contract, or to the one that reads the signature.
+    ...readForwarded(to, signed.data),
+    ...readForwarded(contract, functionSignature),
+    // Either the token itself reads the signature, or a contract that many sites share, for one token or for several.
+    ...give(spender, contract, readAmount('approve', signed)),
+    ...[...itemsOf('permitted'), ...itemsOf('details')].flatMap(item =>
+      give(spender, item.token, readAmount('approve', item)),
+    ),
+    // An authorised transfer, unlike any other message to somebody, has a time in which it is good.
+    ...(validBefore === undefined ? [] : give(to, contract, readAmount('transfer', signed))),
+    // A marketplace may hand what is offered to whoever pays.
+    ...itemsOf('offer').flatMap(item => give(contract, item.token, readOffered(item))),
+  ];
+  if (permits.length > MOST_PERMITS) throw new Error('the typed data gives away too much at once');
+  return permits;
+}
+
+function readForwarded(to: unknown, data: unknown): TokenCall[] {
+  if (!isValidAddress(to) || typeof data !== 'string') return [];
+  return [readTokenCall({ to, data }) ?? readInnerCalls({ to, data })].flat();
 }
 
 /** Minimal units or the id of an NFT. */
-function readAmount({ amount, value, tokenId, allowed }: Record<string, unknown>): bigint | undefined {
-  if (allowed !== undefined) return allowed ? UNLIMITED : 0n;
+function readAmount(
+  method: TokenCall['method'],
+  { amount, value, tokenId, allowed }: Signed,
+): Given | undefined {
+  if (allowed !== undefined) return { method, amount: allowed ? UNLIMITED : 0n };
   const number = amount ?? value ?? tokenId;
-  return typeof number === 'bigint' ? number : undefined;
+  return typeof number === 'bigint' ? { method, amount: number } : undefined;
+}
+
+/** By the kinds of marketplaces: 1 is an amount of tokens, 2 an NFT, 3 an edition, and what follows any NFT. */
+function readOffered({ itemType, identifierOrCriteria, startAmount, endAmount }: Signed): Given | undefined {
+  const numbers = [itemType, identifierOrCriteria, startAmount, endAmount].filter(
+    one => typeof one === 'bigint',
+  );
+  if (numbers.length < 4) return undefined;
+  const [kind, id, first, last] = numbers;
+  const count = first > last ? first : last;
+  if (kind > 3n) return { method: 'setApprovalForAll', amount: 1n };
+  if (kind === 3n) return { method: 'approve', amount: id, pieces: [{ id, count }] };
+  return { method: 'approve', amount: kind === 1n ? count : id };
 }

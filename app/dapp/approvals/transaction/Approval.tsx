@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { SheetLink } from 'app/components/UI/text/SheetLink';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { isGrant, readInnerCalls, readTokenCall, renderPieces } from 'app/engine/transactionData';
+import { isGrant, readOutflow, renderPieces } from 'app/engine/transactionData';
 import { FeeSummary } from 'app/fees/FeeSummary';
 import { feeTexts } from 'app/fees/feeTexts';
 import { GasEditor } from 'app/fees/GasEditor';
@@ -34,21 +34,20 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const { request, reject, isBusy } = sheet;
   const { origin, data: record } = request;
   const { transaction } = record;
-  const call = readTokenCall(transaction);
+  const outflow = useMemo(() => readOutflow(transaction), [transaction]);
+  const { call, others } = outflow;
   const token = useToken(call, 'ERC20');
-  const { to, data } = transaction;
-  const innerCalls = useMemo(() => readInnerCalls({ to, data }), [to, data]);
-  const innerTokens = useTokens(innerCalls);
+  const otherTokens = useTokens(others);
   const moved = call && !isGrant(call) ? token : undefined;
   const isOwn = !call?.owner || toLowerCaseEquals(call.owner, transaction.from);
-  const held = useTokenBalance(isOwn && moved ? moved : {}, transaction.from);
+  const held = useTokenBalance(isOwn && moved ? moved : {}, transaction.from, call?.amount);
   const isShort = !!call && held.balance !== undefined && held.balance < call.amount;
   const actionKey = useActionKey(record);
   const numbering = useNonce(transaction.from);
   const [open, setOpen] = useState<'data' | 'nonce'>();
   const close = () => setOpen(undefined);
 
-  const isShown = (!call || !!token) && !!innerTokens && !held.isLoading;
+  const isShown = (!call || !!token) && !!otherTokens && !held.isLoading;
   const { coin, fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
     view: 'Approval',
     token: moved,
@@ -129,8 +128,8 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
           </>
         }
       >
-        <TransactionReviewView {...{ request, actionKey, coin, call, token }}>
-          <GivenAway warning={strings('approval.several_calls')} calls={innerCalls} tokens={innerTokens} />
+        <TransactionReviewView {...{ request, actionKey, coin, outflow, token }}>
+          <GivenAway warning={strings('approval.several_calls')} calls={others} tokens={otherTokens} />
         </TransactionReviewView>
         <FeeSummary
           fees={fees}

@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { WarningNotice } from 'app/components/UI/status/WarningNotice';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { isGrant, type TokenCall } from 'app/engine/transactionData';
+import { isGrant, type Outflow, type TokenCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { AssetRecord } from 'app/store/slices/transaction';
-import { toBigInt } from 'kit/units/toBigInt';
 import { AddressFact } from '../parts/AddressFact';
 import { Fact } from '../parts/Fact';
 import { FactBox } from '../parts/FactBox';
@@ -20,19 +19,18 @@ interface Props {
   request: TransactionRequest;
   actionKey: string;
   coin: AssetRecord;
-  call?: TokenCall;
+  outflow: Outflow;
   /** The token of the call, once it has been looked up. */
   token?: CalledToken;
-  /** Stands directly below the summary. */
+  /** Stands below what moves first of all, and its receiver. */
   children: ReactNode;
 }
 
 /** Who asks, what moves, from which account and to whom. */
-export function TransactionReviewView({ request, actionKey, coin, call, token, children }: Props) {
-  const { from, to, value } = request.data.transaction;
-  const coins = toBigInt(value);
+export function TransactionReviewView({ request, actionKey, coin, outflow, token, children }: Props) {
+  const { from } = request.data.transaction;
+  const { party, amount, call } = outflow;
   const grants = !!call && isGrant(call);
-  const recipient = grants ? undefined : (call?.party ?? to);
   const moved = call && token && renderCall(call, token);
   const item = token?.tokenId ? `${moved} ${token.name}` : moved;
   return (
@@ -41,37 +39,25 @@ export function TransactionReviewView({ request, actionKey, coin, call, token, c
         currentPageInformation={{
           ...request.page,
           origin: request.origin,
-          spenderAddress: call?.party ?? to,
+          spenderAddress: party,
         }}
       />
       <TransactionSummaryCard
         actionKey={actionKey}
-        asset={call && !coins ? token : coin}
-        amount={call && !coins ? call.amount : coins}
-        figure={!coins && (grants || token?.tokenId) ? moved : undefined}
+        asset={call ? token : coin}
+        amount={amount}
+        figure={grants || token?.tokenId ? moved : undefined}
       />
       {call && token ? <CallNotice {...{ call, token, item }} /> : null}
-      {children}
-      <SigningAccountCard address={from} />
       <FactBox>
-        {/* The coins stand above in the place of what else moves. */}
-        {call && coins ? (
-          <Fact testID="transaction-item" label={strings('transaction.asset')} value={item} />
-        ) : null}
         {call?.owner && !toLowerCaseEquals(call.owner, from) ? (
           <AddressFact label={strings('transactions.from')} address={call.owner} />
         ) : null}
-        {grants ? (
+        {party ? (
           <AddressFact
-            testID="approve-spender"
-            label={strings('spend_limit_edition.spender')}
-            address={call.party}
-          />
-        ) : recipient ? (
-          <AddressFact
-            testID="transaction-recipient"
-            label={strings('transactions.to')}
-            address={recipient}
+            testID={grants ? 'approve-spender' : 'transaction-recipient'}
+            label={strings(grants ? 'spend_limit_edition.spender' : 'transactions.to')}
+            address={party}
           />
         ) : (
           <Fact label={strings('transactions.to')} value={strings('transactions.to_contract')} />
@@ -79,6 +65,8 @@ export function TransactionReviewView({ request, actionKey, coin, call, token, c
         {/* Any contract can bear a well-known symbol. */}
         {call ? <AddressFact label={strings('nickname.contract')} address={call.token} /> : null}
       </FactBox>
+      {children}
+      <SigningAccountCard address={from} />
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getTransactionReviewActionKey } from 'app/engine/classifyTransaction';
-import { readTokenCall } from 'app/engine/transactionData';
+import { readSoleCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 
@@ -16,7 +16,7 @@ export function useActionKey({ transaction, chainId }: TransactionRecord): strin
     strings('transactions.tx_review_confirm'),
     strings('transactions.tx_review_transfer'),
   ];
-  if (readTokenCall(transaction)?.method === 'transfer') return transfer;
+  if (readSoleCall(transaction)?.method === 'transfer') return transfer;
   if (!transaction.data) return title ?? confirm;
   // These two titles would claim that the amount below them is all that moves.
   return !title || title === transfer || title === confirm ? unknown : title;

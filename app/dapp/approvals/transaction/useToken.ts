@@ -13,12 +13,12 @@ export interface CalledToken extends ShownToken {
   name?: string;
 }
 
-async function lookUp(
-  { token: contract, method, amount }: Pick<TokenCall, 'token' | 'method' | 'amount'>,
+export async function lookUp(
+  { token: contract, method, amount, pieces }: Pick<TokenCall, 'token' | 'method' | 'amount' | 'pieces'>,
   unknownSymbol: string,
 ): Promise<CalledToken> {
   const tokenId = String(amount);
-  const isAlwaysNFT = method === 'safeTransferFrom' || method === 'setApprovalForAll';
+  const isAlwaysNFT = !!pieces || method === 'setApprovalForAll';
   const [isNFT, token, name] = await Promise.all([
     isAlwaysNFT || isCollectibleAddress(contract, tokenId).catch(() => undefined),
     lookUpToken(contract, '', Engine.context),

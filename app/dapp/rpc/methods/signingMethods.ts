@@ -1,7 +1,7 @@
 import { resemblesAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import type { MessageParams } from 'kit/controllers/AbstractMessageManager';
-import type { TypedDataVersion } from 'kit/keyrings/typedData';
+import { hashTypedData, type TypedDataVersion } from 'kit/keyrings/typedData';
 import { isRecord, listOf, type MethodTable, type Middleware } from 'kit/rpc/engine/Middleware';
 import { invalidParams } from 'kit/rpc/errors';
 import { outlineTypedData } from '../../approvals/signature/outlineTypedData';
@@ -44,7 +44,8 @@ export function signingMethods(requester: Requester): MethodTable {
   }
 
   function signTyped(params: MessageParams, version: TypedDataVersion) {
-    // Data that the sheet could not display is rejected before the user is asked.
+    // Data that could not be signed, or not be shown, are rejected before the user is asked.
+    reading(() => hashTypedData(params.data, version));
     reading(() => outlineTypedData(params.data, version));
     reading(() => readPermits(params.data, version));
     return askUser(requester, vexelId =>
