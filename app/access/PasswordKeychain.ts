@@ -1,6 +1,7 @@
 import { Analytics } from 'app/analytics/Analytics';
 import { AuthenticationType } from 'app/analytics/analyticsEvents';
 import { track } from 'app/analytics/track';
+import { AppLogger } from 'app/engine/AppLogger';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { strings } from 'app/i18n/strings';
 import { StorageKeys } from 'app/StorageKeys';
@@ -139,6 +140,19 @@ export const PasswordKeychain = {
     for (const key of protection.set) await keyValueStore.setItem(key, TRUE);
     for (const key of protection.remove) await keyValueStore.removeItem(key);
     return undefined;
+  },
+
+  /**
+   * The same for a password that is in force already. What the phone refuses, as after a finger that it cannot read, is
+   * not stored and has to be typed.
+   */
+  async keepGenericPassword(password: string, type?: KeychainType): Promise<void> {
+    try {
+      await PasswordKeychain.setGenericPassword(password, type);
+    } catch (error) {
+      void AppLogger.log('The keychain keeps no password', error);
+      await PasswordKeychain.resetGenericPassword().catch(AppLogger.error);
+    }
   },
 
   async resetGenericPassword(): Promise<boolean> {

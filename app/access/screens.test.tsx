@@ -71,13 +71,13 @@ describe('the log-in', () => {
     expect(resetTo).not.toHaveBeenCalled();
   });
 
-  test('that fails after the right password leaves the wallet locked', async () => {
-    jest.spyOn(PasswordKeychain, 'setGenericPassword').mockRejectedValueOnce(new Error('Keychain is busy'));
+  test('opens by the right password also when the phone does not keep it', async () => {
+    jest.spyOn(PasswordKeychain, 'setGenericPassword').mockRejectedValueOnce(new Error('Cancel'));
     await show(<LoginScreen />);
     fireEvent.changeText(screen.getByTestId('login-password-input'), PASSWORD);
     fireEvent.press(screen.getByText('UNLOCK'));
-    await screen.findByText('Something went wrong.');
-    expect(isUnlocked()).toBe(false);
+    await waitFor(() => expect(resetTo).toHaveBeenCalledWith('HomeNav'));
+    expect(isUnlocked()).toBe(true);
   });
 
   test('opens by a finger', async () => {

@@ -3,14 +3,10 @@ import { readSignedInEmail } from 'app/service/accountSession';
 import { hasNoWallet } from './vault';
 
 /** Leads whoever has no wallet to one: by the log-in or, when they are signed in, by their recovery phrase. */
-function leadToWallet(): void {
+export function leadToWallet(): void {
   void readSignedInEmail()
     .catch(() => undefined)
-    .then(email =>
-      email
-        ? navigate('KeldaStack', { screen: 'ImportFromSeed' })
-        : navigate('OnboardingRootNav', { screen: 'SingleEmailBoarding' }),
-    );
+    .then(email => navigate('KeldaStack', { screen: email ? 'ImportFromSeed' : 'SingleEmailBoarding' }));
 }
 
 /** What a control does that needs a wallet. */

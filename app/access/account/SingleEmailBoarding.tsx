@@ -6,7 +6,6 @@ import { BackPicture } from 'app/components/UI/headers/headerControls';
 import { TextField, type TextFieldProps } from 'app/components/UI/inputs/TextField';
 import { BusyView } from 'app/components/UI/status/BusyView';
 import { TextLink } from 'app/components/UI/text/TextLink';
-import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { useLocale } from 'app/i18n/useLocale';
@@ -17,7 +16,8 @@ import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { KeyboardScrollView } from 'platform/keyboard';
-import { findEntryRoute } from '../login/findEntryRoute';
+import { ForgottenPassword } from '../login/ForgottenPassword';
+import { leaveOnboarding } from '../login/leaveOnboarding';
 import { enter } from '../login/openWallet';
 import { TermsLink } from '../onboarding/TermsLink';
 import { askPassword } from '../password/askPassword';
@@ -51,14 +51,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
   // Scrolls up to the error message, since the button that caused it is at the bottom of the page.
   useEffect(() => void (errorMessage && scroll.current?.scrollTo({ y: 0 })), [errorMessage]);
 
-  const close = () => {
-    if (navigation.canGoBack()) navigation.goBack();
-    else findEntryRoute().then(resetTo, AppLogger.error);
-    return true;
-  };
-  const latestClose = useRef(close);
-  latestClose.current = close;
-  useEffect(() => onBackButton(() => navigation.isFocused() && latestClose.current()), [navigation]);
+  useEffect(() => onBackButton(() => navigation.isFocused() && leaveOnboarding(navigation)), [navigation]);
 
   const field = (name: keyof BoardingForm, label: string, more?: TextFieldProps) => (
     <TextField
@@ -85,7 +78,10 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
     <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>
       <View style={styles.bar}>
         {route.params?.screen === 'logout' && loadingMsg === undefined ? null : (
-          <BackPicture color={colors.text.default} onPress={() => boarding.goBack() || close()} />
+          <BackPicture
+            color={colors.text.default}
+            onPress={() => boarding.goBack() || leaveOnboarding(navigation)}
+          />
         )}
       </View>
       {loadingMsg !== undefined ? (
@@ -167,6 +163,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
                 onSubmitEditing: boarding.logIn,
               })}
               {button('email_login', boarding.logIn)}
+              <ForgottenPassword />
             </>
           ) : null}
           <TermsLink navigation={navigation} />

@@ -1,4 +1,5 @@
 import { Engine } from 'app/engine/Engine';
+import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { isAccepted, isRefused, type ApiFailure, type StatusEnvelope } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
@@ -11,13 +12,14 @@ import { nextStep, type AccountKey } from './nextStep';
 import {
   dropInstalledWallets,
   findPreparedWallet,
+  hasPreparedWallet,
   prepareWallet,
   type PreparedWallet,
 } from './preparedWallets';
 import { endSession, keepSession, type Session } from './session';
 
-/** An error whose message is shown to the user as it is. */
-export class AccountError extends Error {}
+/** What an account or its back end refuses. */
+export class AccountError extends TextError {}
 
 /** The `refusal` text is used only for a clear rejection, so that a network error is not blamed on the user's input. */
 function failure(reply: StatusEnvelope | ApiFailure, refusal: string): AccountError {
@@ -31,7 +33,7 @@ export interface User {
   progress(text: string): void;
   /** Asks whether the existing wallet may be replaced by a new one. */
   mayReplaceWallet(): Promise<boolean>;
-  /** Asks for the vault's password when it differs from the account's. Null if the user does not know it. */
+  /** Asks for the password of the phone's wallet when it differs from the account's. Null if the user does not know it. */
   askWalletPassword(): Promise<string | null>;
   /** True once the user has cancelled. A response that arrives after that changes nothing on the phone. */
   hasLeft(): boolean;
@@ -93,7 +95,7 @@ export async function logIn(entries: Credentials, user: User): Promise<Arrival |
   // A damaged answer must not pass for an account that has no wallet yet, which would get another one.
   if (address === undefined) throw new AccountError(strings('kelda.wallet.server_response_err'));
   const session = { reply, email };
-  const { key, prepared } = await findKey(address, password);
+  const { key, prepared } = await findKey(address, password, user);
   if (user.hasLeft()) return undefined;
 
   switch (nextStep(vaultState(), key)) {
@@ -119,10 +121,18 @@ export async function logIn(entries: Credentials, user: User): Promise<Arrival |
 async function findKey(
   address: string,
   password: string,
+  user: User,
 ): Promise<{ key: AccountKey; prepared?: PreparedWallet }> {
   if (!address) return { key: 'unbound' };
   if (ownsAddress(address)) return { key: 'in the vault' };
-  const prepared = await findPreparedWallet(address, password);
+  let prepared = await findPreparedWallet(address, password);
+  if (!prepared && !user.hasLeft() && (await hasPreparedWallet(address))) {
+    // The account got another password after the registration, on another phone.
+    const walletPassword = await user.askWalletPassword();
+    if (walletPassword === null) return { key: 'elsewhere' };
+    prepared = await findPreparedWallet(address, walletPassword);
+    if (!prepared) throw new AccountError(strings('login.invalid_password'));
+  }
   return { key: prepared ? 'prepared' : 'elsewhere', prepared };
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { isAccepted, isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
@@ -69,7 +70,7 @@ export function useEmailBoarding(
       await task(user);
     } catch (failure) {
       if (!(failure instanceof AccountError)) void AppLogger.error(failure as Error, 'Account: failed');
-      if (!user.hasLeft()) say({ errorMessage: (failure as Error).message });
+      if (!user.hasLeft()) say({ errorMessage: explainFailure(failure) });
     } finally {
       if (!user.hasLeft()) stopWaiting();
     }

@@ -1,11 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { TestIds } from 'app/components/TestIds';
 import { BusyButton } from 'app/components/UI/buttons/BusyButton';
-import type { HeaderNavigation } from 'app/components/UI/headers/headerControls';
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { TextField } from 'app/components/UI/inputs/TextField';
 import { showToast } from 'app/components/UI/sheets/Toast';
@@ -17,21 +16,26 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { ONBOARDING_WIZARD } from 'app/StorageKeys';
 import type { ThemeColors } from 'app/theme/theme';
 import { alert } from 'platform/alert';
+import { onBackButton } from 'platform/backButton';
 import { defaultPreferences } from 'platform/storage';
 import { FormError } from '../controls/FormError';
 import { FormPage } from '../controls/FormPage';
+import { leaveOnboarding } from '../login/leaveOnboarding';
 import { TermsLink } from '../onboarding/TermsLink';
 import { NewPasswordFields } from '../password/NewPasswordFields';
 import { alertMissingPasscode } from '../password/passcodeAlert';
 import { parseSeedPhrase, parseVaultValue } from '../phrases';
 import { useReplaceWarning } from '../useReplaceWarning';
-import { hasNoWallet } from '../vault';
 import { clearPastedPhrase } from './clearPastedPhrase';
 import { importPhrase, reportImportFailure, type ImportOutcome } from './importPhrase';
 import { secretEntry } from './secretEntry';
 
-const header = (colors: ThemeColors, navigation: HeaderNavigation) => ({
-  ...getOnboardingNavbarOptions(colors, navigation, strings('import_from_seed.title')),
+const header = (colors: ThemeColors, navigation: ScreenProps['navigation']) => ({
+  ...getOnboardingNavbarOptions(
+    colors,
+    { goBack: () => void leaveOnboarding(navigation) },
+    strings('import_from_seed.title'),
+  ),
   headerShown: true,
 });
 
@@ -57,10 +61,10 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
   const [confirmation, setConfirmation] = useState('');
   const [error, setError] = useState('');
   const [loading, run] = useBusy();
-  const [isWalletElsewhere] = useState(() => !!route.params?.session || hasNoWallet());
   const warning = useReplaceWarning();
   const passwordField = useRef<TextInput>(null);
   useHeader(navigation, header);
+  useEffect(() => onBackButton(() => navigation.isFocused() && leaveOnboarding(navigation)), [navigation]);
   useScreenshotGuard();
 
   const changeSeed = (text: string) => {
@@ -100,7 +104,7 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
         </>
       }
     >
-      {isWalletElsewhere ? <ThemedText>{strings('import_from_seed.wallet_elsewhere')}</ThemedText> : null}
+      <ThemedText>{strings('import_from_seed.explanation')}</ThemedText>
       <TextField
         {...secretEntry}
         testID={TestIds.SECRET_RECOVERY_PHRASE_INPUT_BOX_ID}

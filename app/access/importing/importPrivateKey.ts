@@ -1,6 +1,5 @@
-import { Engine } from 'app/engine/Engine';
+import { saveAccount } from 'app/accounts/saveAccount';
 import { importAccountFromPrivateKey } from 'app/engine/keyrings';
-import { flush } from 'app/store/store';
 
 /**
  * Resolves with the key's address only once the vault is on disk, since the user may then discard their copy of the
@@ -8,11 +7,6 @@ import { flush } from 'app/store/store';
  */
 export async function importPrivateKey(key: string): Promise<string> {
   const address = await importAccountFromPrivateKey(key);
-  try {
-    await flush();
-  } catch (error) {
-    await Engine.context.KeyringController.removeAccount(address);
-    throw error;
-  }
+  await saveAccount(address);
   return address;
 }

@@ -15,6 +15,7 @@ import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
 import { ViewErrorBoundary } from '../errors/ViewErrorBoundary';
+import { ForgottenPassword } from './ForgottenPassword';
 import { useLogin } from './useLogin';
 
 interface LoginProps extends Partial<ScreenProps> {
@@ -73,6 +74,7 @@ function Login({ uncover }: LoginProps) {
         <View testID="log-in-button">
           <BusyButton type="confirm" label={strings('login.unlock_button')} busy={loading} onPress={logIn} />
         </View>
+        <ForgottenPassword />
         <TextLink onPress={changeAccount}>{strings('kelda.wallet.change_email_account')}</TextLink>
       </KeyboardScrollView>
       <FadeOutCover />

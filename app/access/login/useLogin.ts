@@ -13,20 +13,18 @@ import { checkedAuth, logOut } from 'app/store/slices/user';
 import { NoVaultError, WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { onBackButton } from 'platform/backButton';
 import { keyValueStore } from 'platform/storage';
-import { alertMissingPasscode } from '../password/passcodeAlert';
 import { PasswordKeychain } from '../PasswordKeychain';
 import { passwordRequirementsMet } from '../passwords';
 import { hasNoWallet } from '../vault';
 import { enter, enterWithoutWallet, unlock } from './openWallet';
 
-/** What the screen says to a failed log-in; nothing when an alert said it. */
+/** What the screen says to a failed log-in. */
 function explain(error: unknown): string {
   if (error instanceof WrongPasswordError) {
     trackErrorAsAnalytics('Login: Invalid Password', String(error));
     return strings('login.invalid_password');
   }
   void AppLogger.error(error, { message: 'Failed to login' });
-  if (alertMissingPasscode(error)) return '';
   return error instanceof NoVaultError ? strings('login.clean_vault_error') : explainFailure(error);
 }
 
@@ -59,7 +57,7 @@ export function useLogin(uncover?: () => void) {
             return;
           }
           await unlock(typed, async () => {
-            if (!fromKeychain) await PasswordKeychain.setGenericPassword(typed, keep.current);
+            if (!fromKeychain) await PasswordKeychain.keepGenericPassword(typed, keep.current);
             setPassword('');
             await (uncover ?? enter)();
           });

@@ -19,7 +19,6 @@ import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
 import { checkSignedIn } from 'app/service/checkSignedIn';
-import { StorageKeys } from 'app/StorageKeys';
 import { setLockTime } from 'app/store/slices/settings';
 import { passwordSet } from 'app/store/slices/user';
 import { store } from 'app/store/store';
@@ -36,7 +35,6 @@ import { vaultExists } from '../vault';
 import { changePassword, PasswordRefused } from './changePassword';
 import { ConfirmPassword } from './ConfirmPassword';
 import { NewPasswordPage } from './NewPasswordPage';
-import { alertMissingPasscode } from './passcodeAlert';
 import { passwordEntry } from './passwordEntry';
 import { PasswordStrength } from './PasswordStrength';
 import { useBiometryType } from './useBiometryType';
@@ -119,38 +117,25 @@ function NewPassword({ originalPassword, onDone }: { originalPassword: string; o
     );
   }, []);
 
-  /** The password has already been changed, so a keychain error must not be reported as a failed change. */
-  const keepPassword = async () => {
-    try {
-      await PasswordKeychain.resetGenericPassword();
-      if (biometryType) await PasswordKeychain.setGenericPassword(password, 'BIOMETRICS');
-      return true;
-    } catch (failure) {
-      alert(strings('enter_password.error'), explainFailure(failure));
-      void AppLogger.error(failure);
-      return false;
-    }
-  };
-
   const change = () =>
     run(async () => {
       setError('');
       try {
         await changePassword(originalPassword, password);
-        // An account without a wallet has no password on this phone.
-        if (!vaultExists()) tellSuccess();
-        else if (await keepPassword()) {
-          await keyValueStore.setItem(StorageKeys.EXISTING_USER, StorageKeys.TRUE);
-          store.dispatch(passwordSet());
-          store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
-          tellSuccess();
-        }
-        onDone();
       } catch (failure) {
         if (failure instanceof PasswordRefused)
           showToast(failure.message || strings('notes.failed'), { type: 'error', duration: 2000 });
-        else if (!alertMissingPasscode(failure)) setError(explainFailure(failure));
+        else setError(explainFailure(failure));
+        return;
       }
+      // An account without a wallet has no password on this phone.
+      if (vaultExists()) {
+        await PasswordKeychain.keepGenericPassword(password, biometryType ? 'BIOMETRICS' : undefined);
+        store.dispatch(passwordSet());
+        store.dispatch(setLockTime(AppDefaults.DEFAULT_LOCK_TIMEOUT));
+      }
+      tellSuccess();
+      onDone();
     });
 
   const submit = () => {

@@ -43,8 +43,5 @@ export async function importSyncedWallet({ udata, ...payload }: ExtensionWallet)
   await replaceWallet(() => Engine.sync({ ...payload, seed, importedAccounts, pass }), {
     phraseBackedUp: false,
   });
-  if (withBiometry)
-    await PasswordKeychain.setGenericPassword(pass, 'BIOMETRICS')
-      .catch(() => PasswordKeychain.resetGenericPassword())
-      .catch(() => undefined);
+  if (withBiometry) await PasswordKeychain.keepGenericPassword(pass, 'BIOMETRICS');
 }

@@ -1,55 +1,54 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { View } from 'react-native';
 import { disconnect } from 'app/access/account/disconnect';
-import { findEmailFault } from 'app/access/account/entryFaults';
+import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
-import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
 import { navigate, resetTo } from 'app/navigation/navigation';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
-import { ServiceApi } from 'app/service/ServiceApi';
 import { confirm } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { FooterButton } from './FooterButton';
 
-/** Who is signed in, and the e-mail that the back end has for the selected account. */
-function useEmails() {
+/** The e-mail address that is signed in, or an empty text. Undefined until it has been read. */
+function useLoginEmail() {
   const [loginEmail, setLoginEmail] = useState<string>();
-  const [bindEmail, setBindEmail] = useState('');
   useFocusEffect(
     useCallback(() => {
-      const load = async () => {
-        setLoginEmail((await keyValueStore.getItem(LOGIN_EMAIL).catch(() => null)) ?? '');
-        const address = Engine.context.PreferencesController.state.selectedAddress;
-        const reply = address ? await ServiceApi.getEmailByAddress({ address }) : undefined;
-        setBindEmail((Number(reply?.code) === 1 && reply?.data?.email) || '');
-      };
-      load().catch(() => undefined);
+      keyValueStore.getItem(LOGIN_EMAIL).then(
+        email => setLoginEmail(email ?? ''),
+        () => setLoginEmail(''),
+      );
     }, []),
   );
-  return { loginEmail, bindEmail };
+  return loginEmail;
 }
 
 async function offerLogOut() {
   const answers = { ok: strings('drawer.lock_ok'), cancel: strings('drawer.lock_cancel'), destructive: true };
-  if (!(await confirm(strings('borvik.backupWarning'), strings('borvik.backupTipContent'), answers))) return;
+  if (!(await confirm(strings('borvik.log_out_question'), strings('borvik.log_out_note'), answers))) return;
   await disconnect();
   resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
 }
 
 /** Leads to the e-mail sign-in, or signs out. */
 export function SessionButton() {
-  const { loginEmail, bindEmail } = useEmails();
+  const loginEmail = useLoginEmail();
   if (loginEmail === undefined) return null;
   if (!loginEmail)
     return (
       <FooterButton
         text={strings('borvik.go_login')}
-        onPress={() => navigate('OnboardingRootNav', { screen: 'SingleEmailBoarding' })}
+        onPress={() => navigate('KeldaStack', { screen: 'SingleEmailBoarding' })}
       />
     );
-  const text = findEmailFault(bindEmail)
-    ? strings('kelda.wallet.disconnect_wallet')
-    : `${strings('kelda.wallet.bind_email')} ${loginEmail}`;
-  return <FooterButton text={text} onPress={() => offerLogOut().catch(AppLogger.error)} />;
+  return (
+    <View>
+      <ThemedText centered grey>
+        {loginEmail}
+      </ThemedText>
+      <FooterButton text={strings('borvik.log_out')} onPress={() => offerLogOut().catch(AppLogger.error)} />
+    </View>
+  );
 }

@@ -350,6 +350,7 @@ export const navigators = {
         'ChoosePassword',
         'AccountBackupStep1',
       ),
+      SingleEmailBoarding: { options: noHeader },
       ImportFromSeed: secret,
       ...backupRoutes,
       ...settingsRoutes,

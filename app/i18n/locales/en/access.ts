@@ -6,6 +6,9 @@ export const accessTexts = {
     cant_proceed:
       'You can’t proceed till you type the word ‘Delete’. With this action you are opting in to erase your current wallet.',
     invalid_password: 'The password was not correct. Please try again.',
+    forgotten: 'Forgot your password?',
+    no_way_back:
+      'Nobody can reset a password. Lumacor takes your Secret Recovery Phrase only while you are signed in to your account. Without the password, the phrase still opens your wallet in other wallet apps.',
     type_delete: 'Type ‘%{delete}’ to erase current wallet permanently',
     delete_my: 'Delete my wallet',
     are_you_sure: 'Are you sure you want to erase your wallet?',
@@ -96,7 +99,7 @@ export const accessTexts = {
   password_reset: {
     password_title: 'Password',
     password_desc:
-      'This password unlocks Lumacor on this device. If you forget it, you have to import your wallet again with your Secret Recovery Phrase.',
+      'This password unlocks Lumacor on this device. If you forget it, you need your account’s password and your Secret Recovery Phrase to get your wallet back.',
     change_password: 'Change password',
     password_learn_more: 'Learn more.',
   },

@@ -61,7 +61,7 @@ export const accountTexts = {
       loading: 'Loading...',
       server_unreachable: 'The server cannot be reached. Check your connection and try again.',
       wallet_password_differs:
-        "The wallet on this phone has a different password from your account. Enter the wallet's password, or import your Secret Recovery Phrase.",
+        "The wallet on this phone has a different password from your account, perhaps an earlier one. Enter the wallet's password, or import your Secret Recovery Phrase.",
       account_password_differs:
         "Your email account has a different password from this wallet. Enter the account's password, and both will get the new one.",
       password_with_ampersand: 'The password cannot contain "&"',

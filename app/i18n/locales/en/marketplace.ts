@@ -52,9 +52,6 @@ export const marketplaceTexts = {
     awardtitle2: 'Remuneration',
     awardtitle3: 'Benefits',
     backnum: 'Refund number',
-    backupTipContent:
-      "If you log out of your current login account without backing up your wallet mnemonic, it will cause your mnemonic to be lost, which in turn will result in the loss of your account's blockchain assets. Please operate with caution!",
-    backupWarning: 'Warning, please ensure that your wallet has been backed up!',
     button1: 'Custom button',
     buyfail: 'Your purchase has failed！',
     buying: 'Buying...',
@@ -198,6 +195,10 @@ export const marketplaceTexts = {
     loadfail1: 'Loading failure，no registered or no imported mnemonics',
     locking: 'Locked-in',
     lockusccess: 'Minting completed',
+    log_out: 'Log out',
+    log_out_note:
+      'Your wallet stays on this phone and opens with its password. To sign in again you need the password of your account, which nobody can reset.',
+    log_out_question: 'Do you want to log out?',
     missgood: 'If you cancel, you may miss out on the product～',
     mnemonic: 'Mnemonic words',
     more: 'more',

@@ -8,7 +8,7 @@ export const onboardingTexts = {
     warning_text_2: 'removed',
     warning_text_3: 'if you proceed.',
     warning_text_4:
-      'You can ONLY recover them with your wallet’s Secret Recovery Phrase. Lumacor cannot help you recover it.',
+      'You can ONLY recover them with your wallet’s Secret Recovery Phrase and the password of its account. Lumacor cannot recover either for you.',
     warning_proceed: 'Remove wallet & proceed',
     warning_cancel: 'Cancel',
     scan_title: 'Steps to sync with Lumacor extension',
@@ -98,8 +98,8 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: 'Import from seed',
-    wallet_elsewhere:
-      'This account’s wallet is not on this phone yet. Its Secret Recovery Phrase brings it back.',
+    explanation:
+      'Your account’s wallet comes back with its Secret Recovery Phrase. Choose a new password for it here.',
     seed_phrase_placeholder: 'Enter your Secret Recovery Phrase',
     new_password: 'New password',
     confirm_password: 'Confirm password',

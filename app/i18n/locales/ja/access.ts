@@ -6,6 +6,9 @@ export const accessTexts = {
     cant_proceed:
       '「Delete」と入力するまで先へ進めません。この操作をすると、現在のウォレットが消去されます。',
     invalid_password: 'パスワードが違います。もう一度お試しください。',
+    forgotten: 'パスワードをお忘れですか？',
+    no_way_back:
+      'パスワードは誰にも再設定できません。Lumacorでリカバリーフレーズを使えるのは、アカウントにログインしている間だけです。パスワードがなくても、フレーズがあれば他のウォレットアプリでウォレットを開けます。',
     type_delete: '現在のウォレットを完全に消去するには「%{delete}」と入力してください',
     delete_my: 'ウォレットを削除',
     are_you_sure: 'ウォレットを消去してもよろしいですか？',
@@ -96,7 +99,7 @@ export const accessTexts = {
   password_reset: {
     password_title: 'パスワード',
     password_desc:
-      'このパスワードで、この端末のLumacorのロックを解除します。忘れた場合は、リカバリーフレーズでウォレットをインポートし直す必要があります。',
+      'このパスワードで、この端末のLumacorのロックを解除します。忘れた場合、ウォレットを取り戻すには、アカウントのパスワードとリカバリーフレーズが必要です。',
     change_password: 'パスワードを変更',
     password_learn_more: '詳しく見る',
   },

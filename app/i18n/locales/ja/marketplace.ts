@@ -52,9 +52,6 @@ export const marketplaceTexts = {
     awardtitle2: '報酬',
     awardtitle3: '特典',
     backnum: '返金番号',
-    backupTipContent:
-      'ウォレットのリカバリーフレーズをバックアップせずにログアウトすると、フレーズは失われ、ブロックチェーン上の資産も取り戻せなくなります。十分にご注意ください。',
-    backupWarning: '警告：ウォレットがバックアップ済みであることを確かめてください。',
     button1: 'カスタムボタン',
     buyfail: '購入できませんでした',
     buying: '購入中…',
@@ -197,6 +194,10 @@ export const marketplaceTexts = {
     loadfail1: '読み込めませんでした。未登録か、リカバリーフレーズがインポートされていません',
     locking: 'ロック中…',
     lockusccess: 'ロックが完了しました',
+    log_out: 'ログアウト',
+    log_out_note:
+      'ウォレットはこの端末に残り、ウォレットのパスワードで開けます。もう一度ログインするにはアカウントのパスワードが必要で、これは誰にも再設定できません。',
+    log_out_question: 'ログアウトしますか？',
     missgood: 'キャンセルすると、この商品を逃してしまうかもしれません',
     mnemonic: 'リカバリーフレーズ',
     more: 'もっと見る',

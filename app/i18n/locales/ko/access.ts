@@ -5,6 +5,9 @@ export const accessTexts = {
     unlock_button: '잠금 해제',
     cant_proceed: '‘Delete’를 입력해야 계속할 수 있습니다. 입력하면 현재 지갑을 삭제하는 데 동의하게 됩니다.',
     invalid_password: '비밀번호가 올바르지 않습니다. 다시 시도하세요.',
+    forgotten: '비밀번호를 잊으셨나요?',
+    no_way_back:
+      '비밀번호는 누구도 재설정할 수 없습니다. Lumacor에서는 계정에 로그인한 상태에서만 복구 구문을 사용할 수 있습니다. 비밀번호가 없어도 복구 구문으로 다른 지갑 앱에서 지갑을 열 수 있습니다.',
     type_delete: '현재 지갑을 영구 삭제하려면 ‘%{delete}’를 입력하세요',
     delete_my: '내 지갑 삭제',
     are_you_sure: '정말 지갑을 삭제할까요?',
@@ -95,7 +98,7 @@ export const accessTexts = {
   password_reset: {
     password_title: '비밀번호',
     password_desc:
-      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 복구 구문으로 지갑을 다시 가져와야 합니다.',
+      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 계정 비밀번호와 복구 구문이 있어야 지갑을 되찾을 수 있습니다.',
     change_password: '비밀번호 변경',
     password_learn_more: '자세히 알아보기',
   },

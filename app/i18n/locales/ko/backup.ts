@@ -24,7 +24,8 @@ export const backupTexts = {
     top_button: '지갑 보호하기',
     bottom_button: '나중에 알림',
     text: '자산을 잃지 않도록 복구 구문을 믿을 수 있는 곳에 보관해 지갑을 보호하세요.',
-    text_bold: '앱에 로그인할 수 없거나 기기를 바꿨을 때 지갑을 복구할 유일한 방법입니다.',
+    text_bold:
+      '앱에 로그인할 수 없을 때 지갑을 복구할 유일한 방법입니다. 로그아웃한 뒤나 새 기기에서는 계정 비밀번호도 필요합니다.',
     action: '자세히 알아보기',
   },
 
@@ -39,7 +40,8 @@ export const backupTexts = {
     info_text_1_1: '자산을 잃지 않도록',
     info_text_1_2: '복구 구문을',
     info_text_1_3: '믿을 수 있는 곳에 보관해 지갑을 보호하세요.',
-    info_text_1_4: '앱에 로그인할 수 없거나 기기를 바꿨을 때 지갑을 복구할 유일한 방법입니다.',
+    info_text_1_4:
+      '앱에 로그인할 수 없을 때 지갑을 복구할 유일한 방법입니다. 로그아웃한 뒤나 새 기기에서는 계정 비밀번호도 필요합니다.',
     skip_button_cancel: '지금 보호',
     skip_button_confirm: '건너뛰기',
     skip_title: '계정 보호를 건너뛸까요?',
@@ -78,7 +80,8 @@ export const backupTexts = {
     tips_3: '비밀 장소 여러 곳에 보관',
     why_secure_title: '지갑을 보호하세요',
     why_secure_1: '자산을 잃지 않도록 복구 구문을 믿을 수 있는 곳에 보관해 지갑을 보호하세요.',
-    why_secure_2: '앱에 로그인할 수 없거나 기기를 바꿨을 때 지갑을 복구할 유일한 방법입니다.',
+    why_secure_2:
+      '앱에 로그인할 수 없을 때 지갑을 복구할 유일한 방법입니다. 로그아웃한 뒤나 새 기기에서는 계정 비밀번호도 필요합니다.',
   },
 
   account_backup_step_2: {

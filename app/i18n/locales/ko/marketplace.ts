@@ -52,9 +52,6 @@ export const marketplaceTexts = {
     awardtitle2: '보수',
     awardtitle3: '혜택',
     backnum: '환불 번호',
-    backupTipContent:
-      '복구 구문을 백업하지 않고 로그아웃하면 복구 구문이 사라져 계정의 블록체인 자산을 잃게 됩니다. 신중하게 진행하세요!',
-    backupWarning: '주의: 지갑을 백업했는지 확인하세요!',
     button1: '사용자 지정 버튼',
     buyfail: '구매하지 못했습니다',
     buying: '구매 중…',
@@ -197,6 +194,10 @@ export const marketplaceTexts = {
     loadfail1: '불러오지 못했습니다. 가입하지 않았거나 복구 구문을 가져오지 않았습니다',
     locking: '잠그는 중…',
     lockusccess: '잠금 완료',
+    log_out: '로그아웃',
+    log_out_note:
+      '지갑은 이 기기에 남아 있고, 지갑 비밀번호로 열 수 있습니다. 다시 로그인하려면 계정 비밀번호가 필요하며, 이 비밀번호는 누구도 재설정할 수 없습니다.',
+    log_out_question: '로그아웃할까요?',
     missgood: '취소하면 이 상품을 놓칠 수 있습니다',
     mnemonic: '복구 구문',
     more: '더 보기',

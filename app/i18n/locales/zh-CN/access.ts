@@ -5,6 +5,9 @@ export const accessTexts = {
     unlock_button: '解锁',
     cant_proceed: '输入“Delete”后才能继续。此操作表示您同意删除当前钱包。',
     invalid_password: '密码不正确，请重试。',
+    forgotten: '忘记密码？',
+    no_way_back:
+      '任何人都无法重置密码。只有在账户已登录时，Lumacor 才接受助记词。没有密码，您仍可用助记词在其他钱包应用中打开钱包。',
     type_delete: '输入“%{delete}”以永久删除当前钱包',
     delete_my: '删除我的钱包',
     are_you_sure: '确定要删除钱包吗？',
@@ -91,7 +94,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密码',
-    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，需要用助记词重新导入钱包。',
+    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，需要账户密码和助记词才能找回钱包。',
     change_password: '修改密码',
     password_learn_more: '了解更多',
   },

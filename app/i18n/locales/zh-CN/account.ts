@@ -57,7 +57,8 @@ export const accountTexts = {
       verify_code_send_failed: '验证码发送失败',
       loading: '加载中…',
       server_unreachable: '无法连接服务器。请检查网络后重试。',
-      wallet_password_differs: '此设备上的钱包密码与您的账户密码不同。请输入钱包密码，或导入助记词。',
+      wallet_password_differs:
+        '此设备上的钱包密码与您的账户密码不同，可能是以前的密码。请输入钱包密码，或导入助记词。',
       account_password_differs: '您的邮箱账户密码与此钱包的密码不同。请输入账户密码，两者都将改为新密码。',
       password_with_ampersand: '密码不能包含“&”',
       min_passwrod_greater8: '密码至少需要 8 个字符',

@@ -6,7 +6,7 @@ export const onboardingTexts = {
     warning_text_1: '如果继续，您当前的钱包和账户',
     warning_text_2: '将被移除。',
     warning_text_3: '请谨慎操作。',
-    warning_text_4: '只有钱包的助记词才能恢复它们，Lumacor 无法帮您找回。',
+    warning_text_4: '只有同时拥有钱包的助记词和其账户的密码，才能恢复它们。两者 Lumacor 都无法帮您找回。',
     warning_proceed: '移除钱包并继续',
     warning_cancel: '取消',
     scan_title: '同步 Lumacor 扩展程序',
@@ -96,7 +96,7 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '用助记词导入',
-    wallet_elsewhere: '此账户的钱包还不在这部手机上。输入其助记词即可恢复。',
+    explanation: '账户的钱包可用其助记词恢复。请在此为它设置新密码。',
     seed_phrase_placeholder: '输入您的助记词',
     new_password: '新密码',
     confirm_password: '确认密码',

@@ -5,6 +5,9 @@ export const accessTexts = {
     unlock_button: '解鎖',
     cant_proceed: '輸入「Delete」後才能繼續。這麼做表示您同意刪除目前的錢包。',
     invalid_password: '密碼不正確，請再試一次。',
+    forgotten: '忘記密碼？',
+    no_way_back:
+      '任何人都無法重設密碼。只有在帳戶已登入時，Lumacor 才接受助記詞。沒有密碼，您仍可用助記詞在其他錢包 App 中開啟錢包。',
     type_delete: '輸入「%{delete}」以永久刪除目前的錢包',
     delete_my: '刪除我的錢包',
     are_you_sure: '確定要刪除錢包嗎？',
@@ -93,7 +96,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密碼',
-    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，就必須以助記詞重新匯入錢包。',
+    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，需要帳戶密碼和助記詞才能找回錢包。',
     change_password: '變更密碼',
     password_learn_more: '瞭解詳情',
   },

@@ -6,7 +6,7 @@ export const onboardingTexts = {
     warning_text_1: '如果繼續，您目前的錢包與帳戶',
     warning_text_2: '將會移除。',
     warning_text_3: '請謹慎操作。',
-    warning_text_4: '只有錢包的助記詞才能復原，Lumacor 無法幫您找回。',
+    warning_text_4: '必須同時有錢包的助記詞和其帳戶的密碼才能復原。兩者 Lumacor 都無法幫您找回。',
     warning_proceed: '移除錢包並繼續',
     warning_cancel: '取消',
     scan_title: '同步 Lumacor 擴充功能',
@@ -96,7 +96,7 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '以助記詞匯入',
-    wallet_elsewhere: '此帳戶的錢包還不在這支手機上。輸入其助記詞即可復原。',
+    explanation: '帳戶的錢包可用其助記詞復原。請在此為它設定新密碼。',
     seed_phrase_placeholder: '輸入您的助記詞',
     new_password: '新密碼',
     confirm_password: '確認密碼',
