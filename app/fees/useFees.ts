@@ -83,6 +83,8 @@ interface Chosen {
   choice: FeeChoice;
   /** The user saved it. */
   isOwn?: boolean;
+  /** The known gas limit at that time. One that the user typed instead ends with it. */
+  knownGas?: bigint;
 }
 
 interface Draft {
@@ -99,6 +101,9 @@ const reverts = (): Shortfall => ({
 });
 
 const usual = (): FeeChoice => ({ option: 'medium' });
+
+const withoutLimit = (choice: FeeChoice): FeeChoice =>
+  choice.numbers ? { numbers: { ...choice.numbers, suggestedGasLimit: undefined } } : choice;
 
 /** The fee of one transaction, from the estimate to what the user chose. Screens show it with `FeeSummary` and `GasEditor`. */
 export function useFees({
@@ -145,8 +150,10 @@ export function useFees({
   const [isEditing, setEditing] = useState(false);
   const isKnown = market.gasEstimateType !== 'none';
   if (isKnown && chosen?.place !== place) {
-    setChosen({ place, choice: start(market) });
+    setChosen({ place, choice: start(market), knownGas: knownGasLimit });
     setDraft(undefined);
+  } else if (chosen && chosen.knownGas !== knownGasLimit) {
+    setChosen({ ...chosen, choice: withoutLimit(chosen.choice), knownGas: knownGasLimit });
   }
   const choice = chosen?.place === place ? chosen.choice : undefined;
 
@@ -197,7 +204,7 @@ export function useFees({
       problem: edited && check?.(edited),
       change,
       save: () => {
-        if (good && shown === good) setChosen({ place, choice: good, isOwn: true });
+        if (good && shown === good) setChosen({ place, choice: good, isOwn: true, knownGas: knownGasLimit });
         close();
       },
       cancel: close,

@@ -28,7 +28,7 @@ const shape = (entry?: string | readonly string[]) =>
 const keysWhere = (texts: Texts, isMeant: (entry: string | readonly string[], key: string) => boolean) =>
   [...texts].filter(([key, entry]) => isMeant(entry, key)).map(([key]) => key);
 
-/** The Traditional Chinese and "ug" catalogues cover only the wallet; marketplace texts fall back to Japanese. */
+/** The "ug" catalogue covers only the wallet, the Traditional Chinese one also what a payment shows. */
 const isOfWalletOnly = (key: string) =>
   !/^(borvik|mechanism|shequ|lang0801)\.|^tabbar\.(market|zhiliao|shequ|wode|create|Home)$/.test(key) &&
   !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key) &&
@@ -50,7 +50,9 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
       if (locale === 'ug') return isOfWalletOnly(key) && !key.startsWith('kelda.');
       return locale !== 'zh-TW' || (isOfWalletOnly(key) && !key.startsWith('Lumacor.'));
     });
-    const has = [...texts.keys()].filter(key => locale !== 'ug' || !key.startsWith('kelda.'));
+    const has = [...texts.keys()].filter(
+      key => (locale !== 'ug' || !key.startsWith('kelda.')) && (locale !== 'zh-TW' || isOfWalletOnly(key)),
+    );
     expect(has.sort()).toEqual(wanted.sort());
   });
 

@@ -189,19 +189,10 @@ function tokenLines(
 
 /** A token transfer that the explorer has told of. */
 function readTransfer(args: RowArguments, figures: Figures, title: string): Row {
-  const { tx, conversionRate, currentCurrency } = args;
+  const { tx } = args;
   const { contractAddress = '', symbol = '', decimals = 0 } = tx.transferInformation ?? {};
   const token = { address: safeToChecksumAddress(contractAddress) ?? '', symbol, decimals };
   const shown = tokenFigures(args, toBigInt(tx.transaction.value), token);
-  // The fee counts only for outgoing transfers.
-  const paid = figures.isSender
-    ? figures
-    : {
-        ...figures,
-        feeText: `0 ${figures.ticker}`,
-        feeFiat: weiToFiat(0n, conversionRate, currentCurrency),
-        feeFiatNumber: 0,
-      };
   const common = {
     renderFrom: renderFullAddress(tx.transaction.from),
     renderTo: renderFullAddress(tx.transaction.to),
@@ -213,8 +204,8 @@ function readTransfer(args: RowArguments, figures: Figures, title: string): Row 
       ...common,
       transactionHash: tx.transactionHash,
       renderValue: shown.amountText,
-      renderTotalGas: paid.feeText,
-      ...tokenLines(args, shown, paid),
+      renderTotalGas: figures.feeText,
+      ...tokenLines(args, shown, figures),
     },
   ];
 }

@@ -26,7 +26,8 @@ export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas 
   const { transaction } = tx;
   const ticker = getTicker(args.ticker);
   const price = priceOf(transaction);
-  const isFree = wasRefused(tx);
+  // A token's transfer that has a row of its own was part of another transaction, whose sender has paid for it.
+  const isFree = tx.isTransfer || wasRefused(tx);
   const fee = isFree ? 0n : toBigInt(tx.paidFee ?? price * toBigInt(transaction.gasUsed || gas));
   const feeText = `${renderFromWei(fee)} ${ticker}`;
   const feeFiat = weiToFiat(fee, conversionRate, currentCurrency);

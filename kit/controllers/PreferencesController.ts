@@ -101,13 +101,14 @@ export class PreferencesController extends Controller<PreferencesState> {
     ticker?: string,
     nickname?: string,
     rpcPrefs?: FrequentRpc['rpcPrefs'],
+    earlierUrl = rpcUrl,
   ): void {
     const entry: FrequentRpc = { rpcUrl, chainId, ticker, nickname, rpcPrefs };
     const { frequentRpcList } = this.state;
-    const isKnown = frequentRpcList.some(one => one.rpcUrl === rpcUrl);
+    const isKnown = frequentRpcList.some(one => one.rpcUrl === earlierUrl);
     this.update({
       frequentRpcList: isKnown
-        ? frequentRpcList.map(one => (one.rpcUrl === rpcUrl ? entry : one))
+        ? frequentRpcList.map(one => (one.rpcUrl === earlierUrl ? entry : one))
         : [...frequentRpcList, entry],
     });
   }

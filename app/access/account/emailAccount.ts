@@ -81,7 +81,7 @@ export async function register(entries: Registration, user: User): Promise<Arriv
     if (isAccepted(earlier) && earlier.data?.address?.toLowerCase() === wallet.address.toLowerCase())
       reply = earlier;
   }
-  if (!isAccepted(reply)) throw failure(reply, strings('kelda.wallet.server_response_err'));
+  if (!isAccepted(reply)) throw failure(reply, strings('kelda.wallet.email_is_used_or_code_err'));
   return (await mayInstall()) ? install(wallet, password, { reply, email }) : undefined;
 }
 

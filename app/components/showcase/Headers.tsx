@@ -25,7 +25,7 @@ export function Headers() {
   const { colors } = useTheme();
   return [
     getDrawerNavbarOptions('transactions_view.title', false, null, colors),
-    getWalletNavbarOptions('wallet.title', navigation, () => {}, colors),
+    getWalletNavbarOptions('wallet.title', navigation, null, () => {}, colors),
     getNavigationOptionsTitle('Settings', navigation, false, colors),
     getSendFlowTitle('send.amount', navigation, {}, colors),
     getPaymentRequestOptionsTitle('Request', navigation, page, colors),

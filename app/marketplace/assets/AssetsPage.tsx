@@ -107,7 +107,7 @@ export function AssetsPage({ navigation }: ScreenProps) {
       <Holdings title={strings('borvik.shangjiataocan')} nfts={packages} goShopping={goShopping}>
         {() => reserve}
       </Holdings>
-      <Card title="Token">
+      <Card title={strings('watch_asset_request.token')}>
         {Object.entries(COINS).map(([name, field]) => (
           <View key={name} testID={`balance-${name}`} style={tileLook.row}>
             <CoinPicture name={name as keyof typeof COINS} size={32} />

@@ -14,24 +14,21 @@ import { refreshHoldings } from '../holdings/refreshHoldings';
 const POINTS_NEEDED = 6n;
 const STAGE = 1;
 
-/** The whole flow of exchanging points for a service NFT. Both options buy a stage 1 NFT. */
+/** The whole flow of exchanging points for a service NFT. It is of stage 1. */
 export async function exchangePoints(account: string | undefined, say: Say): Promise<void> {
   if (!account) return failureToast(strings('borvik.nologin'));
-  const options = [strings('borvik.ex1'), strings('borvik.ex2'), strings('navigation.cancel')];
-  if ((await showActionSheet({ options, cancelIndex: 2 })) === 2) return;
+  const options = [strings('borvik.ex1'), strings('navigation.cancel')];
+  if ((await showActionSheet({ options, cancelIndex: 1 })) === 1) return;
   try {
-    say('Loading...');
+    say(strings('borvik.Load'));
     const outcome = await purchaseOnce(account, purchases.exchange(STAGE), async () => {
       say();
-      const password = await askWalletPassword(
-        {
-          name: `${strings('borvik.exchange')}: ${packageName(STAGE)}`,
-          cost: strings('borvik.points', { amount: POINTS_NEEDED }),
-        },
-        'please input you wallet pay password ',
-      );
+      const password = await askWalletPassword({
+        name: `${strings('borvik.exchange')}: ${packageName(STAGE)}`,
+        cost: strings('borvik.points', { amount: POINTS_NEEDED }),
+      });
       if (password === null) return false;
-      say('Loading...');
+      say(strings('borvik.Load'));
       const sdk = await getSDK(password, account);
       const points = await sdk.getCellContract().getpointRecords(account);
       if (points < POINTS_NEEDED) infoToast(strings('borvik.atten6') + String(points));
@@ -48,6 +45,6 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
       () => {},
     );
   } catch (failure) {
-    tellFailure('error ', failure);
+    tellFailure(strings('borvik.exchange_failed'), failure);
   }
 }

@@ -23,7 +23,7 @@ export function InstitutionPage({ navigation, route }: ScreenProps<'MechanismD'>
     <MarketPage
       testID="institution-page"
       title={strings('shequ.title3')}
-      busy={isLoading && !institution.data && !products.data && 'Waiting...'}
+      busy={isLoading && !institution.data && !products.data && strings('notes.waiting')}
     >
       {institution.data ? (
         <Card>

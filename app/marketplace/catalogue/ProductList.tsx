@@ -46,7 +46,7 @@ export function ProductList({ navigation }: ScreenProps) {
       testID="product-list"
       title={strings('shequ.package1')}
       scroll={false}
-      busy={isLoading && 'Waiting...'}
+      busy={isLoading && strings('notes.waiting')}
     >
       <FlatList
         data={items}

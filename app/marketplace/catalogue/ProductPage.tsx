@@ -30,8 +30,6 @@ const GALLERIES = [
   { title: 'mechanism.goods13', field: 'productQualification' },
 ] as const;
 
-const inDollars = (amount: string) => amount && `$${amount}`;
-
 /** One product of an institution. */
 export function ProductPage({ navigation, route }: ScreenProps<'MechanismDetail'>) {
   const { item } = route.params;
@@ -42,7 +40,7 @@ export function ProductPage({ navigation, route }: ScreenProps<'MechanismDetail'
   return (
     <MarketPage
       testID="product-page"
-      title={strings('shequ.title2')}
+      title={strings('shequ.good')}
       footer={entry && <BuyBar entry={entry} specs={chosen?.value ?? ''} navigation={navigation} />}
     >
       {entry ? (
@@ -72,7 +70,7 @@ const Summary = ({ product }: { product: InstitutionProduct }) => (
       {product.inventory === 0 ? <SoldOutCover /> : null}
     </View>
     <View style={styles.summary}>
-      <Price large amount={inDollars(productPrices(product).list)} />
+      <Price large amount={productPrices(product).token} />
       <ShopText kind="heading" numberOfLines={2}>
         {productText(product, 'productName')}
       </ShopText>
@@ -132,19 +130,14 @@ function BuyBar({
         <Picture source={item.institutionEntity?.logo} width={24} radius={12} />
         <ShopText style={styles.small}>{strings('shequ.shop')}</ShopText>
       </Pressable>
-      <View style={styles.link}>
+      <Pressable role="button" onPress={() => navigation.navigate('shouhouTousu')} style={styles.link}>
         <Icon name="message-circle" color={quiet} />
         <ShopText ink="quiet" style={styles.small}>
           {strings('shequ.service')}
         </ShopText>
-      </View>
-      <ShopButton
-        look="soft"
-        figure={inDollars(prices.cash)}
-        label={strings('shequ.cash')}
-        {...buying(CASH)}
-      />
-      <ShopButton figure={inDollars(prices.token)} label={strings('shequ.lmr')} {...buying(TOKEN)} />
+      </Pressable>
+      <ShopButton look="soft" figure={prices.cash} label={strings('shequ.cash')} {...buying(CASH)} />
+      <ShopButton figure={prices.token} label={strings('shequ.lmr')} {...buying(TOKEN)} />
     </View>
   );
 }

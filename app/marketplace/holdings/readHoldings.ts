@@ -1,12 +1,13 @@
+import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { getBalance, getNativeBalance } from 'app/service/chain/balances';
 import { getReadOnlySdk } from 'app/service/chain/ContractSdk';
 import { getNftList, readOwner } from 'app/service/chain/getNftList';
 import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
 import { saleKeys } from 'app/service/holdings/saleKeys';
+import { productText } from 'app/service/records/recordLanguage';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { getTcInfo } from 'app/service/texts/stages';
-import { inLanguage } from 'app/service/texts/statusTexts';
+import { getTcInfo, programName } from 'app/service/texts/stages';
 import type { CoinBalance, FactoryNft, ProductNft } from 'app/store/slices/cell';
 import { fetchJson } from 'kit/rpc/fetchJson';
 import { list, number, record } from 'kit/shape/shapes';
@@ -25,14 +26,14 @@ export async function readOwnNfts(account: string): Promise<ProductNft[] | undef
   }
 
   return entries.map(({ nftId, nftIdText, owner, status, stage }) => {
-    const { tcImage, stageText, name, nameEn, nameJp } = getTcInfo(stage);
-    const typeName = inLanguage([nameEn, name, nameJp]);
+    const { tcImage, stageText } = getTcInfo(stage);
+    const typeName = programName(stage);
     const sale = { isSell: listed.has(nftId) ? 1 : 0, price: listed.get(nftId)?.price ?? 0 };
     return { nftId, nftIdText, owner, status, stage, tcImage, stageText, typeName, ...sale };
   });
 }
 
-/** The NFTs that an account has bought from institutions. */
+/** The NFTs that an account has bought from institutions, named and pictured as their products are in the shop. */
 export async function readMerchantNfts(account: string): Promise<FactoryNft[] | undefined> {
   const { data } = await ServiceApi.stageOrderList({
     selectedAddress: account,
@@ -40,19 +41,27 @@ export async function readMerchantNfts(account: string): Promise<FactoryNft[] | 
     current: 1,
     size: 10_000_000,
   });
-  return data?.map(({ id, tokenId, status, cost, collection, price, stage, come }) => ({
-    id,
-    nftId: tokenId,
-    nftIdText: tokenId,
-    typeName: strings('borvik.shangjiataocan'),
-    status,
-    stage,
-    lmrPrice1: cost,
-    price,
-    isSell: 0,
-    address: collection,
-    owner: come,
-  }));
+  const { data: shops } = data?.length ? await ServiceApi.getInstitutions() : {};
+  return data?.map(({ id, tokenId, status, cost, collection, price, stage, come }) => {
+    const shop = shops?.find(({ institutionEntity: { insCollectionAddr } }) =>
+      toLowerCaseEquals(insCollectionAddr, collection),
+    );
+    const product = shop?.products?.find(one => one.stage === stage);
+    return {
+      id,
+      nftId: tokenId,
+      nftIdText: tokenId,
+      typeName: productText(product, 'productName') || strings('borvik.shangjiataocan'),
+      tcImage: product?.productLogo,
+      status,
+      stage,
+      lmrPrice1: cost,
+      price,
+      isSell: 0,
+      address: collection,
+      owner: come,
+    };
+  });
 }
 
 export async function readBalances(account: string): Promise<CoinBalance> {

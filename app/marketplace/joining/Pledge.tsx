@@ -54,8 +54,8 @@ export function Pledge({ navigation }: ScreenProps) {
       if (password === null) return false;
       await createCollection(password, account, shown, say);
       return true;
-    }).catch(failure => tellFailure('failed to create collection, please try later\n', failure));
-    if (outcome) infoToast('success');
+    }).catch(failure => tellFailure(strings('borvik.pledge_failed'), failure));
+    if (outcome) infoToast(strings('borvik.pledged'));
     refreshHoldings();
     say(strings('borvik.Load'));
     await refresh();

@@ -14,7 +14,7 @@ export function CancelDialog({ onConfirm, onClose }: { onConfirm(): void; onClos
   const { colors } = useTheme();
   const goBack = () => {
     onClose();
-    DialogHelper.showTip('Modal has been closed.');
+    DialogHelper.showTip(strings('borvik.modal_closed'));
   };
   return (
     <AppModal onRequestClose={goBack}>

@@ -22,7 +22,6 @@ import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder } from './cancelOrder';
 import { OrderCard } from './OrderCard';
-import { ORDER_PASSWORD_HINT } from './OrderedNft';
 
 async function loadOrders() {
   const reply = await ServiceApi.getOrderLists({ page: 1, size: 50 });
@@ -55,10 +54,10 @@ export function MyOrder() {
       if (!address) return failureToast(strings('borvik.nologin'));
       if (!nftId) return infoToast(strings('borvik.choosenft1'));
       const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
-      const password = await askWalletPassword(
-        { name: `${strings('borvik.cancelsure')}: ${visit}` },
-        ORDER_PASSWORD_HINT,
-      );
+      const password = await askWalletPassword({
+        name: `${strings('borvik.cancelsure')}: ${visit}`,
+        refusal: strings('borvik.think'),
+      });
       if (password === null) return;
       try {
         await cancelOrder({ ...order, nftId }, password, address, say);

@@ -5,7 +5,6 @@ import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import type { ServiceOrder } from 'app/service/records/orders';
-import { recordLanguage } from 'app/service/records/recordLanguage';
 import { getNftStatusText } from 'app/service/texts/statusTexts';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
@@ -22,10 +21,7 @@ export function OrderCard({ order, onCancel }: { order: ServiceOrder; onCancel()
         name={order.medicalOrganization}
         line={order.office}
       />
-      <Fact
-        label={strings('borvik.state')}
-        value={getNftStatusText(order.status, recordLanguage(), order.isWrite)}
-      />
+      <Fact label={strings('borvik.state')} value={getNftStatusText(order.status, order.isWrite)} />
       <Fact label={strings('borvik.create')} value={order.createTime} />
       <Fact label={strings('borvik.visit')} value={order.visitTime} />
       {isReserved || order.isWrite === 1 ? (

@@ -104,6 +104,3 @@ export async function checkHolder(address: string, nft: OrderedNft): Promise<voi
   const { identities } = Engine.context.PreferencesController.state;
   throw new TextError(strings('borvik.other_account', { account: renderAccountName(holder, identities) }));
 }
-
-/** Comes before the reserving or freeing of an order's NFT. */
-export const ORDER_PASSWORD_HINT = 'please input you wallet password ';

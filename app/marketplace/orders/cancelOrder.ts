@@ -14,7 +14,7 @@ export async function cancelOrder(
   address: string,
   say: Say,
 ): Promise<void> {
-  say('Loading...');
+  say(strings('borvik.Load'));
   const sdk = await getSDK(password, address);
   if (type === '2' && !named) throw new TextError(strings('borvik.unknown_collection'));
   const collection = type === '2' ? named : undefined;
@@ -27,6 +27,6 @@ export async function cancelOrder(
     if ((await isLockedFor(orderId, address, nft)) === false) return;
     if (collection) await unlockCollection(password, address, collection, nftId, say);
     else await sdk.getCellContract().unLock(nftId);
-    say('Loading...');
+    say(strings('borvik.Load'));
   });
 }

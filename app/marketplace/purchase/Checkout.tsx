@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
-import { Fact } from 'app/components/shop/Facts';
+import { AddressFact, Fact } from 'app/components/shop/Facts';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
@@ -44,11 +44,10 @@ interface CheckoutProps {
   name: string;
   /** Further lines about what is bought. */
   about: string[];
-  prices: { list: string; cash: string; token: string };
-  /** The amount of LMR that a purchase takes, if known. The prices above are display texts from the back end. */
+  /** As texts with their currency. */
+  prices: { list?: string; cash: string; token: string };
+  /** The amount of LMR that a purchase takes, if known. */
   inLmr?: string;
-  /** The same in dollars, where the prices above do not name their currency. */
-  worth?: string;
   /** Where that amount comes from. Nothing can be bought without it. */
   source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
   /** Absent when the record lacks something that a purchase needs. */
@@ -66,7 +65,6 @@ export function Checkout({
   about,
   prices,
   inLmr,
-  worth,
   source,
   buying,
   failure,
@@ -80,7 +78,7 @@ export function Checkout({
     if (!account) return failureToast(strings('borvik.nologin1'));
     if (!buying) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
-    say('Loading...');
+    say(strings('borvik.Load'));
     const outcome = await purchaseOnce(account, buying.purchase, async () => {
       say();
       const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
@@ -111,6 +109,7 @@ export function Checkout({
       {tab === CASH ? (
         <>
           <PaymentMethods />
+          <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>
           <ShopButton disabled label={strings('borvik.gobuy')} />
         </>
       ) : (
@@ -121,13 +120,11 @@ export function Checkout({
               <ShopText kind="bodyBold" style={tileLook.rest}>
                 LMR
               </ShopText>
-              <ShopText>{`Balance:${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
+              <ShopText>{`${strings('transactions.address_from_balance')}${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
             </View>
-            <Fact
-              testID="to-pay"
-              label={strings('borvik.to_pay')}
-              value={`${inLmr ?? '--'} LMR${worth ? ` (${worth})` : ''}`}
-            />
+            <AddressFact label={strings('borvik.paid_from')} value={account} />
+            <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr ?? '--'} LMR`} />
+            <ShopText ink="quiet">{strings('borvik.payment_terms')}</ShopText>
           </Card>
           <View style={tileLook.row}>
             <ShopButton

@@ -2,29 +2,28 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchases } from 'app/service/chain/purchaseOnce';
-import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
+import { packageText } from 'app/service/records/recordLanguage';
 import { infoToast } from 'app/service/texts/notices';
+import { toDecimal } from 'kit/units/Decimal';
+import { packagePrices } from '../productPrices';
 import { Checkout, type Buying } from './Checkout';
 import { mintStage } from './mintStage';
 import { useStagePrice } from './useStagePrice';
 
-const STEPS = { approving: 'Allowance...', minting: 'Mint...' };
+const STEPS = { approving: 'borvik.allowance', minting: 'borvik.mint' };
 const STOPS = { costsMore: 'borvik.price_changed', lacksLmr: 'borvik.atten7', lacksBnb: 'borvik.atten8' };
 
 /** Sells one of the marketplace's own packages. */
 export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>) {
   const { item, topItem, buyType } = route.params;
   const cost = useStagePrice(item.stage);
-  // The prices to pay have no Korean form.
-  const price = (name: 'lmrPrice1' | 'lmrPrice2' | 'lmrPrice3') =>
-    packageText(item, name, recordLanguage().replace('ko', 'zh'));
 
   const buying = (stage: number): Buying => ({
     purchase: purchases.package(stage),
     async pay(password, account, say) {
-      say('Loading...');
+      say(strings('borvik.Load'));
       const sdk = await getSDK(password, account);
-      const outcome = await mintStage(sdk, account, stage, cost.data, step => say(STEPS[step]));
+      const outcome = await mintStage(sdk, account, stage, cost.data, step => say(strings(STEPS[step])));
       void cost.refresh();
       if (outcome !== 'bought') infoToast(strings(STOPS[outcome]));
       return outcome === 'bought';
@@ -38,11 +37,11 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       picture={item.tcImage}
       name={`${packageText(topItem, 'name')} ${packageText(item, 'combo')}`.trim()}
       about={[packageText(item, 'version'), packageText(item, 'name')]}
-      prices={{ list: price('lmrPrice1'), token: price('lmrPrice2'), cash: price('lmrPrice3') }}
-      inLmr={cost.data}
+      prices={packagePrices(item)}
+      inLmr={cost.data && toDecimal(cost.data).toFormat()}
       source={cost}
       buying={item.stage ? buying(item.stage) : undefined}
-      failure=" Failed ! "
+      failure={strings('borvik.package_failed')}
     />
   );
 }

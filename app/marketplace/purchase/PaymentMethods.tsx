@@ -37,7 +37,7 @@ export function PaymentMethods() {
         onClose={() => setOpen(false)}
         onBack={() => {
           setOpen(false);
-          DialogHelper.showTip('Modal has been closed.');
+          DialogHelper.showTip(strings('borvik.modal_closed'));
         }}
       >
         {methods.map(({ icon, name, inSheet = name }, index) => (

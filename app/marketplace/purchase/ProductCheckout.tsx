@@ -31,7 +31,8 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
   const quotes = useRemote(['prices'], readPrices, { every: REFRESH_INTERVAL });
   const rate = Number(quotes.data?.pricelmr);
   // The price is in dollars, and the factory does not tell beforehand how much LMR it makes of it.
-  const inLmr = prices.token && rate > 0 ? toDecimal(prices.token).div(rate).toFixed(2) : undefined;
+  const inLmr =
+    product.productPrice && rate > 0 ? toDecimal(product.productPrice).div(rate).toFixed(2) : undefined;
   return (
     <Checkout
       navigation={navigation}
@@ -40,8 +41,7 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       name={productText(product, 'productName')}
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
-      inLmr={inLmr && `≈ ${inLmr}`}
-      worth={prices.token && `$${prices.token}`}
+      inLmr={inLmr && `≈ ${toDecimal(inLmr).toFormat()}`}
       source={quotes}
       buying={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
       failure={`${strings('borvik.buyfail')}:`}

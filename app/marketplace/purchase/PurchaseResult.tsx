@@ -9,7 +9,7 @@ import { space } from 'app/theme/scale';
 
 /** What was bought, and the way on. */
 export const PurchaseResult = ({ navigation, route }: ScreenProps<'Result'>) => (
-  <MarketPage testID="purchase-result" title="Result">
+  <MarketPage testID="purchase-result" title={strings('borvik.purchase_result')}>
     <Card style={{ alignItems: 'center', paddingVertical: space.xxxl }}>
       <CoinPicture name="LMR" size={60} />
       <ShopText role="heading" kind="title" centered>

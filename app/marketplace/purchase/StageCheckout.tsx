@@ -3,6 +3,7 @@ import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
+import { ShopText } from 'app/components/shop/ShopText';
 import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { useErrorLine } from 'app/components/shop/useErrorLine';
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
@@ -38,15 +39,15 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
   const [tab, setTab] = useState<BuyType>(route.params?.buyType ? TOKEN : CASH);
   const cost = useStagePrice(stage);
   const { data: price, refresh } = cost;
-  const inLmr = (times: number) => `${price ? toDecimal(price).times(times).toFixed() : '--'} LMR`;
+  const inLmr = `${price ? toDecimal(price).toFormat() : '--'} LMR`;
   const [busy, run] = useBusySign();
   const [errorLine, setError] = useErrorLine();
 
   async function purchase(say: Say) {
     setError(undefined);
     if (!account) return failureToast(strings('borvik.nologin1'));
-    const bought = { name: packageName(stage), cost: inLmr(1) };
-    say('Loading...');
+    const bought = { name: packageName(stage), cost: inLmr };
+    say(strings('borvik.Load'));
     const outcome = await purchaseOnce(account, purchases.package(stage), async () => {
       say();
       const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
@@ -76,14 +77,12 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
       <PurchaseTabs tab={tab} onChoose={setTab} />
       {tab === CASH ? (
         <>
-          <Card title={`${strings('borvik.normal')} NFT`}>
-            <PriceLines original="100,000 $" current="70,000 $" />
-          </Card>
           <PaymentWay />
+          <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>
         </>
       ) : (
         <Card>
-          <PriceLines original={inLmr(2)} current={inLmr(1)} />
+          <PriceLines current={inLmr} />
         </Card>
       )}
       {errorLine}

@@ -25,7 +25,10 @@ function timeOf({ chainTime }: AskRecord): string {
 /** All offers of a stage, in the back end's order. Undefined until they are known. */
 export const AskTable = ({ asks }: { asks: AskRecord[] | undefined }) => (
   <Card title={strings('borvik.list')}>
-    <Row cells={['TokenId', 'Price', 'Time']} ink="quiet" />
+    <Row
+      cells={['transaction.token_id', 'borvik.price', 'borvik.times'].map(key => strings(key))}
+      ink="quiet"
+    />
     {asks?.length === 0 ? (
       <ShopText ink="quiet" centered>
         {strings('borvik.nft_empty')}

@@ -51,7 +51,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
         name: `${packageName(stage)} ${first ? formatTokenId(first.stage, first.tokenId) : ''}`,
         cost: `${first?.price} LMR`,
       };
-      say('Loading...');
+      say(strings('borvik.Load'));
       const outcome = await purchaseOnce(address, purchases.offer(stage), async () => {
         const { lmr } = store.getState().cell.coinBalance;
         const price = first && priceToPay(first);
@@ -64,7 +64,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
           return true;
         }
         return false;
-      }).catch(error => tellFailure('Buy error , please retry ! ', error));
+      }).catch(error => tellFailure(strings('borvik.buy_error'), error));
       if (outcome === 'bought') return showPurchase(navigation, bought);
       if (outcome) return showPurchase(navigation, { name: packageName(stage) }, outcome);
       refreshHoldings();

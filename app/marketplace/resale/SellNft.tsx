@@ -39,8 +39,10 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
       // Nobody is asked to sign a price that is none.
       if (!nft.isSell) readPrice(price);
       const password = await askWalletPassword({
-        name: `${strings(nft.isSell ? 'borvik.cancelsell' : 'borvik.tosell')}: ${nft.nftIdText}`,
-        cost: nft.isSell ? undefined : `${price.trim()} LMR`,
+        name: nft.isSell
+          ? `${strings('borvik.cancelsell')}: ${nft.nftIdText}`
+          : `${strings('borvik.sell')}: ${strings('borvik.offer_at', { nft: nft.nftIdText, price: price.trim() })}`,
+        refusal: nft.isSell ? strings('borvik.think') : undefined,
       });
       if (password === null) return;
       const owner = nft.owner ?? '';
@@ -53,11 +55,11 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
       if (changed.owner) setNft(changed);
       else if (navigation.isFocused()) navigation.goBack();
     }).catch(error =>
-      tellFailure(nft.isSell ? `${strings('borvik.cancelerr')} : ` : 'Sell failed ! ', error),
+      tellFailure(nft.isSell ? `${strings('borvik.cancelerr')} : ` : strings('borvik.sell_failed'), error),
     );
 
   return (
-    <MarketPage testID="sell-nft" title={strings('wallet.transactions')} busy={busy}>
+    <MarketPage testID="sell-nft" title={strings('borvik.sell')} busy={busy}>
       <Card>
         <Picture
           source={getTcInfo(nft.stage).tcImage}

@@ -21,6 +21,9 @@ import { HeldNfts } from './HeldNfts';
 import { MomentRow } from './MomentRow';
 import { reserveNft, type HeldNft } from './reserveNft';
 
+/** A visit is picked to the minute. */
+const toMinute = (dateTime: string) => dateTime.slice(0, 16);
+
 /** Books a visit to a doctor with one of the user's NFTs. */
 export function Appointment({ route }: ScreenProps<'yuyue'>) {
   const doctor = route.params?.doctor;
@@ -36,8 +39,11 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
   const confirm = () =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin'));
-      const now = (firstTry.current ??= new Date());
+      const now = firstTry.current ?? new Date();
       const visitTime = dateTimeText(day ?? now, time ?? now);
+      if (toMinute(visitTime) < toMinute(dateTimeText(now)))
+        return failureToast(strings('borvik.past_visit'));
+      firstTry.current = now;
       const wish = { chosen, doctor, visitTime };
       const params = await reserveNft(wish, store.getState().cell, address, say);
       if (!params) return;
@@ -45,11 +51,16 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
       firstTry.current = undefined;
       refreshHoldings();
       await untilSeen();
-      DialogHelper.showConfirm('Alert', 'OK', strings('borvik.operasucccess'), () => {
-        infoToast(strings('borvik.resesucc'));
-        // This page may be gone by now.
-        navigate('BorvikStack', { screen: 'yuyuesuccess', params });
-      });
+      DialogHelper.showConfirm(
+        strings('borvik.booked_title'),
+        strings('navigation.ok'),
+        strings('borvik.operasucccess'),
+        () => {
+          infoToast(strings('borvik.resesucc'));
+          // This page may be gone by now.
+          navigate('BorvikStack', { screen: 'yuyuesuccess', params });
+        },
+      );
     }).catch(error => tellFailure(`${strings('borvik.resefail')}, `, error));
 
   return (

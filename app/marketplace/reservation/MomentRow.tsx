@@ -8,7 +8,6 @@ import { useMarketColors } from 'app/theme/marketColors';
 import { space, touchTarget } from 'app/theme/scale';
 import { DateTimePicker } from 'platform/pickers';
 
-const FIRST_DAY = new Date(2015, 7, 6);
 const LAST_DAY = new Date(2060, 11, 3);
 
 interface MomentRowProps {
@@ -40,9 +39,9 @@ export function MomentRow({ mode, value, onPick }: MomentRowProps) {
         mode={mode}
         title={label}
         value={value ?? new Date()}
-        {...(isDate && { minimum: FIRST_DAY, maximum: LAST_DAY })}
-        ok={isDate ? strings('navigation.ok') : 'ok'}
-        cancel={isDate ? strings('navigation.cancel') : 'cancel'}
+        {...(isDate && { minimum: new Date(), maximum: LAST_DAY })}
+        ok={strings('navigation.ok')}
+        cancel={strings('navigation.cancel')}
         onCancel={() => setOpen(false)}
         onPick={picked => {
           setOpen(false);

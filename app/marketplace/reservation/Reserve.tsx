@@ -17,7 +17,6 @@ import { failureText } from 'app/service/chain/failureText';
 import type { ProductNft } from 'app/store/slices/cell';
 import { radius } from 'app/theme/scale';
 import { baseStyles } from 'app/theme/theme';
-import { ORDER_PASSWORD_HINT } from '../orders/OrderedNft';
 import { createOrder, OrderRefused } from './createOrder';
 import { DoctorRow } from './DoctorRow';
 import { HospitalCard } from './HospitalCard';
@@ -36,7 +35,7 @@ async function lockForOrder(nft: ProductNft, address: string, say: Say): Promise
   } as const;
   const orderId = await createOrder(nft, visit);
   say();
-  const password = await askWalletPassword({ name: strings('borvik.reserve') }, ORDER_PASSWORD_HINT);
+  const password = await askWalletPassword({ name: strings('borvik.reserve') });
   if (password === null) return false;
   say(strings('borvik.ordercreat'));
   await (await getSDK(password, address)).getCellContract().lock(nft.nftId, orderId);

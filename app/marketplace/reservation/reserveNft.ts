@@ -6,7 +6,6 @@ import { lockCollection } from 'app/service/chain/lockCollection';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { CellState, FactoryNft } from 'app/store/slices/cell';
 import { carryOut, finishBooking } from '../orders/bookings';
-import { ORDER_PASSWORD_HINT } from '../orders/OrderedNft';
 import { createOrder, OrderRefused } from './createOrder';
 import type { DoctorProfile } from './doctors';
 
@@ -52,10 +51,9 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
     throw error instanceof OrderRefused ? error : refuse('borvik.reseerr');
   });
   say();
-  const password = await askWalletPassword(
-    { name: `${strings('borvik.reserve')}: ${doctor.nickName}, ${visitTime}` },
-    ORDER_PASSWORD_HINT,
-  );
+  const password = await askWalletPassword({
+    name: `${strings('borvik.reserve')}: ${doctor.nickName}, ${visitTime}`,
+  });
   if (password === null) return undefined;
 
   say(strings('borvik.locking'));

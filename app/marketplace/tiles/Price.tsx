@@ -16,7 +16,7 @@ export const Price = ({ amount, coin = 'USDT', large }: PriceProps) => (
     <ShopText
       kind={large ? 'title' : 'bodyBold'}
       ink={large ? 'price' : 'text'}
-      numberOfLines={1}
+      numberOfLines={2}
       style={styles.amount}
     >
       {amount}

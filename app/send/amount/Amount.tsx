@@ -88,7 +88,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
             />
             {isReady || isCutOff ? null : (
               <ThemedText small centered link>
-                Loading,waiting...
+                {strings('send.loading_fee')}
               </ThemedText>
             )}
           </>

@@ -77,16 +77,18 @@ export function switchUnit(entry: AmountEntry, asset: AssetRecord, price: Price)
   return { text: fiatOf(units, asset, price).toFixed(), inFiat: true, units };
 }
 
-/** All that is available, with three decimals. It is cut, never rounded up. With a price it is written in fiat. */
+/** All that is available, with three decimals, or whole where that would leave nothing. It is cut, never rounded up. With a price it is written in fiat. */
 export function maxEntry(available: bigint, asset: AssetRecord, price?: Price): AmountEntry {
   const decimals = decimalsOf(asset);
-  const units = cut(available > 0n ? available : 0n, decimals, MAX_DECIMALS);
+  const all = available > 0n ? available : 0n;
+  const units = cut(all, decimals, MAX_DECIMALS) || all;
   if (price)
     return {
       text: fiatOf(units, asset, price).toFixed(MAX_DECIMALS, Decimal.ROUND_DOWN),
       inFiat: true,
       units,
     };
-  const text = toDecimal(fromTokenMinimalUnit(units, decimals)).toFixed(Math.min(decimals, MAX_DECIMALS));
-  return { text, inFiat: false };
+  const text = fromTokenMinimalUnit(units, decimals);
+  const padded = toDecimal(text).toFixed(Math.min(decimals, MAX_DECIMALS));
+  return { text: toDecimal(padded).eq(text) ? padded : text, inFiat: false };
 }

@@ -38,7 +38,8 @@ export function useAmountToSend(draft: TransactionState) {
     if (!asset.tokenId) {
       if (units === undefined) return 'transaction.invalid_amount';
       if (balance === undefined) return 'wallet.unable_to_load';
-      return units > available ? 'transaction.insufficient' : undefined;
+      if (units > balance) return 'transaction.insufficient';
+      return units > available ? 'transaction.insufficient_with_fee' : undefined;
     }
     const isOwner = await Engine.context.CollectiblesController.isCollectibleOwner(
       from,

@@ -26,7 +26,7 @@ export function AddressFrom({
   const { colors } = useTheme();
   return (
     <AddressBox
-      label="From:"
+      label={strings('first_incoming_transaction.from')}
       address={fromAccountAddress}
       highlighted={highlighted}
       button={

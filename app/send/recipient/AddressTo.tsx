@@ -71,7 +71,11 @@ export function AddressTo({
 
   if (isConfirmScreen || (addressToReady && isFromAddressBook))
     return (
-      <AddressBox label="To:" address={resolvedAddress} button={isConfirmScreen ? null : clear}>
+      <AddressBox
+        label={strings('spend_limit_edition.to')}
+        address={resolvedAddress}
+        button={isConfirmScreen ? null : clear}
+      >
         <KnownRecipient
           address={resolvedAddress}
           name={isName || !toAddressName?.startsWith('0x') ? toAddressName : undefined}
@@ -96,7 +100,7 @@ export function AddressTo({
   );
   return (
     <AddressBox
-      label="To:"
+      label={strings('spend_limit_edition.to')}
       address={addressToReady ? resolvedAddress : undefined}
       highlighted={isField && highlighted}
       button={toSelectedAddress ? clear : scan}

@@ -29,9 +29,9 @@ export async function createCollection(
   // The factory gives each account one collection, and the back end may not have heard of it yet.
   if (own && BigInt(own[0]) !== 0n) throw new UnfinishedError(strings('borvik.already_pledged'));
   if (amount > shown) throw new TextError(strings('borvik.price_changed'));
-  progress('Approving...');
+  progress(strings('borvik.approving'));
   await payLmr(signer, { spender: factory, price: amount }, () => {
-    progress('Create Collection...');
+    progress(strings('borvik.creating_collection'));
     const names = [generateRandomString(8), generateRandomString(5)] as const;
     return signer.send('factory', factory, 'createCollection', names, purchases.pledge());
   });

@@ -1,3 +1,4 @@
+import { strings } from 'app/i18n/strings';
 import type { Address } from 'viem';
 import type { Say } from 'app/components/shop/useBusySign';
 import { getContractConfig } from '../ChainConfig';
@@ -22,7 +23,7 @@ export async function doBuyProduct(
   const signer = await getCollectionSigner(password, address, collection, progress);
   const terms = [collection as Address, BigInt(stage)] as const;
   await payLmr(signer, { spender: factory, ...cost }, () => {
-    progress('Minting...');
+    progress(strings('borvik.minting'));
     return signer.send('factory', factory, 'mint', terms, purchases.product(collection, stage));
   });
 }

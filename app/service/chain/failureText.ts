@@ -6,6 +6,7 @@ const CAUSES: [RegExp, string][] = [
   [/transfer amount exceeds balance/i, 'borvik.lmrnotenough'],
   // The allowance always covers the price that was shown, so running short of it means that the price went up.
   [/insufficient allowance|amount exceeds allowance/i, 'borvik.price_changed'],
+  [/locked or used/i, 'borvik.nftused'],
   [/insufficient funds|exceeds allowance: \d|gas required exceeds/i, 'borvik.atten8'],
 ];
 

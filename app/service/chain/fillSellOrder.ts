@@ -22,18 +22,21 @@ export async function fillSellOrder(
 ): Promise<void> {
   const { NFT, ask, lmr, erc20Helper } = getContractConfig();
   const terms = [NFT, BigInt(tokenId), lmr, price] as const;
-  progress('Loading...');
+  progress(strings('borvik.Load'));
   const signer = await getWallet(password, buyer);
   // The back end only says what is on offer.
   const [, , offered] = await readContract('cell', NFT, 'getDetailByTokenId', [BigInt(tokenId)]);
   if (Number(offered) !== stage) throw new TextError(strings('borvik.not_as_offered'));
-  await approveModule(signer, progress, ['Checking Approve...', 'Checking Nft Approve...']);
-  progress('Approve allowance...');
+  await approveModule(signer, progress, [
+    strings('borvik.check_approve'),
+    strings('borvik.check_nft_approve'),
+  ]);
+  progress(strings('borvik.approve_allowance'));
   await payLmr(signer, { spender: erc20Helper, price }, () => {
-    progress('Fill Ask...');
+    progress(strings('borvik.fill_ask'));
     return signer.send('ask', ask, 'fillAsk', terms, purchases.offer(stage));
   });
   // In case the buyer once listed this same NFT. What is bought is bought, whether or not this succeeds.
   await saleKeys.forget(buyer, tokenId).catch(AppLogger.error);
-  successToast('Buy success ');
+  successToast(strings('borvik.buy_success'));
 }

@@ -17,7 +17,7 @@ export async function getCollectionSigner(
   collection: string,
   progress: Say,
 ): Promise<Signer> {
-  progress('Waiting...');
+  progress(strings('notes.waiting'));
   const signer = await getWallet(password, address);
   const detail = await readContract(
     'factory',
@@ -28,6 +28,6 @@ export async function getCollectionSigner(
   const isKnown =
     detail && BigInt(detail.collection) !== 0n && BigInt(detail.collection) === BigInt(collection);
   if (!isKnown) throw new TextError(strings('borvik.unknown_collection'));
-  progress('Approving...');
+  progress(strings('borvik.approving'));
   return signer;
 }

@@ -1,3 +1,4 @@
+import { strings } from 'app/i18n/strings';
 import type { Say } from 'app/components/shop/useBusySign';
 import type { Whole } from './ContractCall';
 import { getCollectionSigner } from './getCollectionSigner';
@@ -12,7 +13,7 @@ export async function lockCollection(
   progress: Say,
 ): Promise<true> {
   const signer = await getCollectionSigner(password, address, collection, progress);
-  progress('locking...');
+  progress(strings('borvik.locking_nft'));
   await signer.send('collection', collection, 'lock', [BigInt(tokenId), BigInt(orderId)]);
   return true;
 }

@@ -1,3 +1,4 @@
+import { strings } from 'app/i18n/strings';
 import type { Say } from 'app/components/shop/useBusySign';
 import type { Whole } from './ContractCall';
 import { getCollectionSigner } from './getCollectionSigner';
@@ -11,7 +12,7 @@ export async function unlockCollection(
   progress: Say,
 ): Promise<true> {
   const signer = await getCollectionSigner(password, address, collection, progress);
-  progress('unlocking...');
+  progress(strings('borvik.unlocking_nft'));
   await signer.send('collection', collection, 'unlock', [BigInt(tokenId)]);
   return true;
 }

@@ -8,45 +8,9 @@ export interface TcInfo {
   /** Its group: 1 to 3 for A to C. */
   stageText: number;
   tcImage: string;
-  name: string;
-  nameEn: string;
-  nameJp: string;
 }
 
-const skinCare = {
-  name: '综合性全功能保养及皮肤逆龄改善项目',
-  nameEn: 'Comprehensive full function maintenance and skin aging improvement project',
-  nameJp: '総合的な全機能ケア及び皮膚逆年齢改善プロジェクト',
-};
-
-const packages = [
-  {
-    code: 'A1',
-    name: '全身逆龄抗衰项目',
-    nameEn: 'Whole body anti-aging project',
-    nameJp: '全身逆年齢アンチエイジングプロジェクト',
-  },
-  { code: 'A2', ...skinCare },
-  {
-    code: 'A3',
-    name: '亚健康全功能保养项目',
-    nameEn: 'Sub health full function maintenance project',
-    nameJp: '亜健康全機能保守プロジェクト',
-  },
-  {
-    code: 'B1',
-    name: '加强型免疫功能调整项目',
-    nameEn: 'Enhanced Immune Function Adjustment Project',
-    nameJp: '強化型免疫機能調整プロジェクト',
-  },
-  { code: 'B2', ...skinCare },
-  {
-    code: 'C1',
-    name: '超级家庭尊享VIP套餐',
-    nameEn: 'Super Family VIP Package',
-    nameJp: 'スーパーファミリー尊享VIPコース',
-  },
-];
+const CODES = ['A1', 'A2', 'A3', 'B1', 'B2', 'C1'];
 
 /** The last one differs from its package's code, and the serial numbers that people know depend on it. */
 const SERIAL_PREFIXES = ['A1', 'A2', 'A3', 'B1', 'B2', 'C3'];
@@ -55,12 +19,11 @@ type Stage = number | string | bigint | undefined;
 
 /** An unknown stage counts as the first. */
 export function getTcInfo(stage: Stage): TcInfo {
-  const { code, ...names } = packages[Number(stage) - 1] ?? packages[0];
+  const code = CODES[Number(stage) - 1] ?? CODES[0];
   return {
     code,
     stageText: 'ABC'.indexOf(code[0]) + 1,
     tcImage: `${ChainConfig.KELDA_API_ONLINE_HOST}/apps/static/app-images/taoc_${code}.png`,
-    ...names,
   };
 }
 
@@ -69,6 +32,9 @@ export function packageName(stage: Stage): string {
   const { stageText: group, code } = getTcInfo(stage);
   return `${strings(`borvik.title${group}`)}-${code}`;
 }
+
+/** The treatment that it holds. */
+export const programName = (stage: Stage) => strings(`borvik.program${getTcInfo(stage).code}`);
 
 /** The serial number of a service NFT, such as A10007. */
 export const formatTokenId = (stage: Stage, tokenId: string | number | bigint) =>

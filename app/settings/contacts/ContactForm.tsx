@@ -55,6 +55,7 @@ export function ContactForm({ navigation, route }: ScreenProps<'ContactForm'>) {
   const save = () => {
     if (!address || saved) return;
     setSaved(address);
+    if (opened) AddressBookController.delete(network, opened);
     AddressBookController.set(address, name, network, memo);
     navigation.goBack();
   };

@@ -18,15 +18,14 @@ import { QuotesError } from './QuotesError';
 import { SwapsLoadingAnimation } from './SwapsLoadingAnimation';
 import type { SwapPlan } from './useSwap';
 
-interface QuoteRunProps extends Pick<SwapPlan, 'ownLimit' | 'hasLeft' | 'onDone'> {
+interface QuoteRunProps extends Pick<SwapPlan, 'ownLimit' | 'hasLeft' | 'onDone' | 'onRetry'> {
   /** Another trade needs another run. */
   trade: Trade;
   navigation: ScreenNavigation;
-  onRetry: () => void;
 }
 
 /** One request for quotes, from the waiting page until they are taken, fail or expire. */
-export function QuoteRun({ trade, navigation, onRetry, ...swap }: QuoteRunProps) {
+export function QuoteRun({ trade, navigation, ...swap }: QuoteRunProps) {
   const swaps = useSelector(swapsStateSelector);
   const holding = useSwapsTokenBalance(trade.sourceToken);
   const params = tradeParams(trade, holding.balance);
@@ -71,7 +70,7 @@ export function QuoteRun({ trade, navigation, onRetry, ...swap }: QuoteRunProps)
     return (
       <QuotesError
         errorKey={errorKey}
-        onPress={errorKey === 'quotes-expired' ? onRetry : () => navigation.goBack()}
+        onPress={errorKey === 'quotes-expired' ? swap.onRetry : () => navigation.goBack()}
       />
     );
   if (phase === 'shown' && offer)

@@ -29,10 +29,12 @@ export interface SwapPlan {
   hasLeft: () => boolean;
   /** The swap has been handed in, or has failed and the user was told. */
   onDone: () => void;
+  /** Asks for new quotes. */
+  onRetry: () => void;
 }
 
 /** The swap of the best quote: what it needs and costs, what the account lacks for it, and how it is handed in. */
-export function useSwap({ trade, offer, holding, ownLimit, hasLeft, onDone }: SwapPlan) {
+export function useSwap({ trade, offer, holding, ownLimit, hasLeft, onDone, onRetry }: SwapPlan) {
   const { quote } = offer;
   const money = useMoney();
   const swaps = useSelector(swapsStateSelector);
@@ -68,7 +70,7 @@ export function useSwap({ trade, offer, holding, ownLimit, hasLeft, onDone }: Sw
     // A slow node or a hardware wallet can take minutes. Polling stops so that no new quote or expiry appears
     // meanwhile.
     Engine.context.SwapsController.stopPolling();
-    if (!(await acceptCharge(fees.fee))) return onDone();
+    if (!(await acceptCharge(fees.fee))) return onRetry();
     const params = { ...swapParams(trade, offer, holding.balance, money), other_quote_selected: false };
     trackAnonymously('SWAP_STARTED', params);
     const { slippage: _, ...analytics } = params;

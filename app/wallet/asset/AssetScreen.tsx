@@ -1,3 +1,4 @@
+import { StackActions, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useHeader } from 'app/components/hooks/useHeader';
@@ -29,12 +30,14 @@ export function AssetScreen({ navigation, route: { params } }: ScreenProps<'Asse
       one => token && toLowerCaseEquals(one.address, token),
     ),
   );
+  const { key } = useRoute();
   const [openedOn] = useState(chainId);
   const isGone = !!token && !listed && chainId !== openedOn;
   useEffect(() => {
-    // Called on this screen's own `navigation`, it takes this screen away, also from below others.
-    if (isGone) navigation.pop();
-  }, [isGone, navigation]);
+    // It takes this screen away, also from below others.
+    if (isGone)
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState().key });
+  }, [isGone, navigation, key]);
   const asset = useMemo(
     () => ({ ...params, ...(token ? listed : { isETH: true, symbol: getTicker(ticker) }) }),
     [params, token, listed, ticker],

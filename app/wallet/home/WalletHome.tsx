@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useAppEvent } from 'app/appEvents';
@@ -11,6 +11,7 @@ import { RefreshOnPull } from 'app/components/UI/layout/RefreshOnPull';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
+import { DrawerContext } from 'app/navigation/DrawerContext';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { useTheme, type ThemeColors } from 'app/theme/theme';
@@ -82,12 +83,19 @@ function Pages({ navigation, address }: Props & { address: string }) {
 export function WalletHome({ navigation }: Props) {
   const { colors } = useTheme();
   const address = useSelector(selectedAddressSelector);
+  const { drawerRef } = useContext(DrawerContext);
   useHeader(
     navigation,
     useCallback(
       (theme: ThemeColors) =>
-        getWalletNavbarOptions('wallet.title', navigation, () => scanFromWallet(navigation), theme),
-      [navigation],
+        getWalletNavbarOptions(
+          'wallet.title',
+          navigation,
+          drawerRef,
+          () => scanFromWallet(navigation),
+          theme,
+        ),
+      [navigation, drawerRef],
     ),
   );
   useEffect(() => {

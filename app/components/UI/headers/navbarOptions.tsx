@@ -98,6 +98,7 @@ export const getNetworkNavbarOptions = (
 export const getWalletNavbarOptions = (
   title: string,
   navigation: HeaderNavigation,
+  drawerRef: DrawerReference,
   onScan: () => void,
   colors: ThemeColors,
 ) => {
@@ -109,7 +110,12 @@ export const getWalletNavbarOptions = (
     colors,
     title: <NetworkNavbarTitle title={title} />,
     left: backPicture(navigation),
-    right: <GlyphButton name="scan" size={30} label={strings('controls.scan')} onPress={scan} />,
+    right: (
+      <View style={styles.buttons}>
+        <GlyphButton name="scan" size={30} label={strings('controls.scan')} onPress={scan} />
+        <MenuGlyph drawerRef={drawerRef} />
+      </View>
+    ),
   });
 };
 
@@ -186,6 +192,7 @@ export const getTealHeader4Options = (navigation: HeaderNavigation, title = '') 
 
 const styles = StyleSheet.create({
   brand: { flexDirection: 'row', alignItems: 'center', gap: 10, marginLeft: 20 },
+  buttons: { flexDirection: 'row', alignItems: 'center' },
   white: { color: '#fff' },
   tealLeft: { marginLeft: 8 },
   tealRight: { marginRight: 8 },

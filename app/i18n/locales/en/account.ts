@@ -79,8 +79,7 @@ export const accountTexts = {
       get_verification_code: 'Get verification code again',
       enter_password: 'Enter password',
       reenter_password: 'Enter password again',
-      tip_save_password:
-        'Be sure to keep the email password properly, once lost, no one can retrieve your associated assets',
+      tip_save_password: 'Keep this password safe. Without it, nobody can bring back your assets',
       faled_export_mnemonic: 'Failed to export mnemonic',
       next_step: 'Next step',
       email_registration: 'Register with email',

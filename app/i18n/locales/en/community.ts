@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: 'Cash (20% off)',
+    cash: 'Cash',
     choosevideo: 'Select your video',
     commend: 'Store recommendations',
     detail1: 'All information must be filled!',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: 'Please enter your new password',
     pwd7: 'Please enter your new password again',
     rebate: 'Affiliate',
-    lmr: 'LMR (50% off)',
+    lmr: 'LMR',
     search: 'Search',
     search1: 'The search content cannot be empty',
     service: 'support',

@@ -6,7 +6,7 @@ export const institutionsTexts = {
     auth_hospital: 'Merchant identity verification',
     chooose: 'Select your industry',
     current_bind_address: 'Current account binding address:',
-    no_merchant: 'Error:You are not a merchant, the pledge will be invalid ',
+    no_merchant: 'Only merchants can pledge LMR. Please join as a merchant first.',
     no_wallet: 'Missingg Wallet',
     current_lmr_balance: 'Current account LMR balance:',
     dailishangruzhu: 'Join our agents',

@@ -138,6 +138,7 @@ export const transactionsTexts = {
     cancel_gas: 'Cancel',
     transaction_fee: 'Gas fee',
     adjust_transaction_fee: 'Adjust gas fee',
+    insufficient_with_fee: 'Insufficient funds for this amount and its gas fee',
     smartContractAddressWarning:
       'This address is a smart contract address. Please make sure you understand what this address is for, otherwise you risk losing your funds.',
   },

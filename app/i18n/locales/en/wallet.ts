@@ -172,7 +172,7 @@ export const walletTexts = {
 
   nft: {
     language: 'en',
-    nft_details: 'NFTDetails',
+    nft_details: 'NFT Details',
     nft_collection_title: 'NFT Collection details',
     description: 'Description',
     TAB_INFO: 'Info',

@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: '現金（20%オフ）',
+    cash: '現金',
     choosevideo: '動画を選択',
     commend: 'お店のおすすめ',
     detail1: 'すべての項目を入力してください',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: '新しいパスワードを入力してください',
     pwd7: '新しいパスワードをもう一度入力',
     rebate: '紹介報酬',
-    lmr: 'LMR（50%オフ）',
+    lmr: 'LMR',
     search: '検索',
     search1: '検索する言葉を入力してください',
     service: 'サポート',

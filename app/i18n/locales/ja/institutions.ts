@@ -6,7 +6,7 @@ export const institutionsTexts = {
     auth_hospital: '加盟店の審査申請',
     chooose: '業種を選択',
     current_bind_address: '現在アカウントに登録されているアドレス：',
-    no_merchant: '加盟店ではないため、ロックアップしても無効になります',
+    no_merchant: 'LMRをロックアップできるのは加盟店だけです。先に加盟店として登録してください。',
     no_wallet: 'ウォレットがありません',
     current_lmr_balance: '現在のLMR残高：',
     dailishangruzhu: 'エージェントとして登録',

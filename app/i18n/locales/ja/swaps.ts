@@ -137,7 +137,7 @@ export const swapsTexts = {
       best_price: '最良の価格',
       from_the: 'を、',
       top_liquidity: '豊富な流動性',
-      sources: 'から。',
+      sources: 'から見つけます。',
       find_the: '次の中から',
       best_swap: '最良のスワップ',
       across: 'を探します…',

@@ -136,6 +136,7 @@ export const transactionsTexts = {
     cancel_gas: 'キャンセル',
     transaction_fee: 'ガス代',
     adjust_transaction_fee: 'ガス代を調整',
+    insufficient_with_fee: '残高が、この金額とガス代の合計に足りません',
     smartContractAddressWarning:
       'これはスマートコントラクトのアドレスです。用途を理解したうえで使わないと、資産を失うおそれがあります。',
   },

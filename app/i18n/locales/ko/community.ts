@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: '현금(20% 할인)',
+    cash: '현금',
     choosevideo: '동영상 선택',
     commend: '스토어 추천',
     detail1: '모든 항목을 입력하세요',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: '새 비밀번호를 입력하세요',
     pwd7: '새 비밀번호를 한 번 더 입력하세요',
     rebate: '리워드',
-    lmr: 'LMR(50% 할인)',
+    lmr: 'LMR',
     search: '검색',
     search1: '검색어를 입력하세요',
     service: '고객센터',

@@ -6,7 +6,7 @@ export const institutionsTexts = {
     auth_hospital: '가맹점 신원 확인',
     chooose: '업종 선택',
     current_bind_address: '현재 계정에 연동된 주소:',
-    no_merchant: '가맹점이 아니므로 락업해도 효력이 없습니다',
+    no_merchant: '가맹점만 LMR을 락업할 수 있습니다. 먼저 가맹점으로 입점하세요.',
     no_wallet: '지갑이 없습니다',
     current_lmr_balance: '현재 계정의 LMR 잔액:',
     dailishangruzhu: '에이전트 입점',

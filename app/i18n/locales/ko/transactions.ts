@@ -134,6 +134,7 @@ export const transactionsTexts = {
     cancel_gas: '취소',
     transaction_fee: '가스비',
     adjust_transaction_fee: '가스비 조정',
+    insufficient_with_fee: '이 금액과 가스비를 함께 내기에는 잔액이 부족합니다',
     smartContractAddressWarning:
       '스마트 컨트랙트 주소입니다. 이 주소의 용도를 정확히 알고 있는지 확인하세요. 그렇지 않으면 자산을 잃을 수 있습니다.',
   },

@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: '现金（8 折）',
+    cash: '现金',
     choosevideo: '选择视频',
     commend: '店铺推荐',
     detail1: '请填写完整信息',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: '请输入新密码',
     pwd7: '请再次输入新密码',
     rebate: '返佣',
-    lmr: 'LMR（5 折）',
+    lmr: 'LMR',
     search: '搜索',
     search1: '请输入搜索内容',
     service: '客服',

@@ -6,7 +6,7 @@ export const institutionsTexts = {
     auth_hospital: '商家身份验证',
     chooose: '选择所属行业',
     current_bind_address: '当前账户绑定地址：',
-    no_merchant: '您不是商家，锁仓将无效',
+    no_merchant: '只有商家可以锁仓 LMR，请先入驻成为商家。',
     no_wallet: '没有钱包',
     current_lmr_balance: '当前账户 LMR 余额：',
     dailishangruzhu: '代理商入驻',

@@ -126,6 +126,7 @@ export const transactionsTexts = {
     cancel_gas: '取消',
     transaction_fee: '矿工费',
     adjust_transaction_fee: '调整矿工费',
+    insufficient_with_fee: '余额不足以支付该金额和矿工费',
     smartContractAddressWarning: '这是智能合约地址。请确保您了解它的用途，否则可能损失资金。',
   },
 

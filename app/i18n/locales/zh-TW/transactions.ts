@@ -126,6 +126,7 @@ export const transactionsTexts = {
     cancel_gas: '取消',
     transaction_fee: '礦工費',
     adjust_transaction_fee: '調整礦工費',
+    insufficient_with_fee: '餘額不足以支付這筆金額和礦工費',
     smartContractAddressWarning: '這是智慧合約地址。請確認您瞭解它的用途，否則可能會損失資金。',
   },
 
