@@ -98,7 +98,6 @@ const FINAL_AFTER = 60_000;
 export const UNUSUAL_FEE = 3n;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
 const LAG = 30_000;
-const LAG_TRIES = 10;
 const PLAIN_GAS = '0x5208';
 const REPLACED = {
   status: 'failed',
@@ -322,7 +321,7 @@ export class TransactionController extends Controller<TransactionState> {
   ): Promise<GasEstimate> {
     const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
     const newest = this.#newest.get(senderOf({ chainId, transaction: call }));
-    for (let tries = 0; newest && elapsedSince(newest.heard) < LAG && tries < LAG_TRIES; tries++)
+    while (newest && elapsedSince(newest.heard) < LAG)
       try {
         const known = BigInt(await node.request<string>({ method: 'eth_blockNumber' }));
         return await estimateGas(node, call, toSmartContract, known > newest.block ? known : newest.block);
@@ -349,6 +348,11 @@ export class TransactionController extends Controller<TransactionState> {
         one.purchase === purchase && sameSender(one, record) ? { ...one, purchase: undefined } : one,
       ),
     });
+  }
+
+  /** Its user no longer wants a transaction that may not have left: it does not leave by itself any more. */
+  holdBack(id: string): void {
+    if (this.#get(id).delivery) this.#change(id, { delivery: 'stopped' });
   }
 
   /** Checks the status of a transaction and of all others with its nonce now. Rejects if the node does not respond. */

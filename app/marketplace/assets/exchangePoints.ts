@@ -2,7 +2,7 @@ import type { Say } from 'app/components/shop/useBusySign';
 import { showActionSheet } from 'app/components/UI/sheets/ActionSheet';
 import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { getSDK } from 'app/service/chain/ContractSdk';
+import { getReadOnlySdk, getSDK } from 'app/service/chain/ContractSdk';
 import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
@@ -11,7 +11,6 @@ import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 
-const POINTS_NEEDED = 6n;
 const STAGE = 1;
 
 /** The whole flow of exchanging points for a service NFT. It is of stage 1. */
@@ -22,18 +21,21 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
   try {
     say(strings('borvik.Load'));
     const outcome = await purchaseOnce(account, purchases.exchange(STAGE), async () => {
+      const shown = await getReadOnlySdk().getCellContract().getPointCost(STAGE);
       say();
       const password = await askWalletPassword({
         name: `${strings('borvik.exchange')}: ${packageName(STAGE)}`,
-        cost: strings('borvik.points', { amount: POINTS_NEEDED }),
+        cost: strings('borvik.points', { amount: shown }),
       });
       if (password === null) return false;
       say(strings('borvik.Load'));
       const sdk = await getSDK(password, account);
-      const points = await sdk.getCellContract().getpointRecords(account);
-      if (points < POINTS_NEEDED) infoToast(strings('borvik.atten6') + String(points));
-      else await sdk.getProxyContract().mintWithPoints(STAGE);
-      return points >= POINTS_NEEDED;
+      const cell = sdk.getCellContract();
+      const [points, cost] = await Promise.all([cell.getpointRecords(account), cell.getPointCost(STAGE)]);
+      const isAsShown = cost <= shown;
+      if (isAsShown && cost <= points) await sdk.getProxyContract().mintWithPoints(STAGE);
+      else infoToast(isAsShown ? strings('borvik.atten6') + String(points) : strings('borvik.price_changed'));
+      return isAsShown && cost <= points;
     });
     refreshHoldings();
     if (outcome !== 'bought') return;

@@ -2,9 +2,10 @@ import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { getBalance, getNativeBalance } from 'app/service/chain/balances';
 import { getReadOnlySdk } from 'app/service/chain/ContractSdk';
-import { getNftList, readOwner } from 'app/service/chain/getNftList';
+import { getNftList, readOwner, type CellNftEntry } from 'app/service/chain/getNftList';
 import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
 import { saleKeys } from 'app/service/holdings/saleKeys';
+import type { AskRecord } from 'app/service/records/orders';
 import { productText } from 'app/service/records/recordLanguage';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { getTcInfo, programName } from 'app/service/texts/stages';
@@ -15,7 +16,17 @@ import { toDecimal } from 'kit/units/Decimal';
 
 // Each of these fails by rejecting or by giving nothing. An empty list is an answer.
 
-/** The service NFTs of an account. Forgets the listings of those that have another owner. */
+/** What an account has in the order book. Only NFTs that are free can be there. */
+async function readOffers(account: string, nfts: CellNftEntry[]): Promise<AskRecord[]> {
+  const stages = new Set(nfts.filter(({ status }) => !status).map(({ stage }) => stage));
+  const books = await Promise.all(
+    [...stages].map(stage => ServiceApi.getGoodsPrice({ selectedAddress: account, state: 1, stage })),
+  );
+  const asks = books.flatMap(({ data }) => data?.records ?? []);
+  return asks.filter(({ address = '' }) => toLowerCaseEquals(address, account));
+}
+
+/** The service NFTs of an account. Forgets this phone's listings of those that have another owner. */
 export async function readOwnNfts(account: string): Promise<ProductNft[] | undefined> {
   const [listed, entries] = await Promise.all([saleKeys.read(account), getNftList(account)]);
   if (!entries) return undefined;
@@ -25,10 +36,15 @@ export async function readOwnNfts(account: string): Promise<ProductNft[] | undef
     if (owner && owner !== account.toLowerCase()) await saleKeys.forget(account, tokenId);
   }
 
+  // The order book has those of every phone, but a new one only after a while.
+  const asks = await readOffers(account, entries);
+
   return entries.map(({ nftId, nftIdText, owner, status, stage }) => {
     const { tcImage, stageText } = getTcInfo(stage);
     const typeName = programName(stage);
-    const sale = { isSell: listed.has(nftId) ? 1 : 0, price: listed.get(nftId)?.price ?? 0 };
+    const ask = asks.find(({ tokenId }) => tokenId === nftId);
+    const price = ask?.priceRaw ?? listed.get(nftId)?.price ?? 0;
+    const sale = { isSell: ask || listed.has(nftId) ? 1 : 0, price };
     return { nftId, nftIdText, owner, status, stage, tcImage, stageText, typeName, ...sale };
   });
 }

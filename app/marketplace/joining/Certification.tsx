@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { Fact } from 'app/components/shop/Facts';
@@ -10,6 +11,7 @@ import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readPledge } from 'app/service/chain/createCollection';
+import { checkSignedIn } from 'app/service/checkSignedIn';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
@@ -32,6 +34,8 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
   const handIn = useHandIn();
   const { data: pledge } = useRemote(['pledge'], readPledge, { every: REFRESH_INTERVAL });
   const [isClosing, close] = useClosing(1000);
+  // Before the form is filled in, not after.
+  useEffect(() => void checkSignedIn(), []);
   const isUploading = logo.isUploading || licence.isUploading || other.isUploading;
 
   async function submit(say: Say) {

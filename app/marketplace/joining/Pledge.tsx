@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { AddressFact, Fact } from 'app/components/shop/Facts';
@@ -8,6 +7,7 @@ import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
 import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { AppLogger } from 'app/engine/AppLogger';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
@@ -15,6 +15,7 @@ import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { createCollection, readPledge } from 'app/service/chain/createCollection';
 import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
+import { checkSignedIn } from 'app/service/checkSignedIn';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { infoToast } from 'app/service/texts/notices';
@@ -22,8 +23,9 @@ import { toDecimal } from 'kit/units/Decimal';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 
-/** The back end knows the institution by the session, whatever id is asked for. */
+/** The back end knows the institution by the session, whatever id is asked for. Empty for who is no merchant. */
 async function loadOwnInstitution() {
+  if (!(await checkSignedIn())) return undefined;
   const { success, data = {} } = await ServiceApi.getInstutionInfo1({ institutionId: 1 });
   return success ? data : undefined;
 }
@@ -35,12 +37,9 @@ export function Pledge({ navigation }: ScreenProps) {
   const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
   const amount = useRemote(['pledge'], readPledge, { every: REFRESH_INTERVAL });
   const [busy, run] = useBusySign();
-
-  // The warning is shown only once. Repeated after a pledge, it would replace the toast with the pledge's outcome.
   const isNoMerchant = !!institution && !Object.keys(institution).length;
-  useEffect(() => {
-    if (isNoMerchant) infoToast(strings('mechanism.no_merchant'));
-  }, [isNoMerchant]);
+  // What any other account locks gives the institution no collection.
+  const pledger = institution?.insWalletAddress ?? account;
 
   async function pledge(shown: bigint, say: Say) {
     if (!account) return infoToast(strings('mechanism.no_wallet'));
@@ -65,8 +64,7 @@ export function Pledge({ navigation }: ScreenProps) {
     <MarketPage testID="pledge" title={strings('mechanism.zhiya')} busy={busy}>
       <Card title={strings('mechanism.mechanism_info')}>
         <Fact label={strings('mechanism.mechanism_name')} value={institution?.institutionName ?? '--'} />
-        {/* The one that the application named. What another account locks gives the institution no collection. */}
-        <AddressFact label={strings('borvik.suocangdizhi')} value={account} />
+        <AddressFact label={strings('borvik.suocangdizhi')} value={pledger} />
         <Fact
           testID="pledge-balance"
           label={strings('mechanism.current_lmr_balance')}
@@ -80,6 +78,16 @@ export function Pledge({ navigation }: ScreenProps) {
             {institution.insCollectionAddr}
           </ShopText>
         </Card>
+      ) : isNoMerchant ? (
+        <Card>
+          <ShopText>{strings('mechanism.no_merchant').trim()}</ShopText>
+          <ShopButton
+            label={strings('mechanism.shangjiaruzhu')}
+            onPress={() => navigation.navigate('InstitutAuth', { selectedValue: 'hospital' })}
+          />
+        </Card>
+      ) : pledger && !toLowerCaseEquals(pledger, account) ? (
+        <ShopText centered>{strings('mechanism.other_pledger')}</ShopText>
       ) : institution && amount.data !== undefined ? (
         <ShopButton
           look="buy"

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
@@ -8,6 +9,7 @@ import { useClosing } from 'app/components/shop/useClosing';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { readLoginData } from 'app/service/accountSession';
+import { checkSignedIn } from 'app/service/checkSignedIn';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
@@ -38,6 +40,8 @@ export function ProductLaunch() {
   const selectedAddress = useSelectedAddress();
   const handIn = useHandIn();
   const [isClosing, close] = useClosing(2000);
+  // Before the form is filled in, not after.
+  useEffect(() => void checkSignedIn(), []);
 
   const pictures = [
     { label: '商品参数图片', upload: specification },

@@ -1,12 +1,14 @@
 import { renderAccountName } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import { TextError } from 'app/engine/explainFailure';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { encodeCall } from 'app/service/chain/ContractCall';
 import { marketNode } from 'app/service/chain/marketNode';
 import { readBlock, readContract } from 'app/service/chain/readContract';
 import { finishEarlierTry } from 'app/service/chain/sendAndWait';
 import { getContractConfig } from 'app/service/ChainConfig';
+import { ServiceApi } from 'app/service/ServiceApi';
 import { sleep } from 'kit/controllers/sleep';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { isRevert, NodeUnreachableError, RpcError } from 'kit/rpc/errors';
@@ -55,6 +57,19 @@ function hasFailed(calls: TransactionRecord[], data: string): boolean {
   return !!same.length && same.every(({ status }) => status === 'failed' || status === 'cancelled');
 }
 
+/** Whether a later order has the NFT by now, as after a cancel that the back end has missed. */
+async function isReplaced(orderId: string, { nftId, collection }: OrderedNft): Promise<boolean> {
+  const { data } = await ServiceApi.getOrderLists({ page: 1, size: 50 });
+  if (!data?.resultList) throw new TextError(strings('borvik.data_is_invalid_or_empty').trim());
+  return data.resultList.some(
+    one =>
+      one.status === 1 &&
+      one.nftId === nftId &&
+      toLowerCaseEquals(one.collection, collection) &&
+      BigInt(one.orderId) > BigInt(orderId),
+  );
+}
+
 /**
  * Whether the NFT is locked for the order. Unknown of one that is used up or is another account's. `lock` and `unlock`
  * are all that is known of institutions' collections, so the chain is asked which of them it would carry out.
@@ -78,7 +93,7 @@ async function lookOnce(orderId: string, owner: string, nft: OrderedNft): Promis
     );
   if (await wouldTake(unlockCall(nft)))
     return nft.collection
-      ? !hasFailed(calls, lockCall(nft, orderId))
+      ? !hasFailed(calls, lockCall(nft, orderId)) && !(await isReplaced(orderId, nft))
       : BigInt(await call(encodeCall('cell', 'orders', [BigInt(nft.nftId)]))) === BigInt(orderId);
   return (await wouldTake(lockCall(nft, orderId))) ? false : undefined;
 }

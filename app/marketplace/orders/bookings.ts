@@ -1,9 +1,15 @@
+import { getNftList } from 'app/service/chain/getNftList';
+import { readContract } from 'app/service/chain/readContract';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
+import { ServiceApi } from 'app/service/ServiceApi';
 import { Lock } from 'kit/controllers/Lock';
 import { digits, json, label, oneOf, record, required, text, type Read } from 'kit/shape/shapes';
 import { keyValueStore } from 'platform/storage';
 import { finishEarlierCalls, isLockedFor, type OrderedNft } from './OrderedNft';
 import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
+
+/** Of an NFT on the chain, and of an order at the back end. */
+const [RESERVED, UNREPORTED] = [1, 0];
 
 const booking = record({
   orderId: required(digits),
@@ -78,11 +84,28 @@ export async function finishBooking(owner: string, nft: OrderedNft): Promise<Boo
   });
 }
 
+/** Notes what another phone has reserved and not reported. The chain knows the order of each of the marketplace's NFTs. */
+async function noteReservations(owner: string): Promise<void> {
+  const reserved = (await getNftList(owner))?.filter(({ status }) => status === RESERVED) ?? [];
+  const notes = reserved.map(async ({ nftId, address }) => {
+    const orderId = String(await readContract('cell', address, 'orders', [BigInt(nftId)]));
+    const key = keyOf(owner, { nftId });
+    await inTurn(key, async () => {
+      if (await readNote(key)) return;
+      const { data } = await ServiceApi.getOrderDetails({ orderId });
+      const { status, medicalOrganization: doctor, visitTime } = data ?? {};
+      if (status === UNREPORTED) await writeNote(key, { orderId, status: 1, doctor, visitTime });
+    });
+  });
+  await Promise.allSettled(notes);
+}
+
 /**
- * Finishes what a restart or a log-out has interrupted. Until then an NFT may be locked for an order that no list shows,
- * or be free while its order still has a valid code. True when there was something.
+ * Finishes what a restart, a log-out or a change of phones has interrupted. Until then an NFT may be locked for an order
+ * that no list shows, or be free while its order still has a valid code. True when there was something.
  */
 export async function finishBookings(owner: string): Promise<boolean> {
+  await noteReservations(owner);
   const start = ownerKey(owner);
   const keys = (await keyValueStore.getAllKeys()).filter(key => key.startsWith(start));
   const finished = await Promise.all(

@@ -6,6 +6,7 @@ import { productText } from 'app/service/records/recordLanguage';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { successToast } from 'app/service/texts/notices';
 import { toDecimal } from 'kit/units/Decimal';
+import { useProduct } from '../catalogue/useProduct';
 import { readPrices } from '../holdings/readHoldings';
 import { productPrices } from '../productPrices';
 import { Checkout, type Buying } from './Checkout';
@@ -23,7 +24,9 @@ const buyProduct = (stage: number, collection: string, shown: string): Buying =>
 
 /** Sells an institution's product as an NFT of that institution's collection. */
 export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>) {
-  const { item, buyType } = route.params;
+  const { buyType } = route.params;
+  // Its price and its stock may change while the page is open.
+  const { data: item = route.params.item } = useProduct(route.params.item.product.productId);
   const { product } = item;
   const { stage } = product;
   const collection = item.institutionEntity?.insCollectionAddr;

@@ -12,9 +12,15 @@ const getMintUseMlr = (stage: Whole) =>
   readContract('proxy', getContractConfig().Proxy, 'priceOf', [BigInt(stage)]);
 const getpointRecords = (owner: string) =>
   readContract('cell', getContractConfig().NFT, 'pointRecords', [owner as Address]);
+/** What a service NFT of a stage takes in points. */
+const getPointCost = async (stage: Whole) =>
+  (await readContract('cell', getContractConfig().NFT, 'stageRecords', [BigInt(stage)]))[2];
 
 /** The part of the SDK that needs no account. */
-export const getReadOnlySdk = () => ({ getMintUseMlr, getCellContract: () => ({ getpointRecords }) });
+export const getReadOnlySdk = () => ({
+  getMintUseMlr,
+  getCellContract: () => ({ getpointRecords, getPointCost }),
+});
 
 function contractSdk(signer: Signer) {
   const { NFT, Proxy, lmr } = getContractConfig();
@@ -31,6 +37,7 @@ function contractSdk(signer: Signer) {
     getMLRContract: getLMRContract,
     getCellContract: () => ({
       getpointRecords,
+      getPointCost,
       lock: (tokenId: Whole, orderId: Whole) =>
         signer.send('cell', NFT, 'lock', [BigInt(tokenId), BigInt(orderId)]),
       unLock: (tokenId: Whole) => signer.send('cell', NFT, 'unlock', [BigInt(tokenId)]),

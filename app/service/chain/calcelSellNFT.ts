@@ -1,4 +1,3 @@
-import type { Address } from 'viem';
 import type { Say } from 'app/components/shop/useBusySign';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
@@ -7,22 +6,12 @@ import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
 import { infoToast, successToast } from '../texts/notices';
 import { approveAsSeller } from './approveModule';
-import { encodeCall } from './ContractCall';
-import { offerTerms } from './doSellNFT';
+import { giveUpEarlierOffer } from './doSellNFT';
 import { failureText } from './failureText';
 import { readOwner } from './getNftList';
 import { getWallet } from './getWallet';
-import { finishEarlierTry } from './sendAndWait';
 
 const NO_SUCH_ASK = "cancelAsk ask doesn't exist";
-
-/** Until an offer is in a block, the chain says that there is none to take back. */
-async function waitForOffer(seller: Address, nftId: string): Promise<void> {
-  const sale = (await saleKeys.read(seller)).get(nftId);
-  if (!sale) return;
-  const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(sale.price)));
-  await finishEarlierTry({ from: seller, to: getContractConfig().ask, data });
-}
 
 /** Takes an offer back, and gives the changed record. It has no owner if somebody has bought the NFT meanwhile. */
 export async function calcelSellNFT(
@@ -38,7 +27,8 @@ export async function calcelSellNFT(
     const signer = await getWallet(password, owner);
     await approveAsSeller(signer, progress);
     progress(strings('borvik.Cancel1'));
-    await waitForOffer(signer.address, nft.nftId);
+    // Until an offer is in a block, the chain says that there is none to take back.
+    await giveUpEarlierOffer(signer.address, nft.nftId);
     await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
   } catch (error) {
     if (!failureText(error).includes(NO_SUCH_ASK)) throw error;

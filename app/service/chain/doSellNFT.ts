@@ -6,14 +6,23 @@ import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
 import { successToast } from '../texts/notices';
 import { approveAsSeller } from './approveModule';
+import { encodeCall } from './ContractCall';
 import { getWallet, type Signer } from './getWallet';
 import { readBlock } from './readContract';
 import { readPrice } from './readPrice';
-import { OutcomeUnknownError } from './sendAndWait';
+import { giveUpEarlierTry, OutcomeUnknownError } from './sendAndWait';
 
-export function offerTerms(seller: Address, nftId: string, priceWei: bigint) {
+function offerTerms(seller: Address, nftId: string, priceWei: bigint) {
   const { NFT, lmr } = getContractConfig();
   return [NFT, BigInt(nftId), priceWei, lmr, seller] as const;
+}
+
+/** The offer that this phone remembers is no longer wanted: it is not published now, and one on its way arrives first. */
+export async function giveUpEarlierOffer(seller: Address, nftId: string): Promise<void> {
+  const sale = (await saleKeys.read(seller)).get(nftId);
+  if (!sale) return;
+  const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(sale.price)));
+  await giveUpEarlierTry({ from: seller, to: getContractConfig().ask, data });
 }
 
 /**
@@ -23,6 +32,7 @@ export function offerTerms(seller: Address, nftId: string, priceWei: bigint) {
 async function createOffer(signer: Signer, nftId: string, priceWei: bigint): Promise<void> {
   const seller = signer.address;
   const earlier = (await saleKeys.read(seller)).get(nftId);
+  if (earlier?.price !== String(priceWei)) await giveUpEarlierOffer(seller, nftId);
   const block = String(await readBlock());
   await saleKeys.remember(seller, nftId, { price: String(priceWei), block });
   try {

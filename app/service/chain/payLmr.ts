@@ -1,12 +1,13 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import { TextError } from 'app/engine/explainFailure';
+import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
 import { getContractConfig } from '../ChainConfig';
 import { approveLmr, limitAllowance } from './allowance';
 import type { Signer } from './getWallet';
 import { readContract } from './readContract';
-import { OutcomeUnknownError, type Receipt } from './sendAndWait';
+import { UnfinishedError, type Receipt } from './sendAndWait';
 
 interface Payment {
   /** The contract that takes the LMR. */
@@ -40,11 +41,13 @@ export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Rece
 
   // The buyer has the answer already. Only the account's next payment waits for this.
   const revoke = () => lock.run(() => approveLmr(signer, spender, 0n)).catch(AppLogger.error);
+  // What is left of a known price is limited, and the next payment replaces it: no device is fetched for that.
+  const isWorthSigning = !price || !isQRHardwareAccount(signer.address);
   receipt.then(
     // What rounding leaves of a known price is not worth a fee.
     () => void (price || revoke()),
-    // A payment with an unknown outcome may still need it.
-    error => void (isAllowed && !(error instanceof OutcomeUnknownError) && revoke()),
+    // A payment with an unknown outcome may still need it, and whoever has said no is asked nothing more.
+    error => void (isAllowed && isWorthSigning && !(error instanceof UnfinishedError) && revoke()),
   );
   return receipt;
 }

@@ -34,8 +34,7 @@ export async function purchaseOnce(
 
   async function attempt(): Promise<Bought | undefined> {
     const isBought = await earlier?.catch(() => undefined);
-    // What has never left is not sent before its buyer was asked.
-    if (!isBought && !(await finishEarlierTry({ from: buyer, purchase }, false)))
+    if (!isBought && !(await finishEarlierTry({ from: buyer, purchase })))
       return (await buy()) ? 'bought' : undefined;
     infoToast(strings('borvik.already_bought'));
     return 'boughtBefore';

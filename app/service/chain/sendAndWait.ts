@@ -37,7 +37,7 @@ interface Call {
   purchase?: string;
 }
 
-/** What an earlier try is known by: its call, whose data may be given in part, or the name of its purchase. */
+/** What an earlier try is known by: its call, whose data may be given in part, or else the name of its purchase. */
 type Wanted = Pick<Call, 'from'> & Partial<Call>;
 
 /** How long to wait for the transaction to be mined, and how long for an unresponsive node. */
@@ -55,23 +55,17 @@ const triesOf = (node: Provider, { from: sender, to: contract, data: start, purc
       silent &&
       chainId === node.chainId &&
       from === sender.toLowerCase() &&
-      ((name && name === purchase && (status === 'submitted' || status === 'confirmed')) ||
-        (start && status === 'submitted' && to === contract?.toLowerCase() && data?.startsWith(start))),
+      (status === 'submitted' || (status === 'confirmed' && purchase && purchase === name)) &&
+      (start ? to === contract?.toLowerCase() && data?.startsWith(start) : purchase === name),
   );
 
-/** What has never left is sent now if it `maySend`, and else stays aside. */
-async function findTry(
-  node: Provider,
-  wanted: Wanted,
-  maySend = true,
-): Promise<TransactionRecord | undefined> {
+/** What no node has had in time stays aside for ever: a new transaction takes its nonce, so only one can be mined. */
+async function findTry(node: Provider, wanted: Wanted): Promise<TransactionRecord | undefined> {
   // This chain is not polled while the wallet is on another, so what looks pending may have ended long ago.
   await Promise.all(triesOf(node, wanted).map(one => controller().lookUp(node, one))).catch(() => {
     throw new OutcomeUnknownError();
   });
-  const [first] = triesOf(node, wanted).filter(({ delivery }) => maySend || delivery !== 'stopped');
-  if (first?.delivery === 'stopped') await controller().sendAgain(first.id, node);
-  return first;
+  return triesOf(node, wanted).find(({ delivery }) => delivery !== 'stopped');
 }
 
 /** Nothing if the transaction was not carried out. The user may have sped it up or cancelled it in the history. */
@@ -102,14 +96,18 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
   }
 }
 
-/**
- * Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. Without `maySend` no money
- * leaves that is still here.
- */
-export async function finishEarlierTry(wanted: Wanted, maySend = true): Promise<Receipt | undefined> {
+/** Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. */
+export async function finishEarlierTry(wanted: Wanted): Promise<Receipt | undefined> {
   const { node } = await marketNode();
-  const first = await findTry(node, wanted, maySend);
+  const first = await findTry(node, wanted);
   return first && waitForReceipt(node, first);
+}
+
+/** The same for a call that its user no longer wants: it does not leave any more, unless a node has it already. */
+export async function giveUpEarlierTry(wanted: Wanted): Promise<void> {
+  const { node } = await marketNode();
+  for (const { id } of triesOf(node, wanted)) controller().holdBack(id);
+  await finishEarlierTry(wanted);
 }
 
 /** No sheet shows the fees of these transactions, so an unusual one is asked about. */
@@ -117,13 +115,13 @@ async function acceptFee(fee: bigint): Promise<void> {
   const answers = { ok: strings('navigation.ok'), cancel: strings('navigation.cancel') };
   const question = strings('borvik.high_fee', { fee: renderFromWei(fee) });
   if (!(await confirm(strings('borvik.hint'), question, answers)))
-    throw new TextError(strings('borvik.not_carried_out'));
+    throw new UnfinishedError(strings('borvik.not_carried_out'));
 }
 
 /**
- * Sends a contract call and waits for its receipt, or takes up an earlier try. It goes through the wallet's own list of
- * transactions, so that the two never take the same nonce, and so that one that is under way is still known after a
- * restart.
+ * Sends a contract call and waits for its receipt, or takes up an earlier try of this very call. It goes through the
+ * wallet's own list of transactions, so that the two never take the same nonce, and so that one that is under way is
+ * still known after a restart.
  */
 export async function sendAndWait(call: Call): Promise<Receipt> {
   const { node } = await marketNode();

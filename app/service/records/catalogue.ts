@@ -65,6 +65,8 @@ export const institution = record({
   logo: webAddress,
   institutionName: text(),
   introduction: text(10_000),
+  /** The account that its application named. The collection is that account's. */
+  insWalletAddress: chainAddress,
   /** Its collection on the chain; absent until it has one. */
   insCollectionAddr: chainAddress,
 });

@@ -7,6 +7,8 @@ export const institutionsTexts = {
     chooose: 'Select your industry',
     current_bind_address: 'Current account binding address:',
     no_merchant: 'Only merchants can pledge LMR. Please join as a merchant first.',
+    other_pledger:
+      'The application named another account: the lockup address above. Choose it to lock the LMR.',
     no_wallet: 'Missingg Wallet',
     current_lmr_balance: 'Current account LMR balance:',
     dailishangruzhu: 'Join our agents',

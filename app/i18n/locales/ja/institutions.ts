@@ -7,6 +7,8 @@ export const institutionsTexts = {
     chooose: '業種を選択',
     current_bind_address: '現在アカウントに登録されているアドレス：',
     no_merchant: 'LMRをロックアップできるのは加盟店だけです。先に加盟店として登録してください。',
+    other_pledger:
+      '申請時に登録したのは別のアカウント（上のロックアップアドレス）です。そのアカウントを選択してください。',
     no_wallet: 'ウォレットがありません',
     current_lmr_balance: '現在のLMR残高：',
     dailishangruzhu: 'エージェントとして登録',

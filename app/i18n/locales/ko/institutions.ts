@@ -7,6 +7,7 @@ export const institutionsTexts = {
     chooose: '업종 선택',
     current_bind_address: '현재 계정에 연동된 주소:',
     no_merchant: '가맹점만 LMR을 락업할 수 있습니다. 먼저 가맹점으로 입점하세요.',
+    other_pledger: '신청할 때 등록한 계정은 위의 락업 주소입니다. 해당 계정을 선택한 후 다시 시도하세요.',
     no_wallet: '지갑이 없습니다',
     current_lmr_balance: '현재 계정의 LMR 잔액:',
     dailishangruzhu: '에이전트 입점',

@@ -7,6 +7,7 @@ export const institutionsTexts = {
     chooose: '选择所属行业',
     current_bind_address: '当前账户绑定地址：',
     no_merchant: '只有商家可以锁仓 LMR，请先入驻成为商家。',
+    other_pledger: '申请时登记的是另一个账户（见上方锁仓地址）。请选择该账户后再锁仓。',
     no_wallet: '没有钱包',
     current_lmr_balance: '当前账户 LMR 余额：',
     dailishangruzhu: '代理商入驻',
