@@ -735,8 +735,11 @@ export class TransactionController extends Controller<TransactionState> {
       if (!end && elapsedSince(fresh.since) < EXPECTED) return;
       isThere = end !== REPLACED;
     }
-    if (this.getTransaction(id)?.fresh === fresh)
-      this.#put(isThere ? { ...this.#get(id), fresh: undefined } : fresh.before);
+    const record = this.getTransaction(id);
+    if (record?.fresh !== fresh) return;
+    // Its buyer may have been told by now.
+    const { purchase } = record;
+    this.#put(isThere ? { ...record, fresh: undefined } : { ...fresh.before, purchase });
   }
 
   async #lookAt(node: Provider, { id }: TransactionRecord): Promise<void> {

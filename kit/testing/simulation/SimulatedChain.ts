@@ -38,7 +38,9 @@ export type Trouble =
   /** Users choose the nonce themselves. */
   | 'nonces'
   /** Payments are declined before they are signed. */
-  | 'unsigned';
+  | 'unsigned'
+  /** The wallet shows another network, and payments are sent past it. */
+  | 'networks';
 
 const BLOCK_TIME = 3000;
 const hex = (value: number | bigint) => `0x${value.toString(16)}`;
@@ -183,6 +185,8 @@ export class SimulatedChain {
         return hex(seen);
       case 'eth_getCode':
         return '0x';
+      case 'eth_estimateGas':
+        return '0x5208';
       case 'eth_gasPrice':
         return hex(Math.max(10, this.floor));
       case 'eth_getTransactionCount': {
