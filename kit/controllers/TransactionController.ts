@@ -350,9 +350,9 @@ export class TransactionController extends Controller<TransactionState> {
     });
   }
 
-  /** Its user no longer wants a transaction that may not have left: it does not leave by itself any more. */
+  /** Its user no longer wants a transaction. It stays aside, unless the next look finds that a node has it. */
   holdBack(id: string): void {
-    if (this.#get(id).delivery) this.#change(id, { delivery: 'stopped' });
+    if (this.#get(id).status === 'submitted') this.#change(id, { delivery: 'stopped' });
   }
 
   /** Checks the status of a transaction and of all others with its nonce now. Rejects if the node does not respond. */
