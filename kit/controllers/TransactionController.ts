@@ -97,7 +97,7 @@ const FINAL_AFTER = 60_000;
 /** A fee may be this many times the usual one before its user is asked about it. */
 export const UNUSUAL_FEE = 3n;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
-const LAG = 30_000;
+export const LAG = 30_000;
 const PLAIN_GAS = '0x5208';
 const REPLACED = {
   status: 'failed',

@@ -4,20 +4,15 @@ import { Engine } from 'app/engine/Engine';
 import { TextError } from 'app/engine/explainFailure';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
+import { callAfterOwn, wouldCarryOut } from 'app/service/chain/callAfterOwn';
 import { encodeCall } from 'app/service/chain/ContractCall';
-import { marketNode } from 'app/service/chain/marketNode';
-import { readBlock, readContract } from 'app/service/chain/readContract';
+import { readContract } from 'app/service/chain/readContract';
 import { finishEarlierTry } from 'app/service/chain/sendAndWait';
 import { getContractConfig } from 'app/service/ChainConfig';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { FactoryNft } from 'app/store/slices/cell';
-import { sleep } from 'kit/controllers/sleep';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
-import { isRevert, NodeUnreachableError, RpcError } from 'kit/rpc/errors';
-import { query } from 'kit/rpc/query';
-import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
-import { toHex } from 'kit/units/toHex';
 
 /** The NFT of an order. */
 export interface OrderedNft {
@@ -29,7 +24,6 @@ export interface OrderedNft {
 /** As the user's list has it. Only an NFT from an institution's collection has an `address` there. */
 export const asOrdered = ({ nftId, address }: FactoryNft): OrderedNft => ({ nftId, collection: address });
 
-const TRIES = 5;
 const [RESERVED, CANCELLED] = [1, 2];
 
 const contractOf = ({ collection }: OrderedNft) => collection ?? getContractConfig().NFT;
@@ -62,27 +56,16 @@ export const isFor = ({ nftId, collection }: OrderedNft, order: ServiceOrder): b
  * The order that an institution's NFT is locked for. No contract tells it. Of the visits that the back end knows and the
  * locks that this phone has made, it can only be the newest.
  */
-async function findHolder(nft: OrderedNft, calls: TransactionRecord[]): Promise<bigint | undefined> {
+async function findHolder(nft: OrderedNft): Promise<bigint | undefined> {
   const visits = (await readVisits()).filter(order => order.status === RESERVED && isFor(nft, order));
-  const locks = calls.filter(
-    ({ status, transaction }) => status === 'confirmed' && transaction.data?.startsWith(anyLock(nft)),
+  const locks = Engine.context.TransactionController.state.transactions.filter(
+    ({ status, transaction: { to, data } }) =>
+      status === 'confirmed' && toLowerCaseEquals(to, nft.collection) && data?.startsWith(anyLock(nft)),
   );
   return [
     ...visits.map(({ orderId }) => BigInt(orderId)),
     ...locks.map(({ transaction }) => BigInt(`0x${transaction.data!.slice(-64)}`)),
   ].reduce<bigint | undefined>((newest, id) => (newest && newest > id ? newest : id), undefined);
-}
-
-/** Asks the chain what it does not tell otherwise: whether it would carry a call out. */
-async function wouldCarryOut(call: { from: string; to: string; data: Hex }, block = 'latest') {
-  const { node } = await marketNode();
-  return query(node, 'call', [call, block]).then(
-    () => true,
-    error => {
-      if (isRevert(error)) return false;
-      throw error;
-    },
-  );
 }
 
 /** Whether the NFT could be sold at any moment. Only the marketplace's own can be on offer, from whichever phone. */
@@ -92,42 +75,23 @@ export async function isOnOffer(owner: string, { nftId, collection }: OrderedNft
   return !collection && wouldCarryOut({ from: owner, to: ask, data });
 }
 
-/** Without an order's id, whether the NFT is locked at all. Unknown of one that is used up or is another account's. */
-async function lookOnce(
+/**
+ * Whether the NFT is locked for the order; without one, whether it is locked at all. Unknown of one that is used up or is
+ * another account's. `lock` and `unlock` are all that is known of institutions' collections, so the chain is asked which of
+ * them it would carry out.
+ */
+export async function isLockedFor(
   orderId: string | undefined,
   owner: string,
   nft: OrderedNft,
 ): Promise<boolean | undefined> {
-  const { node } = await marketNode();
-  const to = contractOf(nft);
-  const calls = Engine.context.TransactionController.state.transactions.filter(
-    ({ chainId, transaction }) => chainId === node.chainId && transaction.to === to.toLowerCase(),
-  );
-  // A machine that is behind our own lock would take the NFT for a free one: it has no such block, and says so.
-  const blocks = [await readBlock(), ...calls.map(({ blockNumber = 0 }) => BigInt(blockNumber))];
-  const block = toHex(blocks.reduce((newest, one) => (one > newest ? one : newest)));
-  // `lock` and `unlock` are all that is known of institutions' collections.
-  const wouldTake = (data: Hex) => wouldCarryOut({ from: owner, to, data }, block);
-  if (!(await wouldTake(unlockCall(nft)))) return (await wouldTake(lockCall(nft))) ? false : undefined;
+  const call = { from: owner, to: contractOf(nft) };
+  if (!(await wouldCarryOut({ ...call, data: unlockCall(nft) })))
+    return (await wouldCarryOut({ ...call, data: lockCall(nft) })) ? false : undefined;
   if (!orderId) return true;
-  const holder = nft.collection
-    ? await findHolder(nft, calls)
-    : BigInt(
-        await query(node, 'call', [{ to, data: encodeCall('cell', 'orders', [BigInt(nft.nftId)]) }, block]),
-      );
+  const data = encodeCall('cell', 'orders', [BigInt(nft.nftId)]);
+  const holder = nft.collection ? await findHolder(nft) : BigInt(await callAfterOwn({ ...call, data }));
   return holder === BigInt(orderId);
-}
-
-/** `lookOnce`, with patience for a node that is behind. */
-export async function isLockedFor(orderId: string | undefined, owner: string, nft: OrderedNft) {
-  for (let tries = 1; ; tries++)
-    try {
-      return await lookOnce(orderId, owner, nft);
-    } catch (error) {
-      if (!(error instanceof RpcError)) throw error;
-      if (tries === TRIES) throw new NodeUnreachableError('The node is behind', { cause: error });
-      await sleep(1000);
-    }
 }
 
 /** An e-mail account may have orders that were made with several accounts of the wallet. */
