@@ -91,7 +91,7 @@ test('an offer of one phone is on offer on the other, which books nothing with i
 
   // The second phone's list is some seconds old.
   await second.open('BorvikStack', { screen: 'yuyue', params: { doctor: { nickName: 'Dr. Aubrac' } } });
-  await second.page.getByTestId('nft-card').first().click();
+  await second.page.getByTestId('appointment').getByTestId('nft-card').click();
   await expectNotice(second, pressIn(second, 'appointment', 'Confirm'), 'This NFT is on offer');
   await second.open('BorvikStack', { screen: 'myAssets' });
   await second.page.getByRole('button', { name: 'Cancel the sale' }).click();

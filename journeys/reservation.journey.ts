@@ -274,5 +274,5 @@ test('the older page locks the NFT that it is given', async ({ app }) => {
   await expect(page).toContainText('Already used');
   expect(await ann.nfts()).toMatchObject([{ status: 1 }]);
   await reserve();
-  await expect(page.getByRole('alert')).toHaveText(/Something went wrong.*token is locked or used/);
+  await expect(page.getByRole('alert')).toHaveText(/Something went wrong.*reserved or used/);
 });
