@@ -71,10 +71,16 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     busy,
   };
   // Before the form is filled in, not after.
-  if (standing?.isSignedIn === false)
+  if (standing && (!standing.isSignedIn || standing.institution))
     return (
       <MarketPage {...page}>
-        <Hurdle kind="signIn" />
+        {standing.isSignedIn ? (
+          <Card>
+            <ShopText>{strings('mechanism.info8')}</ShopText>
+          </Card>
+        ) : (
+          <Hurdle kind="signIn" />
+        )}
       </MarketPage>
     );
   return (

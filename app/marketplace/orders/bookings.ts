@@ -3,6 +3,7 @@ import { readContract } from 'app/service/chain/readContract';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { Lock } from 'kit/controllers/Lock';
+import { sleep } from 'kit/controllers/sleep';
 import { digits, json, label, oneOf, record, required, text, type Read } from 'kit/shape/shapes';
 import { keyValueStore } from 'platform/storage';
 import { readMerchantNfts } from '../holdings/readHoldings';
@@ -12,6 +13,8 @@ import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
 
 /** Of an NFT on the chain, and of an order at the back end. */
 const [RESERVED, UNREPORTED] = [1, 0];
+/** Two blocks, in milliseconds. */
+const BEHIND = 6000;
 
 const booking = record({
   /** Absent when an NFT is freed that no visit names. */
@@ -91,11 +94,14 @@ export async function finishBooking(owner: string, nft: OrderedNft): Promise<Boo
 async function noteReservation(owner: string, nftId: string): Promise<void> {
   const orderId = String(await readContract('cell', getNftAddress(), 'orders', [BigInt(nftId)]));
   const key = keyOf(owner, { nftId });
+  if (await readNote(key)) return;
+  const { data } = await ServiceApi.getOrderDetails({ orderId });
+  if (data?.status !== UNREPORTED) return;
+  // An order that another phone has just cancelled looks the same to a node that is behind.
+  await sleep(BEHIND);
   await inTurn(key, async () => {
-    if (await readNote(key)) return;
-    const { data } = await ServiceApi.getOrderDetails({ orderId });
-    const { status, medicalOrganization: doctor, visitTime } = data ?? {};
-    if (status === UNREPORTED) await writeNote(key, { orderId, status: 1, doctor, visitTime });
+    if ((await readNote(key)) || !(await isLockedFor(orderId, owner, { nftId }))) return;
+    await writeNote(key, { orderId, status: 1, doctor: data.medicalOrganization, visitTime: data.visitTime });
   });
 }
 
