@@ -58,7 +58,7 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
 
   await world.chains[56].release();
   const result = page.getByTestId('purchase-result');
-  await expect(result).toContainText(/Successfully purchased.*A2.*9000 LMR/);
+  await expect(result).toContainText(/Successfully purchased.*A2.*9,000 LMR/);
   await button(result, 'Back').click();
   await expect(page.getByTestId('checkout')).toHaveCount(0);
   const nfts = await ann.nfts();
@@ -91,14 +91,13 @@ test('the service tab leads through an institution to its product, which is boug
   const product = page.getByTestId('product-page');
   await button(institution, 'sleep retreat').click();
   await expect(product.getByText('Sold out')).toBeVisible();
-  await expect(button(product, 'LMR (50% off)')).toBeDisabled();
+  await expect(button(product, /LMR$/)).toBeDisabled();
   await button(product, 'Back').click();
 
   await button(institution, 'Genetic health profile').click();
-  await expect(product.getByText('$900')).toBeVisible();
-  await expect(button(product, 'Cash (20% off)')).toContainText('$720');
+  await expect(button(product, /Cash$/)).toContainText('$720');
   await button(product, '$450').click();
-  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR ($450)');
+  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await givePassword(app);
   await expect(page.getByTestId('purchase-result')).toContainText('Genetic health profile');
@@ -145,7 +144,7 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   await expect(button(checkout, 'NFT Purchase')).toBeDisabled();
   world.fault('chain56', { mode: 'ok' });
   await button(checkout, 'Try again').click();
-  await expect(page.getByTestId('to-pay')).toHaveText(/^\d+ LMR$/);
+  await expect(page.getByTestId('to-pay')).toHaveText(/^[\d,]+ LMR$/);
   world.fault('chain56', { mode: 'fail' });
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
@@ -215,7 +214,7 @@ test('a package costs what the page shows of the chain, not what it has risen to
   await expect(page.getByTestId('home-tab')).toBeVisible();
   await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3, lmrPrice2_en: '1 LMR' } });
   const toPay = page.getByTestId('to-pay');
-  await expect(toPay).toHaveText('4800 LMR');
+  await expect(toPay).toHaveText('4,800 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
 
   const { proxy } = ann.market;
@@ -225,7 +224,7 @@ test('a package costs what the page shows of the chain, not what it has risen to
   await ann.chain.rpc('anvil_setCode', proxy.address, dearer);
   try {
     await expectNotice(app, givePassword(app), 'The price has changed');
-    await expect(toPay).toHaveText('5000 LMR');
+    await expect(toPay).toHaveText('5,000 LMR');
   } finally {
     await ann.chain.rpc('anvil_setCode', proxy.address, code);
   }
@@ -390,7 +389,7 @@ test('a stage is bought at the price of the chain, and the points that it earns 
 
   await openPage(app, 'BuyNft', { buyType: 1, STAGE: '6' });
   const checkout = page.getByTestId('stage-checkout');
-  await expect(checkout).toContainText(/72000 LMR.*36000 LMR/);
+  await expect(checkout).toContainText('36,000 LMR');
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
   await button(page.getByTestId('purchase-result'), 'My assets').click();

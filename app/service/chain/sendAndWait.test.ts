@@ -329,6 +329,21 @@ test('whoever refuses the fee of a payment is asked nothing more', async () => {
   await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
 });
 
+test('after a payment that fails, nobody fetches their device to take the allowance back', async () => {
+  const { proxy, lmr } = ann.market;
+  const keyrings: typeof import('app/engine/keyrings') = require('app/engine/keyrings');
+  jest.spyOn(keyrings, 'isQRHardwareAccount').mockReturnValue(true);
+  const sent = await ann.sent();
+  const cost = { price: parseEther('4700'), most: parseEther('4747') };
+  await expect((await sdk()).getProxyContract().buy(3, cost, () => {})).rejects.toThrow('allowance');
+  await sleep(1000);
+  expect([await lmr.read('allowance', ann.address, proxy.address), await ann.sent()]).toEqual([
+    cost.most,
+    sent + 1,
+  ]);
+  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
+});
+
 test('a price that has risen since it was shown is not paid, and no allowance stays behind', async () => {
   const { proxy, factory, lmr } = ann.market;
   const money = await ann.lmr();
