@@ -507,10 +507,10 @@ test('the product pages stand a back end that is down or sends broken records', 
   );
   const shown = page.getByTestId('product-page');
   await button(shown, 'Try again').click();
-  await expect(button(shown, 'Cash (20% off)')).toHaveText('$4.8Cash (20% off)');
+  await expect(button(shown, /Cash$/)).toHaveText('$4.8Cash');
   await expect(shown.getByRole('checkbox')).toHaveText(['L']);
   await expect(shown).not.toContainText(/undefined|NaN|object/);
-  await button(shown, 'LMR (50% off)').click();
+  await button(shown, /LMR$/).click();
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await expect(page.getByRole('alertdialog')).toContainText('Package parameters missing');
 });

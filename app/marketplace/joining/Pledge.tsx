@@ -98,7 +98,7 @@ export function Pledge({ navigation }: ScreenProps) {
     <MarketPage testID="pledge" title={strings('mechanism.zhiya')} busy={busy}>
       <Card title={strings('mechanism.mechanism_info')}>
         <Fact label={strings('mechanism.mechanism_name')} value={institution?.institutionName ?? '--'} />
-        <AddressFact label={strings('borvik.suocangdizhi')} value={pledger} />
+        <AddressFact label={strings('borvik.suocangdizhi')} value={institution && pledger} />
         <Fact
           testID="pledge-balance"
           label={strings('mechanism.current_lmr_balance')}

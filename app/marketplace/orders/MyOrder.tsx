@@ -100,7 +100,7 @@ export function MyOrder() {
       ))}
       {isLoading ? <Spinner /> : null}
       {!isLoading && !data ? <LoadFailure retry={refresh} /> : null}
-      {data?.orders.length !== 0 ? null : (
+      {data?.orders.length !== 0 || withoutVisit?.length ? null : (
         <View style={{ alignItems: 'center', gap: space.s, paddingTop: space.xxxl }}>
           <NothingYetPicture />
           <ShopText kind="bodyBold">{strings('borvik.noorder')}</ShopText>

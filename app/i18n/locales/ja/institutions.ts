@@ -13,7 +13,7 @@ export const institutionsTexts = {
     price_invalid: '価格は「12.50」のように数字で入力してください。',
     unpublished: '商品を公開できませんでした。',
     other_pledger:
-      '申請時に登録したのは別のアカウント（上のロックアップアドレス）です。そのアカウントを選択してください。',
+      '申請時に登録したのは別のアカウント（上のアドレス）です。そのアカウントを選択してください。',
     no_wallet: 'ウォレットがありません',
     current_lmr_balance: '現在のLMR残高：',
     dailishangruzhu: 'エージェントとして登録',
