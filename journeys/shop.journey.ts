@@ -107,7 +107,9 @@ test('the service tab leads through an institution to its product, which is boug
   // One LMR is worth half a dollar.
   expect([bought.stage, before - (await ann.lmr())]).toEqual([2, parseEther('900')]);
   await openPage(app, 'myAssets');
-  await expect(page.getByTestId('assets-page').getByTestId('nft-card')).toContainText('Merchant Package');
+  await expect(page.getByTestId('assets-page').getByTestId('nft-card')).toContainText(
+    'Genetic health profile',
+  );
   await expect(page.getByTestId('balance-LMR')).toContainText('49100.000');
   expect((await cell(app)).factoryNftData).toMatchObject([{ nftId: bought.id, address: collection.address }]);
   const asked = world
