@@ -100,7 +100,8 @@ const INVALID_PARAMS = -32602;
 /** A block that is still there after this time stays. */
 const FINAL_AFTER = 60_000;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
-const LAG = 30_000;
+export const LAG = 30_000;
+
 /**
  * Takes transactions from the request to the block, and is the wallet's journal of what was sent. Before a transaction
  * leaves, it is on disk as `submitted`. It stays so until the chain has used its nonce: meanwhile it is sent again when a
@@ -353,9 +354,9 @@ export class TransactionController extends Controller<TransactionState> {
     });
   }
 
-  /** Its user no longer wants a transaction that may not have left: it does not leave by itself any more. */
+  /** Its user no longer wants a transaction. It stays aside, unless the next look finds that a node has it. */
   holdBack(id: string): void {
-    if (this.#get(id).delivery) this.#change(id, { delivery: 'stopped' });
+    if (this.#get(id).status === 'submitted') this.#change(id, { delivery: 'stopped' });
   }
 
   /** Checks the status of a transaction and of all others with its nonce now. Rejects if the node does not respond. */

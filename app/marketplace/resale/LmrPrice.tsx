@@ -7,6 +7,6 @@ import { space } from 'app/theme/scale';
 export const LmrPrice = ({ amount = '' }: { amount?: string }) => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: space.s }}>
     <CoinPicture name="LMR" size={32} />
-    <ShopText testID="offer-price" kind="title" style={{ flex: 1 }}>{`${amount} LMR`}</ShopText>
+    <ShopText testID="offer-price" kind="title" style={{ flex: 1, minWidth: 0 }}>{`${amount} LMR`}</ShopText>
   </View>
 );
