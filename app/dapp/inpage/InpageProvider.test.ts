@@ -42,7 +42,12 @@ test('it announces itself once, and pairs answers with requests in any order', a
   tell({ id: sent[1].data.id, result: 'yes' });
   expect(await first).toBe('yes');
   await expect(second).rejects.toMatchObject({ code: 4001, message: 'No' });
-  await expect(ethereum.request({ method: 'a', params: [1n] })).rejects.toMatchObject({ code: -32602 });
+  // The last one would stop the page.
+  for (const unsendable of [1n, 'a'.repeat(1_000_000)])
+    await expect(ethereum.request({ method: 'a', params: [unsendable] })).rejects.toMatchObject({
+      code: -32602,
+    });
+  expect(sent).toHaveLength(3);
 });
 
 test('it raises an event for each real change, whatever other listeners do', async () => {
@@ -57,11 +62,15 @@ test('it raises an event for each real change, whatever other listeners do', asy
   tell({ id: sent[0].data.id, result: { chainId: '0x38', networkVersion: '56', accounts: ['0xa'] } });
   expect(await connected).toEqual({ chainId: '0x38' });
 
+  // While the wallet is locked it names no account, and after that the same one again.
+  const whileLocked = ethereum.request({ method: 'eth_accounts' });
+  tell({ id: sent[1].data.id, result: [] });
+  expect(await whileLocked).toEqual([]);
   tell({ method: 'vexel_accountsChanged', params: ['0xa'] });
   tell({ method: 'vexel_accountsChanged', params: [] });
   tell({ method: 'vexel_chainChanged', params: { chainId: '0x1', networkVersion: '1' } });
   ethereum.removeListener('chainChanged', hear);
   tell({ method: 'vexel_chainChanged', params: { chainId: '0x2', networkVersion: '2' } });
-  expect(heard).toEqual([[], '0x1']);
+  expect(heard).toEqual([['0xa'], [], '0x1']);
   expect([ethereum.chainId, ethereum.selectedAddress]).toEqual(['0x2', null]);
 });
