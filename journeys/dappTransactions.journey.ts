@@ -390,6 +390,30 @@ test('what cannot be paid, read or carried out says so', async ({ app }) => {
   });
 });
 
+test('a call that would fail is asked about with a warning, until what it waits for is there', async ({
+  app,
+}) => {
+  const { flow, me, byId, token, confirmButton, ask, mined } = await connected(app);
+  const [owner] = await flow.chain.rpc('eth_accounts');
+  const taker = stranger();
+  const amount = parseUnits('5', token.decimals);
+  const moving = parseAbi(['function transferFrom(address, address, uint256)']);
+  const answer = ask({
+    to: token.address,
+    data: encodeFunctionData({ abi: moving, args: [owner, taker, amount] }),
+  });
+  const warning = byId('approval-sheet').getByText('expects this transaction to fail');
+  await expect(warning).toBeVisible();
+  await expect(confirmButton).toBeEnabled();
+
+  const allowing = { from: owner, to: token.address, data: call('approve', me as Hex, amount) };
+  await mined(await flow.chain.rpc('eth_sendTransaction', allowing));
+  await expect(warning).toHaveCount(0);
+  await confirmButton.click();
+  await mined((await answer).result);
+  expect(String(await flow.read(token.address, 'balanceOf', taker))).toBe(`${amount}`);
+});
+
 test('"Buy more" rejects the request and leads to buying', async ({ app }) => {
   const { byId, pay } = await connected(app);
   const answer = pay(stranger(), '11', { gas: '0x5208' });
