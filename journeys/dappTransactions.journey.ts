@@ -406,7 +406,12 @@ test('a call that would fail is asked about with a warning, until what it waits 
   await expect(warning).toBeVisible();
   await expect(confirmButton).toBeEnabled();
 
-  const allowing = { from: owner, to: token.address, data: call('approve', me as Hex, amount) };
+  const allowing = {
+    from: owner,
+    to: token.address,
+    data: call('approve', me as Hex, amount),
+    gasPrice: toHex(parseGwei('9')),
+  };
   await mined(await flow.chain.rpc('eth_sendTransaction', allowing));
   await expect(warning).toHaveCount(0);
   await confirmButton.click();

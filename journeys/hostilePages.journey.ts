@@ -78,7 +78,7 @@ test('thousands of malformed, huge and repeated requests each get one answer', a
         'eth_getFilterChanges', 'vexel_removeFavorite', '__proto__', 'toString', '', null, 7,
       ];
       const params = [null, 1, 'text', {}, [null, null], [[], []], [7, '${address}'], ['${address}', { toString: 1 }], [1, { domain: {} }]];
-      const huge = 'a'.repeat(500_000);
+      const huge = 'a'.repeat(500_001);
       return [
         ...[cyclic, 1n, undefined, null, '', '{', 'null', '[]', '{"name":"vexel-provider"}', envelope(undefined, 'eth_chainId')],
         ...many(2000, id => envelope(id, methods[id % methods.length], params[id % params.length])),

@@ -96,6 +96,8 @@ const methods = parseAbi([
   'function approveAndCall(address to, uint256 number, bytes data)',
   'function transferAndCall(address to, uint256 number)',
   'function transferAndCall(address to, uint256 number, bytes data)',
+  'function send(address to, uint256 number, bytes data)',
+  'function authorizeOperator(address to)',
 ]);
 const multicall = parseAbi(['function multicall(bytes[] calls)']);
 const encode = (method: string, ...args: unknown[]): Hex =>
