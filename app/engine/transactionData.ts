@@ -335,11 +335,8 @@ export function readOutflow(transaction: TransactionParams): Outflow {
   const call = readSoleCall(transaction);
   if (call) return { party: call.party, amount: call.amount, call, others: [] };
   const others = [readTokenCall(transaction) ?? readInnerCalls(transaction)].flat();
-  return { party: transaction.to, amount: toBigInt(transaction.value), others: others.filter(isGiving) };
+  return { party: transaction.to, amount: toBigInt(transaction.value), others };
 }
-
-/** Not so a permission that is taken back. */
-const isGiving = ({ method, amount }: TokenCall) => method !== 'setApprovalForAll' || amount > 0n;
 
 /** So many NFTs of a batch are named one by one. */
 const MOST_NAMED = 8;

@@ -150,10 +150,9 @@ test.each([
   const tab = await openTab(`${site}/`);
   const data = { id: 1, method: 'a'.repeat(length) };
   const parse = jest.spyOn(JSON, 'parse');
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   for (let index = 0; index < count; index++) tab.say(site, { name: 'vexel-provider', data });
   expect(parse.mock.calls.length).toBeLessThan(5000);
-  for (const spy of [parse, clock]) spy.mockRestore();
+  parse.mockRestore();
   tab.ask(site);
   expect(await tab.answers()).toEqual([]);
   expect(tab.session.state).toMatchObject({

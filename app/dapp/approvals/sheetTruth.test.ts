@@ -26,7 +26,7 @@ import { normalizeTransaction } from 'kit/transactions/normalizeTransaction';
 import { deploy, type Contract } from 'sandbox/contracts/deploy';
 import { DEV_PHRASE, startChain, type Chain } from 'sandbox/startChain';
 import { readPermits } from './signature/readPermits';
-import { renderCall } from './transaction/renderCall';
+import { isGiving, renderCall } from './transaction/renderCall';
 import { lookUp } from './transaction/useToken';
 
 // What a sheet says is what happens: random requests are carried out on a chain, and whatever has then left the account,
@@ -383,7 +383,9 @@ const line = (text: string, party?: string, contract = 'the coins') =>
 
 async function nameAll({ coins, calls }: ReturnType<Asked['read']>): Promise<string[]> {
   const named = calls.map(async one => {
-    const texts = renderCall(one, await lookUp(one, 'ERC20')).split(', ');
+    const found = await lookUp(one, 'ERC20');
+    if (!isGiving(one, found)) return [];
+    const texts = renderCall(one, found).split(', ');
     return texts.map(text => line(text, one.party, one.token));
   });
   const paid = coins ? [line(renderAmount(coins[1], getEther('BNB')), coins[0])] : [];
