@@ -220,6 +220,19 @@ test('a collectible, or all of them, is named with whoever gets it', async ({ ap
     await expect(byId('approve-spender')).toContainText(taker);
   });
   expect(await herons.read('isApprovedForAll', me, taker)).toBe(true);
+
+  // Of an edition the id is no amount either.
+  const seeds = await deploy(flow.chain, 'ERC1155', ['Seeds', 'SEED']);
+  await seeds.write('mint', me, 7n, 5n, '');
+  const sowing = parseAbi(['function safeTransferFrom(address, address, uint256, uint256, bytes)']);
+  const answer = ask({
+    to: seeds.address,
+    data: encodeFunctionData({ abi: sowing, args: [me, taker, 7n, 3n, '0x'] }),
+  });
+  await expect(byId('transaction-amount')).toHaveText('3 × #7Seeds');
+  await confirmButton.click();
+  await mined((await answer).result);
+  expect(await seeds.read('balanceOf', taker, 7n)).toBe(3n);
 });
 
 test('a signature or a bundle of calls names each token, the amount and who gets it', async ({
