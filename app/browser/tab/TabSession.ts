@@ -271,6 +271,8 @@ export class TabSession {
     this.#update({
       sourceUrl: undefined,
       loadError: { description: strings('webview_error.too_much') },
+      canGoBack: false,
+      canGoForward: false,
       progress: 1,
     });
   }
