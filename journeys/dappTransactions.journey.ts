@@ -432,6 +432,26 @@ test('a call that would fail is asked about with a warning, until what it waits 
   expect(String(await flow.read(token.address, 'balanceOf', taker))).toBe(`${amount}`);
 });
 
+test('what follows a transaction is judged by a block that holds it, whichever machine answers', async ({
+  app,
+}) => {
+  const { me, byId, token, confirmButton, ask, mined } = await connected(app);
+  const node = `${app.world.url}/chain56/lighthouse`;
+  await app.call('NetworkController', 'setRpcTarget', node, '56', 'BNB', 'Lighthouse');
+  const amount = parseUnits('5', token.decimals);
+  for (let round = 0; round < 3; round++) {
+    const minting = ask({ to: token.address, data: call('mint', me as Hex, amount) });
+    await confirmButton.click();
+    await mined((await minting).result);
+    // Without the tokens that have just come, it would fail.
+    const sending = ask({ to: token.address, data: call('transfer', stranger(), amount) });
+    await expect(byId('transaction-amount')).toContainText(`5 ${token.symbol}`);
+    await expect(byId('approval-sheet')).not.toContainText('expects this transaction to fail');
+    await confirmButton.click();
+    await mined((await sending).result);
+  }
+});
+
 test('"Buy more" rejects the request and leads to buying', async ({ app }) => {
   const { byId, pay } = await connected(app);
   const answer = pay(stranger(), '11', { gas: '0x5208' });
