@@ -26,11 +26,11 @@ function phonePage() {
   const tell = (data: object, source = window) =>
     listeners.message({ source, data: { name: 'vexel-provider', data } });
   inject();
-  return { ethereum: window.ethereum, sent, events, inject, tell };
+  return { window, ethereum: window.ethereum, sent, events, inject, tell };
 }
 
 test('it announces itself once, and pairs answers with requests in any order', async () => {
-  const { ethereum, sent, events, inject, tell } = phonePage();
+  const { window, ethereum, sent, events, inject, tell } = phonePage();
   inject();
   expect(events.filter(type => type === 'ethereum#initialized')).toHaveLength(1);
   const [first, second] = ['a', 'b'].map(method => ethereum.request({ method }));
@@ -47,6 +47,8 @@ test('it announces itself once, and pairs answers with requests in any order', a
     await expect(ethereum.request({ method: 'a', params: [unsendable] })).rejects.toMatchObject({
       code: -32602,
     });
+  window.ReactNativeWebView = { injectedObjectJson() {} };
+  await expect(ethereum.request({ method: 'a' })).rejects.toMatchObject({ code: 4900 });
   expect(sent).toHaveLength(3);
 });
 

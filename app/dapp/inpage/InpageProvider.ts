@@ -39,7 +39,9 @@ export const InpageProvider = String.raw`(function () {
       // The wallet would stop the page in place of an answer.
       if (text.length > LONGEST) throw failure(-32602, 'The request is too long.');
       if (appOrigin) window.parent.postMessage(text, appOrigin);
-      else if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+      // Web views that cannot tell who speaks have no channel.
+      else if (window.ReactNativeWebView && window.ReactNativeWebView.postMessage)
+        window.ReactNativeWebView.postMessage(text);
       else throw failure(4900, 'The provider is disconnected.');
       open.set(data.id, { method, resolve, reject });
     });
