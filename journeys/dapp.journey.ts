@@ -88,6 +88,10 @@ test('a dapp suggests a token, adds a chain over TLS and switches between chains
     const answer = await dapp.request('wallet_watchAsset', { type: 'ERC20', options } as never);
     expect(answer.error?.code).toBe(-32602);
   }
+  const unnamed = { type: 'ERC20', options: { address: cents.address } };
+  const answer = dapp.request('wallet_watchAsset', unnamed);
+  await cancel.click();
+  expect((await answer).error?.code).toBe(4001);
   await dapp.press('Watch asset', { token: cents.address });
   await cancel.click();
   await expect(dapp.result).toHaveText(/^error 4001/);

@@ -220,6 +220,19 @@ test('a collectible, or all of them, is named with whoever gets it', async ({ ap
     await expect(byId('approve-spender')).toContainText(taker);
   });
   expect(await herons.read('isApprovedForAll', me, taker)).toBe(true);
+
+  // Of an edition the id is no amount either.
+  const seeds = await deploy(flow.chain, 'ERC1155', ['Seeds', 'SEED']);
+  await seeds.write('mint', me, 7n, 5n, '');
+  const sowing = parseAbi(['function safeTransferFrom(address, address, uint256, uint256, bytes)']);
+  const answer = ask({
+    to: seeds.address,
+    data: encodeFunctionData({ abi: sowing, args: [me, taker, 7n, 3n, '0x'] }),
+  });
+  await expect(byId('transaction-amount')).toHaveText('3 × #7Seeds');
+  await confirmButton.click();
+  await mined((await answer).result);
+  expect(await seeds.read('balanceOf', taker, 7n)).toBe(3n);
 });
 
 test('a signature or a bundle of calls names each token, the amount and who gets it', async ({
@@ -388,6 +401,55 @@ test('what cannot be paid, read or carried out says so', async ({ app }) => {
     await expect(byId('transaction-amount')).toContainText(`0 ${token.symbol}`);
     await expect(byId('transaction-recipient')).toContainText(payee);
   });
+});
+
+test('a call that would fail is asked about with a warning, until what it waits for is there', async ({
+  app,
+}) => {
+  const { flow, me, byId, token, confirmButton, ask, mined } = await connected(app);
+  const [owner] = await flow.chain.rpc('eth_accounts');
+  const taker = stranger();
+  const amount = parseUnits('5', token.decimals);
+  const moving = parseAbi(['function transferFrom(address, address, uint256)']);
+  const answer = ask({
+    to: token.address,
+    data: encodeFunctionData({ abi: moving, args: [owner, taker, amount] }),
+  });
+  const warning = byId('approval-sheet').getByText('expects this transaction to fail');
+  await expect(warning).toBeVisible();
+  await expect(confirmButton).toBeEnabled();
+
+  const allowing = {
+    from: owner,
+    to: token.address,
+    data: call('approve', me as Hex, amount),
+    gasPrice: toHex(parseGwei('9')),
+  };
+  await mined(await flow.chain.rpc('eth_sendTransaction', allowing));
+  await expect(warning).toHaveCount(0);
+  await confirmButton.click();
+  await mined((await answer).result);
+  expect(String(await flow.read(token.address, 'balanceOf', taker))).toBe(`${amount}`);
+});
+
+test('what follows a transaction is judged by a block that holds it, whichever machine answers', async ({
+  app,
+}) => {
+  const { me, byId, token, confirmButton, ask, mined } = await connected(app);
+  const node = `${app.world.url}/chain56/lighthouse`;
+  await app.call('NetworkController', 'setRpcTarget', node, '56', 'BNB', 'Lighthouse');
+  const amount = parseUnits('5', token.decimals);
+  for (let round = 0; round < 3; round++) {
+    const minting = ask({ to: token.address, data: call('mint', me as Hex, amount) });
+    await confirmButton.click();
+    await mined((await minting).result);
+    // Without the tokens that have just come, it would fail.
+    const sending = ask({ to: token.address, data: call('transfer', stranger(), amount) });
+    await expect(byId('transaction-amount')).toContainText(`5 ${token.symbol}`);
+    await expect(byId('approval-sheet')).not.toContainText('expects this transaction to fail');
+    await confirmButton.click();
+    await mined((await sending).result);
+  }
 });
 
 test('"Buy more" rejects the request and leads to buying', async ({ app }) => {

@@ -78,11 +78,11 @@ test('thousands of malformed, huge and repeated requests each get one answer', a
         'eth_getFilterChanges', 'vexel_removeFavorite', '__proto__', 'toString', '', null, 7,
       ];
       const params = [null, 1, 'text', {}, [null, null], [[], []], [7, '${address}'], ['${address}', { toString: 1 }], [1, { domain: {} }]];
-      const huge = 'a'.repeat(2_000_000);
+      const huge = 'a'.repeat(500_001);
       return [
         ...[cyclic, 1n, undefined, null, '', '{', 'null', '[]', '{"name":"vexel-provider"}', envelope(undefined, 'eth_chainId')],
-        ...many(3000, id => envelope(id, methods[id % methods.length], params[id % params.length])),
-        ...many(1000, () => envelope(-1, 'eth_chainId')),
+        ...many(2000, id => envelope(id, methods[id % methods.length], params[id % params.length])),
+        ...many(500, () => envelope(-1, 'eth_chainId')),
         ...many(300, () => envelope(-2, 'eth_blockNumber')),
         envelope(-3, 'personal_sign', [huge, '${address}']),
         envelope(-4, 'wallet_addEthereumChain', [huge]),
@@ -90,9 +90,9 @@ test('thousands of malformed, huge and repeated requests each get one answer', a
       ];
     })()`,
   );
-  await answered(dapp.frame, 4303);
+  await answered(dapp.frame, 2803);
   const answers = await heard(dapp.frame);
-  expect(new Set(answers.map(one => one.id)).size).toBe(3005);
+  expect(new Set(answers.map(one => one.id)).size).toBe(2005);
   const isSound = ({ id, result, error }: any) =>
     id === -1 || id === -2
       ? /^0x/.test(result)
@@ -102,6 +102,25 @@ test('thousands of malformed, huge and repeated requests each get one answer', a
   await expect(page.getByTestId('approval-sheet')).toHaveCount(0);
   await dapp.press('Balance');
   await expect(dapp.result).toHaveText(/^\d+\.\d+$/);
+});
+
+test('a page that says more than the app can read is stopped, and the app goes on', async ({ app }) => {
+  const { page } = await app.withWallet();
+  const stopped = page.getByTestId('page-load-error').filter({ visible: true });
+  for (const flood of [
+    `[envelope(1, 'eth_call', ['a'.repeat(30_000_000)])]`,
+    `many(100_000, id => envelope(id, 'eth_chainId'))`,
+  ]) {
+    const dapp = await Dapp.open(app, 'flood');
+    // The frame ends with the page.
+    await post(dapp.frame, flood).catch(() => undefined);
+    await expect(stopped).toContainText('more than the app can take');
+  }
+  await stopped.getByText('Return to Home Page').click();
+  await expect(stopped).toHaveCount(0);
+  const dapp = await Dapp.open(app, 'honest');
+  expect((await dapp.request('eth_call', ['a'.repeat(1_000_000)])).error).toMatchObject({ code: -32602 });
+  await dapp.connect();
 });
 
 test('a page that floods the user with questions cannot keep them from leaving', async ({ app }) => {

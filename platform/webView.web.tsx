@@ -30,15 +30,6 @@ const rights = (url: string) =>
     .filter(Boolean)
     .join(' ');
 
-/** Nothing for a value that has no JSON form, such as a cyclic one. */
-function asText(data: unknown): string | undefined {
-  try {
-    return typeof data === 'string' ? data : JSON.stringify(data);
-  } catch {
-    return undefined;
-  }
-}
-
 /**
  * A page in a frame. The browser tells nothing of what goes on inside but the end of each load and the origin of
  * each message. The rest comes from `frameScript`, if the page loads it, and counts only within that origin.
@@ -114,8 +105,8 @@ export function WebPage({ ref, ...props }: WebPageProps) {
         started();
       }
       if (data?.name === FRAME_MESSAGE) return takeReport(data, origin);
-      const text = asText(data);
-      if (text !== undefined) newest.current.onMessage?.({ data: text, url: origin });
+      // As on the phone, whose channel takes nothing else.
+      if (typeof data === 'string') newest.current.onMessage?.({ data, url: origin });
     }
 
     function loaded() {

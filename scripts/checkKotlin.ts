@@ -30,6 +30,8 @@ const GENERATED = {
   'fi/tavrin/app/BuildConfig':
     'class BuildConfig { public static boolean IS_NEW_ARCHITECTURE_ENABLED; public static String REACT_NATIVE_RELEASE_LEVEL; }',
   'android/webkit/ValueCallback': 'interface ValueCallback<T> { void onReceiveValue(T value); }',
+  'androidx/webkit/WebViewFeature':
+    'class WebViewFeature { public static final String WEB_MESSAGE_LISTENER = ""; public static boolean isFeatureSupported(String s) { return true; } }',
   'com/facebook/react/ReactNativeApplicationEntryPoint':
     'class ReactNativeApplicationEntryPoint { public static void loadReactNative(android.content.Context c) {} }',
   'com/facebook/react/PackageList':

@@ -181,7 +181,8 @@ interface Layout {
   token?: number;
   owner?: number;
   party: number;
-  amount: number;
+  /** Missing where it is all that the owner has. */
+  amount?: number;
   count?: number;
   /** `amount` and `count` are lists. */
   isBatch?: true;
@@ -208,6 +209,9 @@ const tokenMethods = new Map<string, Layout>([
   ['0x3177029f', own('increaseAllowance')],
   ['0x4000aea0', own('transfer')],
   ['0x1296ee62', own('transfer')],
+  // send and authorizeOperator
+  ['0x9bd9bbc6', own('transfer')],
+  ['0x959b8c3f', { method: 'increaseAllowance', party: 0 }],
   // approve(token, spender, amount, expiration) of the contract that many sites share for their allowances
   ['0x87517c45', { method: 'increaseAllowance', token: 0, party: 1, amount: 2 }],
 ]);
@@ -228,18 +232,19 @@ export function readTokenCall({
 }): TokenCall | undefined {
   const layout = tokenMethods.get((data ?? '').slice(0, 10).toLowerCase());
   if (!to || !data || !layout) return undefined;
-  const { method, token, owner, party, amount, count, isBatch } = layout;
+  const { method, token, owner, party, amount = party, count, isBatch } = layout;
   const whole = data.padEnd(WHOLE_CALL, '0');
   try {
     const pieces = isBatch
       ? readBatch(whole, amount, count!)
       : count && [{ id: numberAt(whole, amount), count: numberAt(whole, count) }];
+    const number = layout.amount === undefined ? UNLIMITED : numberAt(whole, amount);
     return {
       method,
       token: token === undefined ? to : addressAt(whole, token),
       ...(owner !== undefined && { owner: addressAt(whole, owner) }),
       party: addressAt(whole, party),
-      amount: isBatch ? (pieces && pieces[0]?.id) || 0n : numberAt(whole, amount),
+      amount: isBatch ? (pieces && pieces[0]?.id) || 0n : number,
       ...(pieces && { pieces }),
       rest: data.slice(10 + 64 * (amount + 1)),
     };
@@ -330,11 +335,8 @@ export function readOutflow(transaction: TransactionParams): Outflow {
   const call = readSoleCall(transaction);
   if (call) return { party: call.party, amount: call.amount, call, others: [] };
   const others = [readTokenCall(transaction) ?? readInnerCalls(transaction)].flat();
-  return { party: transaction.to, amount: toBigInt(transaction.value), others: others.filter(isGiving) };
+  return { party: transaction.to, amount: toBigInt(transaction.value), others };
 }
-
-/** Not so a permission that is taken back. */
-const isGiving = ({ method, amount }: TokenCall) => method !== 'setApprovalForAll' || amount > 0n;
 
 /** So many NFTs of a batch are named one by one. */
 const MOST_NAMED = 8;

@@ -6,8 +6,8 @@ import { sleep } from 'kit/controllers/sleep';
 const PAUSE = 3000;
 
 /**
- * The gas that a transaction needs; missing until the answer for just this transaction and chain is there. As long as it is
- * a guess, the node is asked again.
+ * The gas that a transaction needs; missing until the answer for just this transaction and chain is there. Until
+ * the node expects it to succeed, it is asked again.
  */
 export function useGasLimit(transaction: TransactionData | undefined, chainId: string): GasNeed | undefined {
   const { from, to, data } = transaction ?? {};
@@ -24,7 +24,8 @@ export function useGasLimit(transaction: TransactionData | undefined, chainId: s
       while (isCurrent) {
         const need = await getGasLimit(request);
         if (isCurrent) setAnswer({ request, need });
-        if (!need.isGuess) return;
+        // What would fail may only wait for another transaction.
+        if (!need.isGuess && !need.wouldRevert) return;
         await sleep(PAUSE);
       }
     };

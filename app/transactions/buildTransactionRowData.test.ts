@@ -98,6 +98,15 @@ test.each<[RowArguments, string]>([
     argsOf(transfer(SIX, 2_500_000n)),
     'sent_token | Sent SIX | 2.5 SIX | other | 2.5 SIX / 0.001 BNB | $6.00',
   ],
+  // Coins go to whoever is called, whatever the data speak of.
+  [
+    argsOf({ ...transfer(SIX, 2_500_000n), value }),
+    'site_interaction | Smart contract interaction | 1.5 BNB | six | 1.501 BNB | $1501',
+  ],
+  [
+    argsOf({ ...transfer(STRANGE, 0n), value }),
+    `sent | Sent BNB | 1.5 BNB | ${STRANGE.slice(0, 12)} | 1.501 BNB | $1501`,
+  ],
   [
     argsOf(transfer(STRANGE, 1n)),
     'sent_token | Sent Tokens | Not Available | other | Not Available / 0.001 BNB | ',

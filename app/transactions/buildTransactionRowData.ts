@@ -14,7 +14,7 @@ import {
   APPROVE_ACTION_KEY,
   DEPLOY_CONTRACT_ACTION_KEY,
   getActionText,
-  readTokenCall,
+  readSoleCall,
   renderPieces,
   SEND_ETHER_ACTION_KEY,
   SEND_TOKEN_ACTION_KEY,
@@ -51,7 +51,7 @@ export async function buildTransactionRowData(args: RowArguments): Promise<Row> 
   switch (key) {
     case SEND_TOKEN_ACTION_KEY:
     case TRANSFER_FROM_ACTION_KEY: {
-      const call = readTokenCall(tx.transaction);
+      const call = readSoleCall(tx.transaction);
       if (!call) throw new Error('The call data do not hold what their method needs');
       return readMove(args, figures, title, call, isCollectible);
     }

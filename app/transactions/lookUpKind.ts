@@ -1,5 +1,5 @@
 import { getTransactionActionKey, isCollectibleAddress } from 'app/engine/classifyTransaction';
-import { readTokenCall } from 'app/engine/transactionData';
+import { readSoleCall } from 'app/engine/transactionData';
 import type { TransactionParams, TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 interface Kind {
@@ -22,7 +22,7 @@ export function lookUpKind(tx: TransactionRecord, chainId: string, isListedToken
 
 async function ask(tx: TransactionRecord, chainId: string, isListedToken: boolean): Promise<Kind> {
   const key = await getTransactionActionKey(tx, chainId);
-  const call = readTokenCall(tx.transaction);
+  const call = readSoleCall(tx.transaction);
   if (!call || isListedToken) return { key, isCollectible: false };
   if (call.pieces) return { key, isCollectible: true };
   // Tokens are rarely moved in their owner's name, so a silent node leaves such a call a collectible's.

@@ -308,6 +308,11 @@ it('calls a reverted transaction failed, and refuses one that cannot succeed', a
   await expect(transactions.estimateGas(call)).rejects.toThrow(/revert/i);
   expect(transactions.state).toBe(before);
 
+  // Whoever asks on another's behalf leaves that to the one who is asked.
+  const asked = await transactions.addTransaction(call, 'shop.test');
+  expect(asked.transactionMeta.transaction.gas).toBeUndefined();
+  transactions.cancelTransaction(asked.transactionMeta.id);
+
   const { transactionMeta } = await transactions.addTransaction({ ...call, gas: hex(100_000) });
   expect(transactionMeta.toSmartContract).toBe(true);
   await transactions.approveTransaction(transactionMeta.id);

@@ -201,9 +201,13 @@ export class TransactionController extends Controller<TransactionState> {
     if (!transaction.gas) {
       // Whoever asks may have heard before the polling that the transaction is in a block that this one follows.
       await this.#pollOnce();
-      const estimate = await this.#estimateAfterOwn(node, transaction, toSmartContract);
-      transaction.gas = estimate.gas;
-      if (isPriceEstimated) transaction.gasPrice = estimate.gasPrice;
+      const estimate = await this.#estimateAfterOwn(node, transaction, toSmartContract).catch(error => {
+        // Whoever is asked on another's behalf decides, and may know what the call still waits for.
+        if (!origin || !isRevert(error)) throw error;
+        return undefined;
+      });
+      transaction.gas = estimate?.gas;
+      if (isPriceEstimated) transaction.gasPrice = estimate?.gasPrice;
     }
 
     const transactionMeta: TransactionRecord = {

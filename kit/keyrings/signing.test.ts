@@ -146,6 +146,28 @@ describe('typed data', () => {
     },
   );
 
+  const text = { type: 'string', name: 'text' };
+  it.each<[string, Record<string, object[]>, object]>([
+    ['unknown type', { Mail: [{ type: 'address to,uint256', name: 'seat' }] }, {}],
+    // No value of these types is ever looked at.
+    [
+      'unknown type in an empty list',
+      { Mail: [{ type: 'Seat[]', name: 'seats' }], Seat: [{ type: 'x', name: 'y' }] },
+      { seats: [] },
+    ],
+    [
+      'unknown type in a missing structure',
+      { Mail: [{ type: 'Seat', name: 'seat' }], Seat: [{ type: 'x', name: 'y' }] },
+      {},
+    ],
+    ['second meaning of an atomic type', { Mail: [text], string: [text] }, { text: null }],
+    ['second field of one name', { Mail: [text, { ...text, type: 'uint256' }] }, { text: '1' }],
+    ['missing value', { Mail: [text, { ...text, name: 'more' }] }, { text: '1' }],
+  ])('refuses an %s', (_, described, message) => {
+    const data = { types: described, primaryType: 'Mail', message };
+    for (const version of ['V3', 'V4'] as const) expect(() => hashTypedData(data, version)).toThrow();
+  });
+
   it('hashes a structure that contains itself', () => {
     const data = {
       domain: {},

@@ -42,12 +42,19 @@ export function readTypedValues(data: unknown): TypedValue[] {
     typeof one?.type === 'string' && typeof one.name === 'string' && 'value' in one;
   if (!Array.isArray(values) || values.length === 0 || !values.every(isValue))
     throw new Error('Typed data must be a list of values with type and name');
+  for (const { type } of values) checkType(type);
   return values;
 }
 
+/** The types that are no structures. */
+const ATOM = /^(u?int\d*|bytes\d*|bool|string|address)$/;
+/** What a list, or a list of lists, is made of; for any other type, the type itself. */
+export const itemType = (type: string): string => /^([^[]*)(\[\d*\])*$/.exec(type)?.[1] ?? '';
+
 /**
- * Fails for names that hold marks of `describeType`, or that two fields of a type share: the data could be signed as
- * another message than they show, such as one that gives tokens away.
+ * Fails unless each field has a name of its own and a type that is described or atomic. What is signed of the types is one
+ * text: with marks of `describeType` in a word, it would be that of another message than the one that is shown, such as one
+ * that gives tokens away.
  */
 export function readTypedMessage(data: unknown): TypedMessage {
   const { types, primaryType, domain, message } = (parse(data) ?? {}) as Partial<TypedMessage>;
@@ -62,13 +69,19 @@ export function readTypedMessage(data: unknown): TypedMessage {
   if (!isTypes || typeof primaryType !== 'string' || typeof message !== 'object' || !message)
     throw new Error('Typed data must be an EIP-712 message');
   if (!Object.hasOwn(types, primaryType)) throw new Error(`The type "${primaryType}" is not described`);
-  const names = Object.entries(types).flatMap(([name, fields]) => [name, ...fields.map(one => one.name)]);
-  const wrong = names.find(name => /[(),]/.test(name));
-  if (wrong !== undefined) throw new Error(`"${wrong}" cannot be the name of a type or a field`);
-  for (const [name, fields] of Object.entries(types))
-    if (new Set(fields.map(one => one.name)).size < fields.length)
-      throw new Error(`Two fields of "${name}" have the same name`);
+  for (const [type, fields] of Object.entries(types)) {
+    const names = new Set(fields.map(field => field.name));
+    const wrong = ATOM.test(type) ? type : [type, ...names].find(name => /[(),]/.test(name));
+    if (wrong !== undefined) throw new Error(`"${wrong}" cannot be the name of a type or a field`);
+    if (names.size < fields.length) throw new Error(`Two fields of "${type}" have the same name`);
+    for (const field of fields) checkType(field.type, types);
+  }
   return { types: { EIP712Domain: [], ...types }, primaryType, domain: domain ?? {}, message };
+}
+
+function checkType(type: string, types = {}): void {
+  const item = itemType(type);
+  if (!ATOM.test(item) && !Object.hasOwn(types, item)) throw new Error(`There is no type "${type}"`);
 }
 
 function parse(data: unknown): unknown {
@@ -113,7 +126,7 @@ const asList = (type: string, value: unknown): unknown[] => {
 function describeType(primaryType: string, types: TypedMessage['types']): string {
   const found = new Set<string>();
   const visit = (type: string) => {
-    const name = type.replace(/\[.*$/, '');
+    const name = itemType(type);
     if (found.has(name) || !Object.hasOwn(types, name)) return;
     found.add(name);
     for (const field of types[name]) visit(field.type);

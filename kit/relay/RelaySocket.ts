@@ -1,4 +1,5 @@
 import { later } from '../controllers/later';
+import type { Budget } from '../rpc/Budget';
 import { json, oneOf, record, required, text } from '../shape/shapes';
 
 const FIRST_PAUSE = 500;
@@ -41,6 +42,8 @@ export class RelaySocket {
   constructor(
     private readonly url: string,
     private readonly listener: RelaySocketListener,
+    /** Beyond it the connection is dropped, and taken up again after a pause. */
+    private readonly budget?: Budget,
   ) {
     this.reconnect();
   }
@@ -91,6 +94,7 @@ export class RelaySocket {
     };
     // The relay delivers a message only once, so it also counts when it arrives on a connection that was replaced.
     socket.onmessage = ({ data }) => {
+      if (this.budget && !this.budget.allows(String(data))) return socket.close();
       const message = publication(data);
       if (message && !this.#isClosing) this.listener.onMessage(message.topic, message.payload);
     };

@@ -1,5 +1,6 @@
 import { createId } from '../controllers/createId';
 import { RelaySocket } from '../relay/RelaySocket';
+import { Budget } from '../rpc/Budget';
 import type { ErrorRecord } from '../rpc/engine/JsonRpcEngine';
 import { isRecord } from '../rpc/engine/Middleware';
 import { openEnvelope, sealEnvelope } from './envelope';
@@ -44,6 +45,8 @@ interface ClientListener {
 }
 
 const REMEMBERED_ENVELOPES = 1000;
+/** In characters. It is deciphered in one go, for which the app stands still. */
+const LONGEST_PAYLOAD = 1_000_000;
 
 let lastId = 0;
 const nextId = () => (lastId = Math.max(lastId + 1, Date.now() * 1000));
@@ -62,7 +65,8 @@ export class WalletConnectClient {
   ) {
     this.#record = { clientId: createId(), ...start };
     this.#phase = 'peerId' in start ? 'connected' : 'waiting';
-    this.#socket = new RelaySocket(start.bridge, { onMessage: (_, payload) => this.#receive(payload) });
+    const onMessage = (_: string, payload: string) => this.#receive(payload);
+    this.#socket = new RelaySocket(start.bridge, { onMessage }, new Budget());
     this.#socket.subscribe(this.#record.clientId);
     if (this.#phase === 'waiting') this.#socket.subscribe(start.handshakeTopic);
   }
@@ -107,6 +111,7 @@ export class WalletConnectClient {
   }
 
   #receive(payload: string): void {
+    if (payload.length > LONGEST_PAYLOAD) return;
     const opened = openEnvelope(this.#record.key, payload);
     if (!opened || !isRecord(opened.message) || this.#isRepeated(opened.hmac)) return;
     const { method, params } = opened.message;

@@ -66,6 +66,9 @@ contract Lenient {
         } else if (call == 0x87517c45) {
             // approve of the contract that many sites share for their allowances
             Lenient(payable(account(0))).callFor(sender, abi.encodeWithSelector(0x095ea7b3, account(1), word(2)));
+        } else if (call == 0x959b8c3f) {
+            // authorizeOperator
+            give(sender, account(0), type(uint256).max);
         } else if (call == 0xa22cb465) {
             // setApprovalForAll
             if (word(1) != 0) emit AllGiven(sender, account(0));
@@ -83,9 +86,9 @@ contract Lenient {
             // transferFrom, safeTransferFrom
             give(account(0), account(1), word(2));
         } else {
-            // transfer, approve, increaseAllowance, increaseApproval, transferAndCall, approveAndCall
+            // transfer, approve, increaseAllowance, increaseApproval, transferAndCall, approveAndCall, send
             bytes32 own = hex"a9059cbb095ea7b339509351d73dd6234000aea01296ee62cae9ca513177029f";
-            bool isKnown = false;
+            bool isKnown = call == 0x9bd9bbc6;
             for (uint256 i = 0; i < 8; i++) isKnown = isKnown || bytes4(own << (32 * i)) == call;
             require(isKnown, "Lenient: no such call");
             give(sender, account(0), word(1));

@@ -140,7 +140,10 @@ class Stubs {
  */
 export function writeAndroidStubs(declarations: string, kotlinFiles: string[], output: string): void {
   const imported = kotlinFiles.flatMap(file =>
-    [...readFileSync(file, 'utf8').matchAll(/^import (androidx?\.\S+)/gm)].map(([, name]) => name),
+    // The declarations lack `androidx.webkit`.
+    [...readFileSync(file, 'utf8').matchAll(/^import (android(?:x(?!\.webkit))?\.\S+)/gm)].map(
+      ([, name]) => name,
+    ),
   );
   const stubs = new Stubs(readClasses(declarations), [...REACHED, ...imported]);
   for (const name of stubs.names) {

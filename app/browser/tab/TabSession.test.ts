@@ -142,6 +142,31 @@ test('a page that tells its title a thousand times is drawn and remembered once'
   expect(store.getState().browser.history.at(-1)?.name).toBe('Title 1000');
 });
 
+test.each([
+  ['one huge message', 1, 6_000_000],
+  ['a flood of small ones', 20_000, 10],
+])('a page is stopped by %s, and can be opened anew', async (_, count, length) => {
+  const site = 'https://friend.example';
+  const tab = await openTab(`${site}/`);
+  const data = { id: 1, method: 'a'.repeat(length) };
+  const parse = jest.spyOn(JSON, 'parse');
+  for (let index = 0; index < count; index++) tab.say(site, { name: 'vexel-provider', data });
+  expect(parse.mock.calls.length).toBeLessThan(5000);
+  parse.mockRestore();
+  tab.ask(site);
+  expect(await tab.answers()).toEqual([]);
+  expect(tab.session.state).toMatchObject({
+    sourceUrl: undefined,
+    loadError: { description: expect.stringContaining('stopped') },
+  });
+
+  tab.session.reloadPage();
+  expect(tab.session.state).toMatchObject({ sourceUrl: `${site}/`, loadError: undefined });
+  tab.session.attach(tab as never);
+  tab.ask(site);
+  expect(await tab.answers()).toHaveLength(1);
+});
+
 describe('the phishing gate', () => {
   test.each([
     ['WWW.Bad.example.', false],

@@ -9,6 +9,7 @@ import type { Bookmark } from 'app/store/slices/bookmarks';
 import { addToHistory, addToWhitelist } from 'app/store/slices/browser';
 import { store } from 'app/store/store';
 import { Signal } from 'kit/controllers/Signal';
+import { Budget } from 'kit/rpc/Budget';
 import { isRecord } from 'kit/rpc/engine/Middleware';
 import { alert } from 'platform/alert';
 import type { PageError, PageMessage, PageState, WebPageHandle } from 'platform/webView';
@@ -53,8 +54,6 @@ export interface TabHost {
 /** Titles and URLs come from pages and are persisted, so their length is limited. */
 const LONGEST_TITLE = 200;
 const LONGEST_SAVED_URL = 4000;
-/** In characters. The app stands still while it reads them, and honest pages say far less. */
-const MOST_IN_A_SECOND = 2_000_000;
 
 const originOf = (url: string) => (isWebAddress(url) ? getUrlObj(url).origin : NO_ORIGIN);
 const isAllowed = (url: string) => isHostAllowed(getUrlObj(url).hostname);
@@ -85,8 +84,7 @@ export class TabSession {
   #isPageBlocked = false;
   /** What the page has told of itself since the screen was last drawn. */
   #told = new Map<'GET_WEBVIEW_URL' | 'NAV_CHANGE', Record<string, unknown>>();
-  /** How much the page has said in the present second. */
-  #heard = { second: 0, length: 0 };
+  #budget = new Budget();
   /** The page has been put back to its top for the present tour. The home page clears this when it starts another. */
   #wizardScrollAdjusted = { current: false };
 
@@ -152,7 +150,11 @@ export class TabSession {
   goHome = (): void => void this.openUrl(this.kind.startUrl());
   goBack = (): void => void (this.state.canGoBack && this.#leave()?.goBack());
   goForward = (): void => void (this.state.canGoForward && this.#leave()?.goForward());
-  reloadPage = (): void => this.#view?.reload();
+  /** One that was stopped is opened anew. */
+  reloadPage = (): void => {
+    if (this.#view) this.#view.reload();
+    else if (this.state.url) this.#load(this.state.url);
+  };
   deselectPageText = (): void => this.#view?.inject(JS_DESELECT_TEXT);
 
   /** The tour points at the search at the top of the page, so a page that may have been scrolled is loaded again. */
@@ -243,9 +245,10 @@ export class TabSession {
    * accepted.
    */
   handlePageMessage = ({ data, url }: PageMessage): void => {
+    if (!this.state.sourceUrl) return;
+    if (!this.#budget.allows(data)) return this.#stopPage();
     const origin = url === this.#site.origin ? url : originOf(url);
     if (origin !== NO_ORIGIN && origin !== this.#site.origin) return;
-    if (!this.#canHear(data.length)) return;
     const message = readMessage(data);
     if (!message || !this.#passesGate()) return;
     if (message.name) return this.#bridges.deliver(origin, message);
@@ -260,12 +263,18 @@ export class TabSession {
       );
   };
 
-  #canHear(length: number): boolean {
-    const second = Math.floor(Date.now() / 1000);
-    if (second !== this.#heard.second) this.#heard = { second, length: 0 };
-    if (this.#heard.length + length > MOST_IN_A_SECOND) return false;
-    this.#heard.length += length;
-    return true;
+  /** The app would stand still under all that the page says. Nothing but its end keeps a page from talking. */
+  #stopPage(): void {
+    this.#view = null;
+    this.#budget = new Budget();
+    this.#bridges.disconnect();
+    this.#update({
+      sourceUrl: undefined,
+      loadError: { description: strings('webview_error.too_much') },
+      canGoBack: false,
+      canGoForward: false,
+      progress: 1,
+    });
   }
 
   /** For a page that was there before the phishing list. */

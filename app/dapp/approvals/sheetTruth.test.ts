@@ -26,7 +26,7 @@ import { normalizeTransaction } from 'kit/transactions/normalizeTransaction';
 import { deploy, type Contract } from 'sandbox/contracts/deploy';
 import { DEV_PHRASE, startChain, type Chain } from 'sandbox/startChain';
 import { readPermits } from './signature/readPermits';
-import { renderCall } from './transaction/renderCall';
+import { isGiving, renderCall } from './transaction/renderCall';
 import { lookUp } from './transaction/useToken';
 
 // What a sheet says is what happens: random requests are carried out on a chain, and whatever has then left the account,
@@ -96,6 +96,8 @@ const methods = parseAbi([
   'function approveAndCall(address to, uint256 number, bytes data)',
   'function transferAndCall(address to, uint256 number)',
   'function transferAndCall(address to, uint256 number, bytes data)',
+  'function send(address to, uint256 number, bytes data)',
+  'function authorizeOperator(address to)',
 ]);
 const multicall = parseAbi(['function multicall(bytes[] calls)']);
 const encode = (method: string, ...args: unknown[]): Hex =>
@@ -207,25 +209,54 @@ const typesOf = (words: string): Types =>
   Object.fromEntries([...words.matchAll(/(\w+)\(([^)]*)\)/g)].map(([, name, its]) => [name, fieldsOf(its)]));
 
 function valueOf(types: Types, type: string, name = ''): any {
-  if (type.endsWith('[]')) return several(() => valueOf(types, type.slice(0, -2), name));
+  const [, inner, length] = /^(.*)\[(\d*)\]$/.exec(type) ?? [];
+  if (length) return Array.from({ length: Number(length) }, () => valueOf(types, inner, name));
+  if (inner) return several(() => valueOf(types, inner, name));
   if (types[type])
     return Object.fromEntries(types[type].map(one => [one.name, valueOf(types, one.type, one.name)]));
   if (type === 'address')
-    return name === 'token' ? token() : /owner|holder|from|offerer/.test(name) ? me : somebody();
+    return /token|asset/i.test(name)
+      ? token()
+      : /owner|holder|from|offerer|^maker$/.test(name)
+        ? me
+        : somebody();
   if (type === 'bytes') return call();
   if (type === 'bytes32') return pad('0x7');
   if (type === 'bool') return pick(true, false);
-  return name === 'itemType' ? pick(1n, 2n, 3n, 4n) : within(Number(type.slice(4)));
+  return name === 'itemType' ? pick(0n, 1n, 2n, 3n, 4n) : within(Number(type.slice(4)));
 }
 
 const REST = 'address spender,uint256 nonce,uint256 deadline';
 const TOKENS = 'TokenPermissions(address token,uint256 amount)';
 const DETAILS = 'PermitDetails(address token,uint160 amount,uint48 expiration,uint48 nonce)';
 const ITEM =
-  'OfferItem(uint8 itemType,address token,uint256 identifierOrCriteria,uint256 startAmount,uint256 endAmount)';
+  'uint8 itemType,address token,uint256 identifierOrCriteria,uint256 startAmount,uint256 endAmount';
+const ORDER = [
+  'OrderComponents(address offerer,OfferItem[] offer,ConsiderationItem[] consideration,uint256 counter)',
+  `ConsiderationItem(${ITEM},address recipient)OfferItem(${ITEM})`,
+].join('');
 const approve = (spender: Address, amount: bigint) => encode('approve(address, uint256)', spender, amount);
+const allowAll = (party: Address) => encode('setApprovalForAll(address, bool)', party, true);
 const approveEach = (spender: Address, items: Values[]): Good =>
   items.map(one => [one.token, approve(spender, one.amount)]);
+
+function offered({ offer }: Values, contract: Address): Good {
+  return offer.flatMap((item: Values) => {
+    const { itemType, token: of, identifierOrCriteria: id, startAmount, endAmount } = item;
+    const most = startAmount > endAmount ? startAmount : endAmount;
+    const method = 'safeTransferFrom(address, address, uint256, uint256, bytes)';
+    const ways = [
+      // Nobody can take coins by a signature.
+      undefined,
+      () => approve(contract, most),
+      () => approve(contract, id),
+      () => encode(method, me, contract, id, most, '0x'),
+      () => allowAll(contract),
+    ];
+    const way = ways[Number(itemType)];
+    return way ? [[of, way()]] : [];
+  });
+}
 
 /** Messages in the words of the contracts that know them, and what each is good for. */
 const messages: [words: string, isGoodFor: (its: Values, contract: Address) => Good][] = [
@@ -262,18 +293,27 @@ const messages: [words: string, isGoodFor: (its: Values, contract: Address) => G
     its => [[its.to, its.data]],
   ],
   [
-    `OrderComponents(address offerer,OfferItem[] offer,uint256 counter)${ITEM}`,
-    (its, contract) =>
-      its.offer.map((item: Values) => {
-        const { itemType, token: of, identifierOrCriteria: id, startAmount, endAmount } = item;
-        const most = startAmount > endAmount ? startAmount : endAmount;
-        if (itemType === 1n) return [of, approve(contract, most)];
-        if (itemType === 2n) return [of, approve(contract, id)];
-        if (itemType === 4n) return [of, encode('setApprovalForAll(address, bool)', contract, true)];
-        const method = 'safeTransferFrom(address, address, uint256, uint256, bytes)';
-        return [of, encode(method, me, contract, id, most, '0x')];
-      }),
+    'PermitForAll(address operator,bool approved,uint256 nonce,uint256 deadline)',
+    (its, contract) => (its.approved ? [[contract, allowAll(its.operator)]] : []),
   ],
+  [
+    'Batch(address from,Call[] calls,uint256 nonce)Call(address to,uint256 value,bytes data)',
+    its => its.calls.map((one: Values) => [one.to, one.data]),
+  ],
+  [ORDER, (its, contract) => offered(its, contract)],
+  [
+    `BulkOrder(OrderComponents[2][2] tree)${ORDER}`,
+    (its, contract) => its.tree.flat().flatMap((one: Values) => offered(one, contract)),
+  ],
+  ...['sellToken sellAmount', 'makerToken makerAmount', 'makerAsset makingAmount'].map(
+    (names): (typeof messages)[number] => {
+      const [sold, amount] = names.split(' ');
+      return [
+        `Order(address ${sold},address takerToken,uint256 ${amount},uint256 takerAmount,address maker)`,
+        (its, contract) => [[its[sold], approve(contract, its[amount])]],
+      ];
+    },
+  ),
 ];
 
 function knownMessage(): Asked {
@@ -281,7 +321,7 @@ function knownMessage(): Asked {
   const types = typesOf(words);
   const [primaryType] = Object.keys(types);
   const its = valueOf(types, primaryType);
-  if (its.data) its.to = token();
+  for (const one of [its, ...(its.calls ?? [])]) if (one.data) one.to = token();
   const contract = token();
   // What stands beside the described fields is not signed.
   const decoys = pick<Values>({}, { spender: thief, to: thief, amount: 1, allowed: false, validBefore: 1 });
@@ -292,12 +332,18 @@ function knownMessage(): Asked {
 
 /** A message of which the last field is the page's own: its contract takes any words for that. */
 function openMessage(): Asked {
-  const permitted = { token: token(), amount: number() };
+  const permit = () => ({ token: token(), amount: number() });
+  const permitted = pick<() => Values | Values[]>(permit, () => several(permit))();
+  const isBatch = Array.isArray(permitted);
   const spender = somebody();
-  const known = fieldsOf(`TokenPermissions permitted,${REST}`);
+  const first = `TokenPermissions${isBatch ? '[]' : ''} permitted,${REST}`;
+  const known = fieldsOf(first);
   const tokenTypes = typesOf(TOKENS);
+  const hashes = [permitted]
+    .flat()
+    .map(data => hashStruct({ data, primaryType: 'TokenPermissions', types: tokenTypes }));
   const words = [
-    hashStruct({ data: permitted, primaryType: 'TokenPermissions', types: tokenTypes }),
+    isBatch ? keccak256(concatHex(hashes)) : hashes[0],
     ...[spender, '0x1', '0x2'].map(one => pad(one as Hex)),
   ];
   const [type, name, value] = pick<[string, string, Hex]>(
@@ -318,7 +364,7 @@ function openMessage(): Asked {
     [[...known, { type, name }], { [name]: value, permitted, spender, nonce: 1, deadline: 2 }],
     // The known fields have no values, and others bear their words.
     [[...known, ...others], inOthers],
-    [[{ type: `TokenPermissions permitted,${REST},bytes32`, name: 'rest' }, ...others], inOthers],
+    [[{ type: `${first},bytes32`, name: 'rest' }, ...others], inOthers],
   );
   const types = { PermitWitnessTransferFrom: fields, ...(fields[0].name === 'permitted' && tokenTypes) };
   const text = Object.entries(types).map(
@@ -326,7 +372,7 @@ function openMessage(): Asked {
   );
   const hash = keccak256(concatHex([keccak256(stringToHex(text.join(''))), ...words, own]));
   const version = pick('V4', 'V3');
-  return signature(version, token(), types, message, hash, approveEach(spender, [permitted]));
+  return signature(version, token(), types, message, hash, approveEach(spender, [permitted].flat()));
 }
 
 // ---- what was named, and what has left
@@ -337,7 +383,9 @@ const line = (text: string, party?: string, contract = 'the coins') =>
 
 async function nameAll({ coins, calls }: ReturnType<Asked['read']>): Promise<string[]> {
   const named = calls.map(async one => {
-    const texts = renderCall(one, await lookUp(one, 'ERC20')).split(', ');
+    const found = await lookUp(one, 'ERC20');
+    if (!isGiving(one, found)) return [];
+    const texts = renderCall(one, found).split(', ');
     return texts.map(text => line(text, one.party, one.token));
   });
   const paid = coins ? [line(renderAmount(coins[1], getEther('BNB')), coins[0])] : [];

@@ -26,11 +26,11 @@ function phonePage() {
   const tell = (data: object, source = window) =>
     listeners.message({ source, data: { name: 'vexel-provider', data } });
   inject();
-  return { ethereum: window.ethereum, sent, events, inject, tell };
+  return { window, ethereum: window.ethereum, sent, events, inject, tell };
 }
 
 test('it announces itself once, and pairs answers with requests in any order', async () => {
-  const { ethereum, sent, events, inject, tell } = phonePage();
+  const { window, ethereum, sent, events, inject, tell } = phonePage();
   inject();
   expect(events.filter(type => type === 'ethereum#initialized')).toHaveLength(1);
   const [first, second] = ['a', 'b'].map(method => ethereum.request({ method }));
@@ -42,7 +42,14 @@ test('it announces itself once, and pairs answers with requests in any order', a
   tell({ id: sent[1].data.id, result: 'yes' });
   expect(await first).toBe('yes');
   await expect(second).rejects.toMatchObject({ code: 4001, message: 'No' });
-  await expect(ethereum.request({ method: 'a', params: [1n] })).rejects.toMatchObject({ code: -32602 });
+  // The last one would stop the page.
+  for (const unsendable of [1n, 'a'.repeat(1_000_000)])
+    await expect(ethereum.request({ method: 'a', params: [unsendable] })).rejects.toMatchObject({
+      code: -32602,
+    });
+  window.ReactNativeWebView = { injectedObjectJson() {} };
+  await expect(ethereum.request({ method: 'a' })).rejects.toMatchObject({ code: 4900 });
+  expect(sent).toHaveLength(3);
 });
 
 test('it raises an event for each real change, whatever other listeners do', async () => {
@@ -57,11 +64,15 @@ test('it raises an event for each real change, whatever other listeners do', asy
   tell({ id: sent[0].data.id, result: { chainId: '0x38', networkVersion: '56', accounts: ['0xa'] } });
   expect(await connected).toEqual({ chainId: '0x38' });
 
+  // While the wallet is locked it names no account, and after that the same one again.
+  const whileLocked = ethereum.request({ method: 'eth_accounts' });
+  tell({ id: sent[1].data.id, result: [] });
+  expect(await whileLocked).toEqual([]);
   tell({ method: 'vexel_accountsChanged', params: ['0xa'] });
   tell({ method: 'vexel_accountsChanged', params: [] });
   tell({ method: 'vexel_chainChanged', params: { chainId: '0x1', networkVersion: '1' } });
   ethereum.removeListener('chainChanged', hear);
   tell({ method: 'vexel_chainChanged', params: { chainId: '0x2', networkVersion: '2' } });
-  expect(heard).toEqual([[], '0x1']);
+  expect(heard).toEqual([['0xa'], [], '0x1']);
   expect([ethereum.chainId, ethereum.selectedAddress]).toEqual(['0x2', null]);
 });

@@ -9,6 +9,7 @@ export const InpageProvider = String.raw`(function () {
   if (window.ethereum && window.ethereum.isVexel) return;
 
   const NAME = 'vexel-provider';
+  const LONGEST = 1000000;
   const script = document.currentScript;
   // In a browser the wallet is the page above, at the origin that this script came from.
   const appOrigin = !window.ReactNativeWebView && script && script.src ? new URL(script.src).origin : null;
@@ -35,10 +36,14 @@ export const InpageProvider = String.raw`(function () {
       } catch (error) {
         throw failure(-32602, 'The parameters cannot be written as JSON.');
       }
+      // The wallet would stop the page in place of an answer.
+      if (text.length > LONGEST) throw failure(-32602, 'The request is too long.');
       if (appOrigin) window.parent.postMessage(text, appOrigin);
-      else if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+      // Web views that cannot tell who speaks have no channel.
+      else if (window.ReactNativeWebView && window.ReactNativeWebView.postMessage)
+        window.ReactNativeWebView.postMessage(text);
       else throw failure(4900, 'The provider is disconnected.');
-      open.set(data.id, { resolve, reject });
+      open.set(data.id, { method, resolve, reject });
     });
   }
 
@@ -83,6 +88,8 @@ export const InpageProvider = String.raw`(function () {
     const waiting = open.get(data.id);
     if (!waiting) return;
     open.delete(data.id);
+    // The page takes this for a sign-out, as while the wallet is locked. The accounts are news to it when they are back.
+    if (waiting.method === 'eth_accounts' && String(data.result) === '') state.accounts = [];
     if (data.error) waiting.reject(failure(data.error.code, data.error.message, data.error.data));
     else waiting.resolve(data.result);
   });

@@ -26,6 +26,7 @@ class Wire {
   heard: any[] = [];
   onopen?(): void;
   onmessage?(event: { data: string }): void;
+  onclose?(): void;
   constructor() {
     Wire.latest = this;
     setTimeout(() => this.onopen?.());
@@ -34,7 +35,11 @@ class Wire {
     const { type, payload } = JSON.parse(text);
     if (type === 'pub') this.heard.push(openEnvelope(KEY, payload)?.message);
   }
-  close() {}
+  #isClosed = false;
+  close() {
+    if (!this.#isClosed) setTimeout(() => this.onclose?.());
+    this.#isClosed = true;
+  }
   deliver(payload: string) {
     this.onmessage?.({ data: JSON.stringify({ type: 'pub', topic: 'any', payload }) });
     return pass();
@@ -104,6 +109,21 @@ test('a forged envelope and a replayed one are dropped', async () => {
   await wire.deliver(envelope);
   await wire.deliver(envelope);
   expect(wire.heard.slice(1)).toEqual([{ id: 2, jsonrpc: '2.0', result: [me()] }]);
+});
+
+test.each([
+  ['one huge message', 1, 6_000_000],
+  ['a flood of small ones', 20_000, 10],
+])('%s costs a peer its connection, which is taken up again', async (_, count, length) => {
+  const wire = await pair();
+  const parse = jest.spyOn(JSON, 'parse');
+  for (let index = 0; index < count; index++) wire.onmessage?.({ data: 'x'.repeat(length) });
+  expect(parse.mock.calls.length).toBeLessThan(5000);
+  parse.mockRestore();
+  await pass(10_000);
+  expect(Wire.latest).not.toBe(wire);
+  await Wire.latest.ask(2, 'eth_accounts');
+  expect(Wire.latest.heard).toEqual([{ id: 2, jsonrpc: '2.0', result: [me()] }]);
 });
 
 test('a peer whose name would fill the screen is refused unasked', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { track, type EventName } from 'app/analytics/track';
 import { ClipboardHelper } from 'app/components/ClipboardHelper';
 import { showToast } from 'app/components/UI/sheets/Toast';
@@ -36,7 +36,7 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
   const { request, reject, isBusy } = sheet;
   const { transaction } = request.data;
   const { kind, host, isLink } = parseRequester(request.origin);
-  const asked = readPlainApproval(transaction)!;
+  const asked = useMemo(() => readPlainApproval(transaction)!, [transaction]);
   const [data, setData] = useState(transaction.data);
   // Read back from the data, so that the sheet can show no other limit than the one that is signed.
   const approval = readPlainApproval({ ...transaction, data })!;

@@ -4,7 +4,7 @@ import { strings } from 'app/i18n/strings';
 import { AddressFact } from './AddressFact';
 import { Fact } from './Fact';
 import { FactBox } from './FactBox';
-import { renderCall } from '../transaction/renderCall';
+import { isGiving, renderCall } from '../transaction/renderCall';
 import type { CalledToken } from '../transaction/useToken';
 
 interface GivenAwayProps {
@@ -16,18 +16,21 @@ interface GivenAwayProps {
 
 /** What a request gives away, or lets others take, where its own words do not tell. */
 export function GivenAway({ warning, calls, tokens }: GivenAwayProps) {
-  if (!calls.length) return null;
+  const given = calls
+    .map((call, index) => ({ call, token: tokens?.[index] }))
+    .filter(({ call, token }) => !token || isGiving(call, token));
+  if (!given.length) return null;
   const asset = strings('transaction.asset');
   return (
     <>
       <WarningNotice warningMessage={warning} />
-      {calls.map((call, index) => (
+      {given.map(({ call, token }, index) => (
         <FactBox key={index}>
           <Fact
             testID="given-amount"
             // Whoever sees the first ones knows how many more there are.
-            label={calls.length > 1 ? `${asset} ${index + 1}/${calls.length}` : asset}
-            value={tokens ? renderCall(call, tokens[index]) : '…'}
+            label={given.length > 1 ? `${asset} ${index + 1}/${given.length}` : asset}
+            value={token ? renderCall(call, token) : '…'}
           />
           <AddressFact
             testID="given-party"

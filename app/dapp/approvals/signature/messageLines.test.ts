@@ -1,6 +1,6 @@
 import { hexToBytes, stringToHex } from 'viem/utils';
 import { settings } from 'app/buildSettings';
-import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
+import { generateApproveData, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { messageLines } from './messageLines';
 import { outlineTypedData, type MessageLine } from './outlineTypedData';
 import { readPermits } from './readPermits';
@@ -78,12 +78,20 @@ const described = (fields: string) =>
   fields.split(', ').map(field => ({ type: field.split(' ')[0], name: field.split(' ')[1] }));
 /** Signed for the token `GOLD`, or for a contract that keeps the allowances of others. */
 const signedFor = (types: Record<string, string>, message: object) => ({
-  types: Object.fromEntries(Object.entries(types).map(([name, fields]) => [name, described(fields)])),
+  types: Object.fromEntries(
+    Object.entries({ ...types, EIP712Domain: 'address verifyingContract' }).map(([name, fields]) => [
+      name,
+      described(fields),
+    ]),
+  ),
   primaryType: Object.keys(types)[0],
   domain: { verifyingContract: GOLD },
   message,
 });
 const approval = generateApproveData({ spender: THIEF, value: 'ff' }) as `0x${string}`;
+const ITEM =
+  'uint8 itemType, address token, uint256 identifierOrCriteria, uint256 startAmount, uint256 endAmount';
+const item = { itemType: 1, identifierOrCriteria: 0, startAmount: 5, endAmount: 1 };
 const DETAILS = 'address token, uint160 amount, uint48 expiration, uint48 nonce';
 
 test.each([
@@ -159,12 +167,31 @@ test.each([
     { nonce: 0, from: SILVER, functionSignature: approval },
     [['approve', GOLD, 255n]],
   ],
+  [
+    'two sales in one signature, of which only one side leaves,',
+    {
+      BulkOrder: 'Order[2] tree',
+      Order: 'Offered[] offer, Wanted[] consideration',
+      Offered: ITEM,
+      Wanted: `${ITEM}, address recipient`,
+    },
+    {
+      tree: [GOLD, SILVER].map(token => ({
+        offer: [{ ...item, token }],
+        consideration: [{ ...item, token: THIEF, recipient: THIEF }],
+      })),
+    },
+    [
+      ['approve', GOLD, 5n, GOLD],
+      ['approve', SILVER, 5n, GOLD],
+    ],
+  ],
   ['a letter', { Mail: 'address to, uint256 value' }, { to: THIEF, value: 9, spender: THIEF }, []],
 ] as [string, Record<string, string>, object, unknown[]][])(
   '%s gives away what it says',
   (_, types, message, given) => {
     const permits = readPermits(JSON.stringify(signedFor(types, message)), 'V4');
-    expect(permits.map(({ method, token, amount }) => [method, token, amount])).toEqual(given);
-    expect(permits.every(({ party }) => party === THIEF)).toBe(true);
+    const to = ({ party }: TokenCall) => (party === THIEF ? [] : [party]);
+    expect(permits.map(one => [one.method, one.token, one.amount, ...to(one)])).toEqual(given);
   },
 );

@@ -36,7 +36,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const { transaction } = record;
   const outflow = useMemo(() => readOutflow(transaction), [transaction]);
   const { call, others } = outflow;
-  const token = useToken(call, 'ERC20');
+  const token = useToken(call);
   const otherTokens = useTokens(others);
   const moved = call && !isGrant(call) ? token : undefined;
   const isOwn = !call?.owner || toLowerCaseEquals(call.owner, transaction.from);

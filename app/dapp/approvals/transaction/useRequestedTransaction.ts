@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { toChecksumAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import type { GasNeed } from 'app/engine/gas';
 import { getEther } from 'app/engine/transactionData';
 import type { FeeChoice } from 'app/fees/fees';
 import { useFees } from 'app/fees/useFees';
@@ -34,6 +35,16 @@ interface Options {
   problem?: Shortfall;
 }
 
+/** For a call that fails at present, and so does not tell what it needs. Most need less. */
+const UNTRIED_GAS = 500_000n;
+
+/** The gas that came with a request holds for its own data; changed data may need more. */
+function limitFor(trial: GasNeed, given: bigint, isChanged: boolean): bigint | undefined {
+  if (given) return isChanged && trial.gas > given ? trial.gas : given;
+  if (trial.isGuess) return undefined;
+  return trial.wouldRevert ? UNTRIED_GAS : trial.gas;
+}
+
 /** What both transaction sheets do with their request: find its fee, check the balance, and send what was shown. */
 export function useRequestedTransaction(
   { request, confirm, isBusy }: ApprovalSheetProps<'TRANSACTION' | 'TOKEN_APPROVE'>,
@@ -55,15 +66,11 @@ export function useRequestedTransaction(
   const { balance, balanceError } = accounts[toChecksumAddress(from)] ?? {};
   const isBalanceLoading = balance === undefined && !balanceError;
 
-  // The gas that came with the request holds for its own data; changed data may need more.
-  const given = toBigInt(gas);
-  const trial = useGasLimit(given ? transaction : undefined, record.chainId ?? '');
-  const isChanged = data !== record.transaction.data;
-  const gasLimit = trial && (isChanged && trial.gas > given ? trial.gas : given);
+  const trial = useGasLimit(transaction, record.chainId ?? '');
+  const gasLimit = trial && limitFor(trial, toBigInt(gas), data !== record.transaction.data);
 
   const fees = useFees({
-    // Where the request named no gas, `useFees` asks the node by itself.
-    transaction: given && !trial ? undefined : transaction,
+    transaction: gasLimit === undefined ? undefined : transaction,
     gasLimit,
     asset: options.token ?? coin,
     start: options.start,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
 import { isCollectibleAddress } from 'app/engine/classifyTransaction';
 import { Engine } from 'app/engine/Engine';
@@ -30,27 +30,25 @@ export async function lookUp(
   return { ...token, symbol, ...(isNFT && { tokenId, name: name.trim() || symbol }) };
 }
 
-/** The token of a call, once its contract has been asked. */
-export function useToken(call: TokenCall | undefined, unknownSymbol: string): CalledToken | undefined {
-  const [found, setFound] = useState<CalledToken>();
-  const { token, method, amount } = call ?? {};
-  useEffect(() => {
-    if (token && method && amount !== undefined)
-      lookUp({ token, method, amount }, unknownSymbol).then(setFound, AppLogger.error);
-  }, [token, method, amount, unknownSymbol]);
-  return found;
+/** The token of a call, once its contract has been asked. `call` must keep its identity. */
+export function useToken(call: TokenCall | undefined, unknownSymbol?: string): CalledToken | undefined {
+  const calls = useMemo(() => (call ? [call] : []), [call]);
+  return useTokens(calls, unknownSymbol)?.[0];
 }
 
 /** The tokens of several calls, once all their contracts have been asked. `calls` must keep its identity. */
-export function useTokens(calls: readonly TokenCall[]): readonly CalledToken[] | undefined {
+export function useTokens(
+  calls: readonly TokenCall[],
+  unknownSymbol = 'ERC20',
+): readonly CalledToken[] | undefined {
   const [answer, setAnswer] = useState<{ calls: typeof calls; tokens: CalledToken[] }>();
   useEffect(() => {
     if (calls.length)
-      Promise.all(calls.map(call => lookUp(call, 'ERC20'))).then(
+      Promise.all(calls.map(call => lookUp(call, unknownSymbol))).then(
         tokens => setAnswer({ calls, tokens }),
         AppLogger.error,
       );
-  }, [calls]);
+  }, [calls, unknownSymbol]);
   if (!calls.length) return [];
   return answer?.calls === calls ? answer.tokens : undefined;
 }

@@ -44,9 +44,9 @@ export function signingMethods(requester: Requester): MethodTable {
   }
 
   function signTyped(params: MessageParams, version: TypedDataVersion) {
-    // Data that could not be signed, or not be shown, are rejected before the user is asked.
-    reading(() => hashTypedData(params.data, version));
+    // Data that could not be shown, or not be signed, are rejected before the user is asked.
     reading(() => outlineTypedData(params.data, version));
+    reading(() => hashTypedData(params.data, version));
     reading(() => readPermits(params.data, version));
     return askUser(requester, vexelId =>
       TypedMessageManager.addUnapprovedMessageAsync({ ...params, vexelId }, version),

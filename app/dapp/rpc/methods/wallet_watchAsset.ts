@@ -19,7 +19,7 @@ export async function wallet_watchAsset(requester: Requester, request: EngineReq
   const { address, symbol, decimals, image } = suggestion.options;
   const asset = {
     address,
-    symbol: typeof symbol === 'string' && clipLabel(symbol),
+    symbol: typeof symbol === 'string' ? clipLabel(symbol) : undefined,
     decimals,
     image: isImage(image) ? image : undefined,
   } as TokenInput;

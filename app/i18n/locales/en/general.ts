@@ -118,6 +118,7 @@ export const generalTexts = {
     title: 'Ooops! something went wrong...',
     message: "We couldn't load that page.",
     reason: 'Reason',
+    too_much: 'It sent more than the app can take, and was stopped.',
     return_home: 'Return to Home Page',
   },
 

@@ -117,6 +117,7 @@ export const generalTexts = {
     title: '問題が発生しました',
     message: 'ページを読み込めませんでした。',
     reason: '理由',
+    too_much: 'アプリが処理しきれない量のデータを送ってきたため、ページを停止しました。',
     return_home: 'ホームページに戻る',
   },
 

@@ -116,6 +116,7 @@ export const generalTexts = {
     title: '문제가 발생했습니다',
     message: '페이지를 불러오지 못했습니다.',
     reason: '원인',
+    too_much: '앱이 처리할 수 없을 만큼 많은 데이터를 보내 페이지를 중지했습니다.',
     return_home: '홈페이지로 돌아가기',
   },
 

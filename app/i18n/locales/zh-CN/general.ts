@@ -116,6 +116,7 @@ export const generalTexts = {
     title: '出了点问题',
     message: '无法加载该页面。',
     reason: '原因',
+    too_much: '该页面发送的数据超出应用的处理能力，已被停止。',
     return_home: '返回首页',
   },
 

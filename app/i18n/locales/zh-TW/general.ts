@@ -87,6 +87,7 @@ export const generalTexts = {
     title: '發生問題了',
     message: '無法載入這個網頁。',
     reason: '原因',
+    too_much: '這個網頁傳送的資料超出應用程式的處理能力，已被停止。',
     return_home: '回到首頁',
   },
 

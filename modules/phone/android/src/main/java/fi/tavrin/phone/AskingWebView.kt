@@ -7,6 +7,7 @@ import android.net.Uri
 import android.webkit.PermissionRequest
 import android.webkit.ValueCallback
 import android.webkit.WebView
+import androidx.webkit.WebViewFeature
 import com.facebook.react.ReactPackage
 import com.facebook.react.bridge.NativeModule
 import com.facebook.react.bridge.ReactApplicationContext
@@ -78,6 +79,9 @@ class AskingWebViewManager : RNCWebViewManager() {
   override fun onAfterUpdateTransaction(view: RNCWebViewWrapper) {
     val page = view.webView
     if (page.webChromeClient !is AskingClient) page.webChromeClient = AskingClient(page)
+    // There the package takes what an inner frame says for the page's own words, so nobody may speak to the app.
+    if (!WebViewFeature.isFeatureSupported(WebViewFeature.WEB_MESSAGE_LISTENER))
+      page.removeJavascriptInterface("ReactNativeWebView")
     super.onAfterUpdateTransaction(view)
   }
 }
