@@ -46,7 +46,7 @@ const losesKeys = (address: string): boolean =>
 
 function isForeign(bound?: string): ImportOutcome {
   const mismatch = bound && `${strings('borvik.error_export_wallet_seed')}:${bound}`;
-  return { kind: 'foreign', message: [strings('login.no_way_back'), mismatch].filter(Boolean).join('\n\n') };
+  return { kind: 'foreign', message: [mismatch, strings('login.no_way_back')].filter(Boolean).join('\n\n') };
 }
 
 /**

@@ -43,7 +43,7 @@ export const backupTexts = {
     info_text_1_1: 'Don’t risk losing your funds. Protect your wallet by saving your',
     info_text_1_2: 'Secret Recovery Phrase',
     info_text_1_3: 'in a place you trust.',
-    info_text_1_4: `It’s the only way to recover your wallet if you get locked out of the app. On a new device you also need your account’s password, which the app cannot reset (support: ${supportMail}).`,
+    info_text_1_4: `It’s the only way back if you get locked out of the app. On a new device you also need your account’s password, which cannot be reset here (support: ${supportMail}).`,
     skip_button_cancel: 'Secure now',
     skip_button_confirm: 'Skip',
     skip_title: 'Skip account security?',
