@@ -43,6 +43,22 @@ export async function signIn(app: AppPage, email: string, password = PASSWORD): 
   await app.page.getByTestId('account-next').click();
 }
 
+/** Registers, on the form that follows a new e-mail address. */
+export async function register({ page }: AppPage, code: string, password: string): Promise<void> {
+  await page.getByTestId('account-verifyCode').fill(code);
+  await page.getByTestId('account-password').fill(password);
+  await page.getByTestId('account-rePassword').fill(password);
+  await page.getByTestId('account-next').click();
+}
+
+/** The account gets another password on another phone. */
+export async function changePasswordElsewhere(app: AppPage, email: string, old: string, password: string) {
+  const { ssid, ticket } = (await askBackend(app, 'login', { email, passwd: old })).data;
+  const path = `updatePassword/${encodeURIComponent(old)}/${encodeURIComponent(password)}`;
+  const reply = await fetch(`${app.world.url}/backend/userExtend/${path}`, { headers: { ssid, ticket } });
+  expect((await reply.json()).success).toBe(true);
+}
+
 export const expectHome = ({ page }: AppPage) =>
   expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 
@@ -84,6 +100,13 @@ export const openInSettings = (app: AppPage, screen: string, params?: object) =>
 export async function fillNewPassword({ page }: AppPage, password: string): Promise<void> {
   await page.getByTestId('create-password-first-input-field').fill(password);
   await page.getByTestId('create-password-second-input-field').fill(password);
+}
+
+/** Fills in the import form and hands it in. */
+export async function importPhrase(app: AppPage, phrase: string, password = PASSWORD): Promise<void> {
+  await app.page.getByTestId('input-seed-phrase').fill(phrase);
+  await fillNewPassword(app, password);
+  await app.page.getByTestId('submit').click();
 }
 
 export async function confirmPassword({ page }: AppPage, password: string): Promise<void> {

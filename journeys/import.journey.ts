@@ -6,6 +6,7 @@ import {
   expectHome,
   fillNewPassword,
   holdToReveal,
+  importPhrase,
   killAfter,
   loseAnswer,
   makeAccount,
@@ -18,12 +19,6 @@ import { expect, PASSWORD, test, type AppPage } from './app';
 
 const PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
 const addressAt = (addressIndex: number) => mnemonicToAccount(PHRASE, { addressIndex }).address;
-
-async function importPhrase(app: AppPage, phrase: string, password = PASSWORD) {
-  await app.page.getByTestId('input-seed-phrase').fill(phrase);
-  await fillNewPassword(app, password);
-  await app.page.getByTestId('submit').click();
-}
 
 async function expectAlert({ page }: AppPage, text: string | RegExp) {
   await expect(page.getByText(text)).toBeVisible();

@@ -86,13 +86,15 @@ test('a signed-in user sees their profile, and logs out after a warning', async 
 
   await openMe(app);
   await expect(page.getByTestId('profile-row')).toHaveText(email.split('@')[0]);
-  await expect(session).toHaveText(`Bind Email ${email}`);
+  await expect(page.getByTestId('me-screen')).toContainText(email);
+  await expect(session).toHaveText('Log out');
   await session.click();
-  await button(app, 'NO').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Your wallet stays on this phone');
+  await button(app, 'Cancel').click();
   expect(await accounts()).toHaveLength(1);
 
   await session.click();
-  await button(app, 'YES').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByTestId('onboarding-screen')).toBeVisible();
   expect(await accounts()).toHaveLength(1);
   await app.open('HomeNav');

@@ -12,6 +12,7 @@ import {
   makeAccount,
   newEmail,
   openInSettings,
+  register,
   signIn,
   wallet,
   watchSecrets,
@@ -19,13 +20,6 @@ import {
 import { expect, PASSWORD, test, type AppPage } from './app';
 
 const OTHER_PASSWORD = ' other horse+% ';
-
-async function register({ page }: AppPage, code: string, password: string) {
-  await page.getByTestId('account-verifyCode').fill(code);
-  await page.getByTestId('account-password').fill(password);
-  await page.getByTestId('account-rePassword').fill(password);
-  await page.getByTestId('account-next').click();
-}
 
 const boundAddress = async (app: AppPage, email: string, passwd: string) =>
   (await askBackend(app, 'login', { email, passwd })).data?.address;
@@ -147,7 +141,9 @@ test("neither another account nor a look around opens the phone's wallet", async
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByTestId('account-error')).toHaveCount(0);
   await signIn(app, stranger, OTHER_PASSWORD);
-  await expect(page.getByTestId('import-from-seed-screen')).toContainText('not on this phone yet');
+  await expect(page.getByTestId('import-from-seed-screen')).toContainText(
+    'comes back with its Secret Recovery Phrase',
+  );
 
   await openOnboarding(app, 'Onboarding');
   await page.getByRole('button', { name: 'Take a look around' }).click();

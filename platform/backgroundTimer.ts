@@ -2,7 +2,7 @@ import { phoneModule } from './phoneModule';
 
 /**
  * Timers that also fire while the app is in the background, where the script's own ones stand still.
- * The system may suspend them too: whoever must be exact compares the clock when the app returns.
+ * The system may suspend them too: whoever must be exact compares `steadyNow` when the app returns.
  */
 export function backgroundTimeout(work: () => void, milliseconds: number): () => void {
   if (!phoneModule) {
@@ -17,6 +17,9 @@ export function backgroundTimeout(work: () => void, milliseconds: number): () =>
     if (pending.delete(id)) phoneModule?.stopTimer(id);
   };
 }
+
+/** Milliseconds on a clock that nobody can set, to measure an absence with. A browser has only the usual clock. */
+export const steadyNow = (): number => phoneModule?.uptime() ?? Date.now();
 
 /** Repeats until it is stopped; the first time after one interval. */
 export function startBackgroundTimer(work: () => void, milliseconds: number): () => void {

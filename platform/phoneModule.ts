@@ -12,6 +12,8 @@ export interface PhoneModule {
   /** Timers that go on while the app is in the background. Each fires once, as an event `timer`. */
   startTimer(id: number, milliseconds: number): void;
   stopTimer(id: number): void;
+  /** Milliseconds since the phone was switched on, its sleep included. */
+  uptime(): number;
   /** Puts the app into the background, as the home button does. */
   moveToBack(): void;
   /** Copies a text that is marked as sensitive, which Expo's clipboard cannot do. */

@@ -60,6 +60,29 @@ test('only the launch code of its run opens the password, and the first one coun
   expect((await start('first').getGenericPassword())?.password).toBe('correct horse');
 });
 
+test('a password that was to go is not given out, even if the phone fails to remove it', async () => {
+  const keychain = start('code');
+  await keychain.setGenericPassword('correct horse', 'REMEMBER_ME');
+  const remove = jest.spyOn(phone.keychain, 'delete').mockImplementation(() => {
+    throw new Error('Keychain is busy');
+  });
+  expect(await keychain.resetGenericPassword()).toBe(false);
+  remove.mockRestore();
+  expect(phone.keychain.size).toBe(1);
+  expect(await keychain.getGenericPassword()).toBeNull();
+  await keychain.setGenericPassword('other horse', 'REMEMBER_ME');
+  expect((await keychain.getGenericPassword())?.password).toBe('other horse');
+});
+
+test('while the phone asks for a finger to store a password, the app knows it', async () => {
+  const keychain = start('code');
+  phone.givesFinger = false;
+  const storing = keychain.setGenericPassword('correct horse', 'BIOMETRICS');
+  expect(keychain.isAuthenticating).toBe(true);
+  await expect(storing).rejects.toThrow('Cancel');
+  expect(keychain.isAuthenticating).toBe(false);
+});
+
 test('a phone without a screen lock refuses, and no choice is noted', async () => {
   Object.assign(phone, { passcode: false, biometry: null });
   await expect(start('code').setGenericPassword('correct horse', 'BIOMETRICS')).rejects.toThrow(

@@ -68,6 +68,19 @@ function createInstance(code: string): Instance {
 }
 
 let instance: Instance | undefined;
+/** The password was to go. It is not given out any more, even if the phone failed to remove its copy. */
+let isForgotten = false;
+
+/** Runs what may show the phone's prompt, which takes the app out of the foreground. */
+async function authenticate<Result>(task: (instance: Instance) => Promise<Result>): Promise<Result> {
+  if (!instance) throw new Error('The keychain has no launch code yet');
+  instance.isAuthenticating = true;
+  try {
+    return await task(instance);
+  } finally {
+    instance.isAuthenticating = false;
+  }
+}
 
 const options = () => ({
   service: SERVICE,
@@ -104,7 +117,7 @@ export const PasswordKeychain = {
 
   getInstance: () => instance,
 
-  /** True while the password is being read: the phone's prompt takes the app out of the foreground. */
+  /** True while the password is being read or stored, since the phone may ask for a finger either time. */
   get isAuthenticating(): boolean {
     return instance?.isAuthenticating ?? false;
   },
@@ -113,30 +126,29 @@ export const PasswordKeychain = {
 
   /** The stored password, or null. May show the phone's prompt; rejects when the user turns it away. */
   async getGenericPassword(): Promise<keychain.KeychainEntry | null> {
-    if (!instance) return null;
-    instance.isAuthenticating = true;
-    try {
+    if (!instance || isForgotten) return null;
+    return authenticate(async ({ decryptPassword }) => {
       const entry = await keychain.getPassword(options());
       if (!entry?.password) return null;
-      const { password } = await instance.decryptPassword(entry.password);
+      const { password } = await decryptPassword(entry.password);
       return { ...entry, password };
-    } finally {
-      instance.isAuthenticating = false;
-    }
+    });
   },
 
-  /** Stores the password. Without a `type`, it only removes a stored one. */
+  /** Stores the password, which may show the phone's prompt too. Without a `type`, it only removes a stored one. */
   async setGenericPassword(password: string, type?: KeychainType): Promise<boolean | undefined> {
     const protection = type && protections[type];
     Analytics.applyUserProperty(protection?.userProperty ?? AuthenticationType.PASSWORD);
     if (!protection) return PasswordKeychain.resetGenericPassword();
-    if (!instance) throw new Error('The keychain has no launch code yet');
-    await keychain.setPassword(await instance.encryptPassword(password), {
-      ...options(),
-      username: USERNAME,
-      accessible: keychain.ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
-      accessControl: protection.accessControl,
-    });
+    await authenticate(async ({ encryptPassword }) =>
+      keychain.setPassword(await encryptPassword(password), {
+        ...options(),
+        username: USERNAME,
+        accessible: keychain.ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+        accessControl: protection.accessControl,
+      }),
+    );
+    isForgotten = false;
     for (const key of protection.set) await keyValueStore.setItem(key, TRUE);
     for (const key of protection.remove) await keyValueStore.removeItem(key);
     return undefined;
@@ -151,13 +163,23 @@ export const PasswordKeychain = {
       await PasswordKeychain.setGenericPassword(password, type);
     } catch (error) {
       void AppLogger.log('The keychain keeps no password', error);
-      await PasswordKeychain.resetGenericPassword().catch(AppLogger.error);
+      await PasswordKeychain.resetGenericPassword();
     }
   },
 
+  /**
+   * Forgets the stored password. False if the phone still has its copy, which is not read any more. It never rejects, so
+   * that no keychain can hold up a lock, a log-out or a new wallet.
+   */
   async resetGenericPassword(): Promise<boolean> {
-    await keyValueStore.removeItem(BIOMETRY_CHOICE);
-    await keyValueStore.removeItem(PASSCODE_CHOICE);
-    return keychain.resetPassword({ service: SERVICE });
+    isForgotten = true;
+    const steps = await Promise.allSettled([
+      keychain.resetPassword({ service: SERVICE }),
+      keyValueStore.removeItem(BIOMETRY_CHOICE),
+      keyValueStore.removeItem(PASSCODE_CHOICE),
+    ]);
+    for (const step of steps)
+      if (step.status === 'rejected') void AppLogger.error(step.reason, 'The keychain could not be emptied');
+    return steps[0].status === 'fulfilled' && steps[0].value;
   },
 };

@@ -1,4 +1,3 @@
-import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { resetTo } from 'app/navigation/navigation';
 import { logOut } from 'app/store/slices/user';
@@ -8,11 +7,7 @@ import { PasswordKeychain } from './PasswordKeychain';
 
 /** Locks the wallet on the user's wish, and leaves for the log-in, or for onboarding when there is no password. */
 export async function lockAndLeave(): Promise<void> {
-  try {
-    await PasswordKeychain.resetGenericPassword();
-  } catch (error) {
-    void AppLogger.error(error, 'The keychain could not be emptied');
-  }
+  await PasswordKeychain.resetGenericPassword();
   await Engine.context.KeyringController.setLocked();
   if (await hasPassword()) {
     resetTo('Login');

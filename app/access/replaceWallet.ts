@@ -1,3 +1,4 @@
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { restore } from 'app/store/restoreAction';
 import { clearHosts } from 'app/store/slices/privacy';
@@ -5,7 +6,7 @@ import { persistor, store } from 'app/store/store';
 import { endPeerSessions } from './endPeerSessions';
 import { forgetChange } from './password/unsettledChange';
 import { PasswordKeychain } from './PasswordKeychain';
-import { markWallet, noteNewWallet } from './vault';
+import { accountsOfPhrase, markWallet, noteNewWallet } from './vault';
 
 /** The controllers whose state is replaced together with the vault. */
 const replaced = [
@@ -45,7 +46,6 @@ export async function replaceWallet(
   options: { phraseBackedUp: boolean },
 ): Promise<void> {
   await PasswordKeychain.resetGenericPassword();
-  await forgetChange();
   // WalletConnect sessions were approved for the old wallet. They end first, so that they never learn the new address.
   await endPeerSessions();
   await persistor.saveWhole(async () => {
@@ -55,9 +55,16 @@ export async function replaceWallet(
     await makeVault();
     markWallet(options);
   }, rememberWallet());
+  // Not before: until then the old wallet may need it.
+  await forgetChange().catch(AppLogger.error);
   await noteNewWallet();
 }
 
-/** The same for the wallet of a phrase. */
-export const restoreWallet = (password: string, phrase: string, options: { phraseBackedUp: boolean }) =>
-  replaceWallet(() => Engine.context.KeyringController.createNewVaultAndRestore(password, phrase), options);
+/** The same for the wallet of a phrase. If it is the phone's own one, all of the phrase's accounts stay. */
+export function restoreWallet(password: string, phrase: string, options: { phraseBackedUp: boolean }) {
+  const known = accountsOfPhrase();
+  return replaceWallet(
+    () => Engine.context.KeyringController.createNewVaultAndRestore(password, phrase, known),
+    options,
+  );
+}

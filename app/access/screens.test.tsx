@@ -25,6 +25,7 @@ import { ImportFromSeed } from './importing/ImportFromSeed';
 import { ImportPrivateKeyScreen } from './importing/ImportPrivateKeyScreen';
 import { LockScreen } from './login/LockScreen';
 import { LoginScreen } from './login/LoginScreen';
+import { ResetPasswordScreen } from './password/ResetPasswordScreen';
 import { PasswordKeychain } from './PasswordKeychain';
 import { RevealPrivateCredentialView } from './reveal/RevealPrivateCredentialView';
 import { QRScanner } from './scanner/QRScanner';
@@ -72,7 +73,7 @@ describe('the log-in', () => {
   });
 
   test('opens by the right password also when the phone does not keep it', async () => {
-    jest.spyOn(PasswordKeychain, 'setGenericPassword').mockRejectedValueOnce(new Error('Cancel'));
+    phone.givesFinger = false;
     await show(<LoginScreen />);
     fireEvent.changeText(screen.getByTestId('login-password-input'), PASSWORD);
     fireEvent.press(screen.getByText('UNLOCK'));
@@ -86,6 +87,21 @@ describe('the log-in', () => {
     await waitFor(() => expect(resetTo).toHaveBeenCalledWith('HomeNav'));
     expect(isUnlocked()).toBe(true);
   });
+});
+
+test('a change of password counts also when the finger is turned away that would keep it', async () => {
+  phone.givesFinger = false;
+  const navigation = { setOptions: jest.fn(), isFocused: () => true, pop: jest.fn() };
+  await show(<ResetPasswordScreen navigation={navigation as never} route={{} as never} />);
+  fireEvent.changeText(screen.getByTestId('private-credential-password-input-field'), PASSWORD);
+  fireEvent.press(screen.getByTestId('submit-button'));
+  fireEvent.changeText(await screen.findByTestId('create-password-first-input-field'), 'new horse');
+  fireEvent.changeText(screen.getByTestId('create-password-second-input-field'), 'new horse');
+  fireEvent.press(screen.getByTestId('i-understand-text'));
+  fireEvent.press(screen.getByTestId('submit-button'));
+  await waitFor(() => expect(navigation.pop).toHaveBeenCalled());
+  await Engine.context.KeyringController.verifyPassword('new horse');
+  expect(shownAlerts()).toEqual([]);
 });
 
 test('the lock screen asks for the password after four tries with a kept one that is wrong', async () => {

@@ -26,6 +26,11 @@ export const ownsAddress = (address?: string): boolean =>
     accounts.some(one => one.toLowerCase() === address?.toLowerCase()),
   );
 
+/** The phone's accounts that its recovery phrase gives; known while the vault is locked too. */
+export const accountsOfPhrase = (): string[] =>
+  Engine.context.KeyringController.state.keyrings.find(({ type }) => type === KeyringTypes.hd)?.accounts ??
+  [];
+
 /** The recovery phrase. A locked wallet stays locked. */
 export const getSeedPhrase = (password = ''): Promise<string> =>
   Engine.context.KeyringController.readSeedPhrase(password);
@@ -48,8 +53,7 @@ export async function recreateVault(
     await KeyringController.changePassword(newPassword, password);
     throw error;
   }
-  const ofPhrase =
-    KeyringController.state.keyrings.find(({ type }) => type === KeyringTypes.hd)?.accounts ?? [];
+  const ofPhrase = accountsOfPhrase();
   const isOfPhrase = !ofPhrase.length || ofPhrase.includes(selectedAddress);
   PreferencesController.setSelectedAddress(isOfPhrase ? selectedAddress : ofPhrase[0]);
 }

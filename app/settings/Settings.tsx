@@ -18,6 +18,7 @@ import { openWebPage } from 'app/navigation/navigation';
 import type { PlainRoute, ScreenProps } from 'app/navigation/routeTypes';
 import { toggleAccountsModal } from 'app/store/slices/modals';
 import type { ThemeColors } from 'app/theme/theme';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { alert } from 'platform/alert';
 import { askToLock } from './askToLock';
 import { useAccountExplorer } from './useAccountExplorer';
@@ -45,7 +46,7 @@ export function Settings({ navigation }: ScreenProps) {
   };
 
   async function createAccount() {
-    if (Date.now() - lastAddAccountTime.current < ACCOUNT_PAUSE)
+    if (elapsedSince(lastAddAccountTime.current) < ACCOUNT_PAUSE)
       return alert(strings('Lumacor.tip.warning'), strings('Lumacor.tip.click_frequently'));
     lastAddAccountTime.current = Date.now();
     if (!(await addAccount())) return;

@@ -16,6 +16,7 @@ import { setLockTime } from 'app/store/slices/settings';
 import { checkedAuth, passwordSet, seedphraseBackedUp, seedphraseNotBackedUp } from 'app/store/slices/user';
 import { persistor, store } from 'app/store/store';
 import { alert } from 'platform/alert';
+import * as keychain from 'platform/keychain';
 import { keyValueStore } from 'platform/storage';
 import { shownAlerts } from 'platform/testing/alerts';
 import { setAppState } from 'platform/testing/appState';
@@ -143,7 +144,7 @@ describe('routes', () => {
 
   test('nothing of the signed-in app opens from the log-in', async () => {
     jest.spyOn(console, 'error').mockImplementation(() => {});
-    jest.spyOn(PasswordKeychain, 'resetGenericPassword').mockRejectedValue(new Error('Keychain is busy'));
+    jest.spyOn(keychain, 'resetPassword').mockRejectedValue(new Error('Keychain is busy'));
     await settle(lockAndLeave);
     expect(keyring().isUnlocked()).toBe(false);
     await go('WalletView');

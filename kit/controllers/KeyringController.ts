@@ -29,6 +29,9 @@ export interface KeyringState {
   keyrings: { type: string; accounts: string[] }[];
 }
 
+/** How many accounts between the known ones of a phrase may have been removed. */
+const MOST_REMOVED = 20;
+
 /** Callbacks that report account changes to the controller that stores account names and the selection. */
 interface KeyringOptions {
   removeIdentity?: (address: string) => void;
@@ -83,12 +86,22 @@ export class KeyringController extends Controller<KeyringState> {
     return this.createNewVaultAndRestore(password, createPhrase(this.config.randomBytes));
   }
 
-  /** Replaces any vault by a new one with the first account of this recovery phrase. */
-  async createNewVaultAndRestore(password: string, phrase: string): Promise<void> {
+  /**
+   * Replaces any vault by a new one with the first account of this recovery phrase. Where that is among the `known`
+   * addresses, the phrase's accounts up to the last known one come along.
+   */
+  async createNewVaultAndRestore(
+    password: string,
+    phrase: string,
+    known: readonly string[] = [],
+  ): Promise<void> {
     if (typeof password !== 'string') throw new Error('The password must be a text');
     const keyring = new HdKeyring(this.config.pbkdf2);
     await keyring.deserialize({ mnemonic: readPhrase(phrase) });
-    await keyring.addAccount();
+    const missing = new Set(known);
+    if (missing.delete(await keyring.addAccount()))
+      for (let tries = known.length + MOST_REMOVED; missing.size && tries > 0; tries--)
+        missing.delete(await keyring.addAccount());
     await this.#lock.run(async () => {
       const vault = await this.config.encryptor.encrypt(password, await serialize([keyring]));
       this.#open(password, [keyring]);

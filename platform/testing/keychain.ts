@@ -6,15 +6,23 @@ const { ERROR_CODE } = jest.requireActual<typeof import('react-native-keychain')
 
 interface Options {
   service: string;
+  accessControl?: string;
+}
+
+/** The phone asks both before it stores a protected password and before it gives one back. */
+function ask(accessControl?: string): void {
+  if (accessControl && !phone.givesFinger) throw new Error('code: 13, msg: Cancel');
 }
 
 export { ERROR_CODE };
 export const setGenericPassword = async (username: string, password: string, options: Options) => {
+  ask(options.accessControl);
   phone.keychain.set(options.service, { username, password, options });
   return { service: options.service, storage: 'KeystoreAESGCM' };
 };
 export const getGenericPassword = async ({ service }: Options) => {
   const entry = phone.keychain.get(service);
+  ask((entry?.options as Options | undefined)?.accessControl);
   return entry ? { service, username: entry.username, password: entry.password } : false;
 };
 export const resetGenericPassword = async ({ service }: Options) => {

@@ -17,6 +17,8 @@ export const phone = {
   saved: [] as string[],
   biometry: 'Fingerprint' as string | null,
   passcode: true,
+  /** While it is false, the user turns the phone's question for a finger away. */
+  givesFinger: true,
   /** While it is false, the user says yes to the phone's question. */
   mayPush: true,
   online: true,

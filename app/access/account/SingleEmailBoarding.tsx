@@ -27,8 +27,12 @@ import { useEmailBoarding, type BoardingForm } from './useEmailBoarding';
 
 const text = (name: string) => strings(`kelda.wallet.${name}`);
 
-const askWalletPassword = () =>
-  askPassword(text('wallet_password_differs'), strings('import_from_seed.import_button'));
+const questions = {
+  askWalletPassword: () =>
+    askPassword(text('wallet_password_differs'), strings('import_from_seed.import_button')),
+  askFirstPassword: () =>
+    askPassword(text('first_password'), strings('account_backup_step_1.skip_button_confirm')),
+};
 
 function goOn(arrival: Arrival): void {
   if (arrival.at === 'backup')
@@ -44,7 +48,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
   const { width } = useWindowDimensions();
   useLocale();
   const warning = useReplaceWarning();
-  const boarding = useEmailBoarding({ mayReplaceWallet: warning.ask, askWalletPassword }, goOn);
+  const boarding = useEmailBoarding({ ...questions, mayReplaceWallet: warning.ask }, goOn);
   const { step, form, change, errorMessage, infoMessage, loadingMsg } = boarding;
 
   const scroll = useRef<ScrollView>(null);

@@ -1,3 +1,4 @@
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
@@ -33,8 +34,13 @@ export interface User {
   progress(text: string): void;
   /** Asks whether the existing wallet may be replaced by a new one. */
   mayReplaceWallet(): Promise<boolean>;
-  /** Asks for the password of the phone's wallet when it differs from the account's. Null if the user does not know it. */
+  /** Asks for the vault's password when it differs from the account's. Null if the user does not know it. */
   askWalletPassword(): Promise<string | null>;
+  /**
+   * Asks for the password with which the account was registered, when it has got another one since. Only that one opens
+   * the wallet of a registration that was cut off. Null if the user does not know it.
+   */
+  askFirstPassword(): Promise<string | null>;
   /** True once the user has cancelled. A response that arrives after that changes nothing on the phone. */
   hasLeft(): boolean;
 }
@@ -127,10 +133,9 @@ async function findKey(
   if (ownsAddress(address)) return { key: 'in the vault' };
   let prepared = await findPreparedWallet(address, password);
   if (!prepared && !user.hasLeft() && (await hasPreparedWallet(address))) {
-    // The account got another password after the registration, on another phone.
-    const walletPassword = await user.askWalletPassword();
-    if (walletPassword === null) return { key: 'elsewhere' };
-    prepared = await findPreparedWallet(address, walletPassword);
+    const firstPassword = await user.askFirstPassword();
+    if (firstPassword === null) return { key: 'elsewhere' };
+    prepared = await findPreparedWallet(address, firstPassword);
     if (!prepared) throw new AccountError(strings('login.invalid_password'));
   }
   return { key: prepared ? 'prepared' : 'elsewhere', prepared };
@@ -179,7 +184,8 @@ async function install({ phrase }: PreparedWallet, password: string, session: Se
   await endSession();
   await restoreWallet(password, phrase, { phraseBackedUp: false });
   await keepSession(session);
-  await dropInstalledWallets();
+  // The account has its wallet. What is left over goes after the next unlock.
+  await dropInstalledWallets().catch(AppLogger.error);
   return { at: 'backup' };
 }
 

@@ -1,34 +1,19 @@
 import { until } from 'kit/testing/until';
-import { EMAIL, startPhone, type Remains } from '../testing/startPhone';
+import {
+  ADDRESS,
+  expectTogether,
+  fullPhone,
+  importPhrase,
+  logIn,
+  opens,
+  OTHER,
+  PASSWORD,
+  register,
+  type Phone,
+} from '../testing/owner';
+import { startPhone, type Remains } from '../testing/startPhone';
 
 jest.setTimeout(240_000);
-
-type Phone = Awaited<ReturnType<typeof startPhone>>;
-
-const PHRASE = `${'test '.repeat(11)}junk`;
-const ADDRESS = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
-const [PASSWORD, OTHER] = ['correct horse', 'other horse'];
-
-const agree = async () => true;
-const user = (walletPassword: string | null = null) => ({
-  mayReplaceWallet: agree,
-  askWalletPassword: async () => walletPassword,
-  progress: () => {},
-  hasLeft: () => false,
-});
-const register = (app: Phone) =>
-  app.register(
-    { email: EMAIL, password: PASSWORD, confirmation: PASSWORD, code: '1', invitation: '' },
-    user(),
-  );
-const logIn = (app: Phone, password = PASSWORD) => app.logIn({ email: EMAIL, password }, user());
-const importPhrase = (app: Phone, password: string) =>
-  app.importPhrase({ phrase: PHRASE, password, confirmation: password }, agree);
-const opens = (app: Phone, password: string) =>
-  app.unlock(password).then(
-    () => true,
-    () => false,
-  );
 
 /** Reduces a snapshot to the fields that these tests compare; the rest changes with every write. */
 function gist({ files, values, account }: Remains): string {
@@ -68,24 +53,6 @@ async function restart(remains: Remains): Promise<Phone> {
   return app;
 }
 
-/** Signed in, with the key of the account's address at hand. */
-async function expectTogether(app: Phone, password = PASSWORD) {
-  const { address } = app.now().account!;
-  expect((await app.readLoginData())?.data?.address).toBe(address);
-  expect(await app.KeyringController.exportAccount(password, address)).toHaveLength(64);
-}
-
-/** Signed in to the account of `PHRASE`, with two more accounts and an imported key. */
-async function fullPhone() {
-  const app = await startPhone({ files: [], values: [], account: { password: PASSWORD, address: ADDRESS } });
-  await logIn(app);
-  await importPhrase(app, PASSWORD);
-  app.PreferencesController.setSelectedAddress(await app.KeyringController.addNewAccount());
-  await app.KeyringController.addNewAccount();
-  await app.KeyringController.importAccountWithStrategy('privateKey', ['46'.repeat(32)]);
-  return { app, accounts: await app.KeyringController.getAccounts() };
-}
-
 test.each([
   ['a registration', undefined, register],
   ['the log-in that binds a wallet', { password: PASSWORD, address: '' }, logIn],
@@ -101,6 +68,34 @@ test.each([
     });
     // No second copy of the phrase may remain, since it would stay encrypted with an old password.
     await until(() => app.now().files.every(([name]) => name.includes('root')));
+  }
+});
+
+test('killed during a registration, the account finds its key also after a change of password elsewhere', async () => {
+  const first = await startPhone();
+  const kills = await killsDuring(first, () => register(first));
+  for (const { account, ...kill } of kills.filter(one => one.account)) {
+    const app = await restart({ ...kill, account: { ...account!, password: OTHER } });
+    const hasVault = !!app.KeyringController.state.vault;
+    await logIn(app, OTHER, hasVault ? { wallet: PASSWORD } : { first: PASSWORD });
+    await expectTogether(app, hasVault ? PASSWORD : OTHER);
+  }
+});
+
+test.each([
+  ['a change of password', (app: Phone) => app.changePassword(PASSWORD, OTHER)],
+  ['a log-out', (app: Phone) => app.disconnect()],
+  ['an import of the phrase', (app: Phone) => importPhrase(app, OTHER)],
+])('killed during %s, the phrase alone brings back every account that it gives', async (_, task) => {
+  const { app: first, accounts } = await fullPhone();
+  first.PreferencesController.setAccountLabel(accounts[2], 'Savings');
+  for (const kill of await killsDuring(first, () => task(first))) {
+    const app = await restart(kill);
+    expect(await importPhrase(app, 'third horse')).toEqual({ kind: 'imported' });
+    const next = await restart(app.now());
+    expect(await opens(next, 'third horse')).toBe(true);
+    expect(await next.KeyringController.getAccounts()).toEqual(accounts.slice(0, 3));
+    expect(next.PreferencesController.state.identities[accounts[2]].name).toBe('Savings');
   }
 });
 
@@ -129,7 +124,7 @@ test('killed during an import with another password, the two passwords can still
     const app = await restart(kill);
     if (!app.KeyringController.state.vault) await importPhrase(app, OTHER);
     await app.disconnect();
-    expect(await app.logIn({ email: EMAIL, password: PASSWORD }, user(OTHER))).toEqual({ at: 'home' });
+    expect(await logIn(app, PASSWORD, { wallet: OTHER })).toEqual({ at: 'home' });
     await expectTogether(app, OTHER);
     await app.changePassword(OTHER, 'third horse', async () => PASSWORD);
     expect(app.now().account?.password).toBe('third horse');

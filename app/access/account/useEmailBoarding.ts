@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { lockCover } from 'app/components/UI/sheets/lockCover';
 import { AppLogger } from 'app/engine/AppLogger';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { isAccepted, isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { AccountError, logIn, register, type Arrival, type User } from './emailAccount';
 import { findEmailFault, findRegistrationFault } from './entryFaults';
 
@@ -12,6 +14,9 @@ const CODE_PAUSE = 50_000;
 const PAUSE_NOTE = 5_000;
 
 const text = (name: string) => strings(`kelda.wallet.${name}`);
+
+/** An answer that comes while the lock covers the form must not open the wallet to whoever holds the phone. */
+const unlessLocked = (user: User): User => ({ ...user, hasLeft: () => user.hasLeft() || lockCover.get() });
 
 type BoardingStep = 1 | 2 | 3;
 
@@ -25,7 +30,7 @@ interface Messages {
 
 /** The three steps to an account: e-mail, then registration or log-in. */
 export function useEmailBoarding(
-  questions: Pick<User, 'mayReplaceWallet' | 'askWalletPassword'>,
+  questions: Omit<User, 'progress' | 'hasLeft'>,
   onArrival: (arrival: Arrival) => void,
 ) {
   const [step, setStep] = useState<BoardingStep>(1);
@@ -78,7 +83,7 @@ export function useEmailBoarding(
 
   const requestCode = async (user: User) => {
     setLoadingMsg(text('get_the_verify_code'));
-    const elapsed = Date.now() - lastRequareVerifyCode.current;
+    const elapsed = elapsedSince(lastRequareVerifyCode.current);
     if (elapsed < CODE_PAUSE) {
       say({
         errorMessage: `${text('verify_code_frequent')}${(CODE_PAUSE - elapsed) / 1000}${text('seconds')}`,
@@ -139,7 +144,7 @@ export function useEmailBoarding(
         if (fault) return say({ errorMessage: fault });
         say({});
         try {
-          arrive(await register(entries, user));
+          arrive(await register(entries, unlessLocked(user)));
         } catch (failure) {
           if (!user.hasLeft()) change('verifyCode')('');
           throw failure;
@@ -149,7 +154,7 @@ export function useEmailBoarding(
     logIn: () =>
       run(async user => {
         say({});
-        const arrival = await logIn({ email: form.email, password: form.password }, user);
+        const arrival = await logIn({ email: form.email, password: form.password }, unlessLocked(user));
         if (arrival) change('password')('');
         arrive(arrival);
       }),

@@ -12,6 +12,7 @@ import { PasswordKeychain } from '../PasswordKeychain';
 import { passwordRequirementsMet } from '../passwords';
 import { failedSeedPhraseRequirements, isValidMnemonic } from '../phrases';
 import { restoreWallet } from '../replaceWallet';
+import { accountsOfPhrase } from '../vault';
 import { discoverFundedAccounts } from './discoverFundedAccounts';
 
 interface PhraseEntries {
@@ -20,9 +21,8 @@ interface PhraseEntries {
   confirmation: string;
 }
 
-/** `rule`: an entry breaks a rule. `account`: the phrase is not that of the account that is signed in. */
-export type ImportOutcome =
-  { kind: 'imported' | 'declined' | 'signed out' } | { kind: 'rule' | 'account'; message: string };
+/** `rule`: an entry breaks a rule. `foreign`: the phrase is neither that of the phone's wallet nor of the account. */
+export type ImportOutcome = { kind: 'imported' | 'declined' } | { kind: 'rule' | 'foreign'; message: string };
 
 const trackFailure = (error_type: string) =>
   track('WALLET_SETUP_FAILURE', { wallet_setup_type: 'import', error_type });
@@ -44,9 +44,15 @@ const losesKeys = (address: string): boolean =>
     type === KeyringTypes.hd ? !accounts.includes(address) : accounts.length > 0,
   );
 
+function isForeign(bound?: string): ImportOutcome {
+  const mismatch = bound && `${strings('borvik.error_export_wallet_seed')}:${bound}`;
+  return { kind: 'foreign', message: [mismatch, strings('login.no_way_back')].filter(Boolean).join('\n\n') };
+}
+
 /**
- * Replaces the wallet with that of the signed-in account; its further accounts are discovered afterwards. `waiting` is
- * a log-in made while someone else's vault was locked. It is saved only once that vault has been replaced.
+ * Replaces the wallet with that of the signed-in account; its further accounts are discovered afterwards. The phrase of
+ * the wallet that is on the phone needs no account: it stands in for a forgotten password. `waiting` is a log-in made
+ * while someone else's vault was locked. It is saved only once that vault has been replaced.
  */
 export async function importPhrase(
   { phrase, password, confirmation }: PhraseEntries,
@@ -54,14 +60,13 @@ export async function importPhrase(
   waiting?: Session,
 ): Promise<ImportOutcome> {
   const session = waiting?.reply ?? (await readLoginData());
-  if (!session) return { kind: 'signed out' };
   if (failedSeedPhraseRequirements(phrase)) return brokenRule('seed_phrase_requirements');
   if (!isValidMnemonic(phrase)) return brokenRule('invalid_seed_phrase');
 
-  const bound = session.data?.address ?? '';
+  const bound = session?.data?.address;
   const { address } = await keyringOfPhrase(phrase);
-  if (address.toLowerCase() !== bound.toLowerCase())
-    return { kind: 'account', message: `${strings('borvik.error_export_wallet_seed')}:${bound}` };
+  if (!accountsOfPhrase().includes(address) && address.toLowerCase() !== bound?.toLowerCase())
+    return isForeign(bound);
 
   track('WALLET_IMPORT_ATTEMPTED');
   if (!passwordRequirementsMet(password)) return brokenRule('password_length_error');

@@ -49,11 +49,14 @@ test.each([
   expect(Object.keys(Engine.context.PreferencesController.state.identities)).toEqual(await accounts());
 });
 
-test('an import needs an account and a password that will do', async () => {
+test('an import needs an account or the own phrase of the phone, and a password that will do', async () => {
   const before = await accounts();
   const kind = async (changes: object) =>
     (await importPhrase({ ...entries, ...changes }, async () => true)).kind;
-  expect(await kind({})).toBe('signed out');
+  expect(await kind({})).toBe('foreign');
+  const phrase = Engine.context.KeyringController.exportSeedPhrase('old password');
+  await Engine.context.KeyringController.setLocked();
+  expect(await kind({ phrase })).toBe('imported');
   await signIn();
   for (const changes of [
     { password: 'short', confirmation: 'short' },

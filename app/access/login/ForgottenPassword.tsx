@@ -5,15 +5,16 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { resetTo } from 'app/navigation/navigation';
 import { readLoginData } from 'app/service/accountSession';
+import { vaultState } from '../vault';
 
-/**
- * Leads to the recovery phrase, which stands in for the password while its account is signed in on this phone. Where
- * nothing does, it says so.
- */
+/** Whether there is something here that a recovery phrase opens: the locked wallet, or an account that lacks its own. */
+const canOpen = async () => (vaultState() === 'none' ? !!(await readLoginData()) : vaultState() === 'locked');
+
+/** Leads to the recovery phrase, which stands in for the password. Where nothing does, it says so. */
 export function ForgottenPassword() {
   const [isLost, setLost] = useState(false);
   const goOn = async () => {
-    if (await readLoginData()) resetTo('OnboardingRootNav', { screen: 'ImportFromSeed' });
+    if (await canOpen()) resetTo('OnboardingRootNav', { screen: 'ImportFromSeed' });
     else setLost(true);
   };
   // No alert: the lock screen covers those.

@@ -25,7 +25,7 @@ async function openVault(password: string): Promise<void> {
   }
 }
 
-/** Brings a vault of an older form to the present one. */
+/** Brings a vault of an older form to the present one. If that fails, as on a full disk, the next unlock does it. */
 async function convertVault(password: string): Promise<void> {
   const { PreferencesController } = Engine.context;
   if ((await keyValueStore.getItem(StorageKeys.ENCRYPTION_LIB)) === StorageKeys.ORIGINAL) return;
@@ -37,7 +37,7 @@ async function convertVault(password: string): Promise<void> {
 export async function unlock(password: string, then?: () => Promise<void>): Promise<void> {
   await openVault(password);
   try {
-    await convertVault(password);
+    await convertVault(password).catch(AppLogger.error);
     // Earlier versions saved the vault before `passwordSet` and the lock time, so an app kill could leave those unset.
     if (!store.getState().user.passwordSet) markWallet({ phraseBackedUp: false });
     await then?.();

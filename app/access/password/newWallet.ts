@@ -1,3 +1,4 @@
+import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { LOGIN_EMAIL, LOGIN_TYPE } from 'app/service/accountSession';
 import { StorageKeys } from 'app/StorageKeys';
@@ -23,12 +24,12 @@ async function keepPassword(password: string, unlockBy?: KeychainType): Promise<
 async function withoutAccount(making: Promise<void>): Promise<void> {
   try {
     await making;
-    await keyValueStore.setItem(LOGIN_TYPE, '');
-    await keyValueStore.setItem(LOGIN_EMAIL, '');
   } catch (error) {
-    await PasswordKeychain.resetGenericPassword().catch(() => undefined);
+    await PasswordKeychain.resetGenericPassword();
     throw error;
   }
+  // The wallet is there, whatever becomes of these.
+  for (const key of [LOGIN_TYPE, LOGIN_EMAIL]) await keyValueStore.setItem(key, '').catch(AppLogger.error);
 }
 
 // Both functions below write to the keychain first, so that a refusal there leaves the existing wallet untouched.

@@ -38,8 +38,16 @@ export async function startPhone(remains: Remains = { files: [], values: [] }) {
       moments.push(now());
       return result;
     };
-  for (const one of [fileStore, keyValueStore])
-    Object.assign(one, { setItem: noted(one.setItem), removeItem: noted(one.removeItem) });
+  /** How many writes the disk still takes. */
+  const disk = { room: Infinity };
+  for (const one of [fileStore, keyValueStore]) {
+    const write = one.setItem;
+    const setItem = noted(async (key: string, text: string) => {
+      if (disk.room-- <= 0) throw new Error('Disk full');
+      await write(key, text);
+    });
+    Object.assign(one, { setItem, removeItem: noted(one.removeItem) });
+  }
 
   const signedIn = () => ({ status: 0, data: { email: EMAIL, address: account?.address } });
   const refused = { status: 1, message: 'No' };
@@ -66,7 +74,7 @@ export async function startPhone(remains: Remains = { files: [], values: [] }) {
   await persistor.start();
   await flush();
   // The store saves by a timer, which may fire after any change.
-  store.subscribe(() => void flush());
+  store.subscribe(() => void flush().catch(() => undefined));
   return {
     ...Engine.context,
     ...session,
@@ -80,5 +88,6 @@ export async function startPhone(remains: Remains = { files: [], values: [] }) {
     flush,
     now,
     moments,
+    disk,
   };
 }

@@ -2,8 +2,11 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { disconnect } from 'app/access/account/disconnect';
+import { vaultExists } from 'app/access/vault';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { navigate, resetTo } from 'app/navigation/navigation';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
@@ -26,10 +29,16 @@ function useLoginEmail() {
 }
 
 async function offerLogOut() {
-  const answers = { ok: strings('drawer.lock_ok'), cancel: strings('drawer.lock_cancel'), destructive: true };
-  if (!(await confirm(strings('borvik.log_out_question'), strings('borvik.log_out_note'), answers))) return;
-  await disconnect();
-  resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
+  const notes = [vaultExists() ? strings('borvik.log_out_wallet') : '', strings('borvik.log_out_note')];
+  const answers = { ok: strings('borvik.log_out'), cancel: strings('navigation.cancel'), destructive: true };
+  if (!(await confirm(strings('borvik.log_out_question'), notes.join('\n\n').trim(), answers))) return;
+  try {
+    await disconnect();
+    resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });
+  } catch (error) {
+    void AppLogger.error(error, 'Failed to log out');
+    showToast(explainFailure(error), { type: 'error' });
+  }
 }
 
 /** Leads to the e-mail sign-in, or signs out. */
@@ -48,7 +57,7 @@ export function SessionButton() {
       <ThemedText centered grey>
         {loginEmail}
       </ThemedText>
-      <FooterButton text={strings('borvik.log_out')} onPress={() => offerLogOut().catch(AppLogger.error)} />
+      <FooterButton text={strings('borvik.log_out')} onPress={() => void offerLogOut()} />
     </View>
   );
 }

@@ -52,7 +52,7 @@ export function UpdatePassword() {
         return failureToast(explain(failure));
       }
       // The old password in the keychain no longer works.
-      await PasswordKeychain.resetGenericPassword().catch(AppLogger.error);
+      await PasswordKeychain.resetGenericPassword();
       sendEvent('updateUserInfoEvent');
       showToast(strings('notes.success'), { duration: 2000 });
       close();

@@ -1,5 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { lockSuspension } from 'app/access/lockSuspension';
+import * as backgroundTimer from 'platform/backgroundTimer';
 import { pickImages } from 'platform/pickFiles';
 import { setAppState } from 'platform/testing/appState';
 import { imagePicker } from 'platform/testing/pickers';
@@ -73,6 +74,18 @@ it('gives a page that opens the camera or the files the same time, once', async 
   expect(navigate).not.toHaveBeenCalled();
 
   await setAppState('background');
+  expect(navigate).toHaveBeenCalledTimes(1);
+  watcher.stopListening();
+});
+
+it('locks after a long sleep of the phone, though its clock was set back meanwhile', async () => {
+  const navigate = jest.fn();
+  const uptime = jest.spyOn(backgroundTimer, 'steadyNow').mockReturnValue(0);
+  await setAppState('active');
+  const watcher = new AutoLockWatcher({ navigate }, 30_000);
+  await setAppState('background');
+  uptime.mockReturnValue(3_600_000);
+  await setAppState('active');
   expect(navigate).toHaveBeenCalledTimes(1);
   watcher.stopListening();
 });

@@ -4,7 +4,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import type { Navigation } from 'app/navigation/routeTypes';
 import { appState, onAppState } from 'platform/appState';
-import { backgroundTimeout } from 'platform/backgroundTimer';
+import { backgroundTimeout, steadyNow } from 'platform/backgroundTimer';
 import { isSystemDialogOpen } from 'platform/systemDialog';
 
 /**
@@ -45,15 +45,15 @@ export class AutoLockWatcher {
     this.appState = state;
     if (state !== 'active') {
       if (!wasActive) return;
-      this.leftAt = Date.now();
+      this.leftAt = steadyNow();
       this.allowed = isSystemDialogOpen() ? Math.max(this.lockTime, DIALOG_TIME) : this.lockTime;
       if (this.allowed === 0) await this.lockApp();
       else this.lockTimer = backgroundTimeout(() => void this.lockApp(), this.allowed);
     } else if (!wasActive) {
       const timerIsPending = this.lockTimer !== undefined;
-      const away = Date.now() - (this.leftAt ?? Date.now());
+      const away = steadyNow() - (this.leftAt ?? steadyNow());
       this.clearTimer();
-      // A clock that was set back hides how long the user was away, so that locks too.
+      // A browser's clock that was set back hides how long the user was away, so that locks too.
       if (timerIsPending && (away >= this.allowed || away < 0)) await this.lockApp();
     }
   };

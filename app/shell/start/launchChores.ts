@@ -43,12 +43,8 @@ async function addFirstNetwork(): Promise<void> {
 
 /** Clears the password from the keychain, so that it must be typed again after every restart. */
 export async function forgetKeptPassword(): Promise<void> {
-  try {
-    await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, 'true');
-    await PasswordKeychain.resetGenericPassword();
-  } catch (error) {
-    void AppLogger.error(error, 'The keychain could not be emptied');
-  }
+  await PasswordKeychain.resetGenericPassword();
+  await keyValueStore.setItem(StorageKeys.BIOMETRY_CHOICE_DISABLED, 'true').catch(AppLogger.error);
 }
 
 /** What every launch does once, beside the first screen. */

@@ -85,6 +85,7 @@ function ourModule(phone: FakePhone) {
         engine.startTimer(() => module.emit('timer', { id }), ms),
       ),
     stopTimer: (id: number) => engine.clearTimer(timers.get(id)!),
+    uptime: () => performance.now(),
     copySecret: async (text: string) => (phone.clipboard = { text, isSensitive: true }),
   };
   for (const [, name] of readFileSync(OUR_MODULE, 'utf8').matchAll(/Function\("(\w+)"\)/g))

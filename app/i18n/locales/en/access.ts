@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const accessTexts = {
   login: {
     title: 'Welcome Back!',
@@ -7,8 +9,7 @@ export const accessTexts = {
       'You can’t proceed till you type the word ‘Delete’. With this action you are opting in to erase your current wallet.',
     invalid_password: 'The password was not correct. Please try again.',
     forgotten: 'Forgot your password?',
-    no_way_back:
-      'Nobody can reset a password. Lumacor takes your Secret Recovery Phrase only while you are signed in to your account. Without the password, the phrase still opens your wallet in other wallet apps.',
+    no_way_back: `A wallet that is not on this phone yet needs its Secret Recovery Phrase and the password of its account. The app cannot reset that password; our support is ${supportMail}. Without it, the phrase still opens the wallet in other wallet apps.`,
     type_delete: 'Type ‘%{delete}’ to erase current wallet permanently',
     delete_my: 'Delete my wallet',
     are_you_sure: 'Are you sure you want to erase your wallet?',
@@ -20,7 +21,7 @@ export const accessTexts = {
     tavrin_does_not: 'Lumacor does not have your Secret Recovery Phrase.',
     i_understand: 'I understand, continue',
     clean_vault_error:
-      'Lumacor encountered an error due to reaching a storage limit. The local data has been corrupted. Please reinstall Lumacor and restore with your Secret Recovery Phrase.',
+      'Lumacor cannot read your wallet: its data on this phone is damaged, perhaps because the storage was full. Choose “Forgot your password?” to restore the wallet with your Secret Recovery Phrase.',
     go_back: 'Can’t log in? You can erase your current wallet and set up a new one.',
     reset_wallet: 'Reset wallet',
     passcode_not_set_error: 'Error: Passcode not set.',
@@ -99,7 +100,7 @@ export const accessTexts = {
   password_reset: {
     password_title: 'Password',
     password_desc:
-      'This password unlocks Lumacor on this device. If you forget it, you need your account’s password and your Secret Recovery Phrase to get your wallet back.',
+      'This password unlocks Lumacor on this device. If you forget it, your Secret Recovery Phrase brings your wallet back.',
     change_password: 'Change password',
     password_learn_more: 'Learn more.',
   },

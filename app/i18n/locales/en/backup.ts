@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const backupTexts = {
   secure_your_wallet: {
     title: 'Secure your wallet',
@@ -26,7 +28,7 @@ export const backupTexts = {
     bottom_button: 'Remind me later',
     text: 'Don’t risk losing your funds. Protect your wallet by saving your Secret Recovery Phrase in a place you trust.',
     text_bold:
-      'It’s the only way to recover your wallet if you get locked out of the app. After a log-out or on a new device you also need your account’s password.',
+      'It’s the only way to recover your wallet if you get locked out of the app. On a new device you also need your account’s password.',
     action: 'Learn more',
   },
 
@@ -41,8 +43,7 @@ export const backupTexts = {
     info_text_1_1: 'Don’t risk losing your funds. Protect your wallet by saving your',
     info_text_1_2: 'Secret Recovery Phrase',
     info_text_1_3: 'in a place you trust.',
-    info_text_1_4:
-      'It’s the only way to recover your wallet if you get locked out of the app. After a log-out or on a new device you also need your account’s password.',
+    info_text_1_4: `It’s the only way back if you get locked out of the app. On a new device you also need your account’s password, which cannot be reset here (support: ${supportMail}).`,
     skip_button_cancel: 'Secure now',
     skip_button_confirm: 'Skip',
     skip_title: 'Skip account security?',
@@ -83,7 +84,7 @@ export const backupTexts = {
     why_secure_1:
       'Don’t risk losing your funds. Protect your wallet by saving your Secret Recovery Phrase in a place you trust.',
     why_secure_2:
-      'It’s the only way to recover your wallet if you get locked out of the app. After a log-out or on a new device you also need your account’s password.',
+      'It’s the only way to recover your wallet if you get locked out of the app. On a new device you also need your account’s password.',
   },
 
   account_backup_step_2: {

@@ -199,9 +199,9 @@ export const marketplaceTexts = {
     locking: 'Reserving your package...',
     lockusccess: 'Your package is reserved',
     log_out: 'Log out',
-    log_out_note:
-      'Your wallet stays on this phone and opens with its password. To sign in again you need the password of your account, which nobody can reset.',
+    log_out_note: 'To log in again you need the password of your account, which the app cannot reset.',
     log_out_question: 'Do you want to log out?',
+    log_out_wallet: 'Your wallet stays on this phone and opens with its password.',
     missgood: 'The package stays yours, and you can book another visit with it.',
     mnemonic: 'Mnemonic words',
     more: 'more',

@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const onboardingTexts = {
   onboarding: {
     optin_back_title: 'Heads up!',
@@ -7,8 +9,7 @@ export const onboardingTexts = {
     warning_text_1: 'Your current wallet and accounts will be',
     warning_text_2: 'removed',
     warning_text_3: 'if you proceed.',
-    warning_text_4:
-      'You can ONLY recover them with your wallet’s Secret Recovery Phrase and the password of its account. Lumacor cannot recover either for you.',
+    warning_text_4: `They come back ONLY with the wallet’s Secret Recovery Phrase and the password of its account, and imported accounts only with their own private keys. Lumacor can restore none of these (support: ${supportMail}).`,
     warning_proceed: 'Remove wallet & proceed',
     warning_cancel: 'Cancel',
     scan_title: 'Steps to sync with Lumacor extension',
@@ -98,8 +99,7 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: 'Import from seed',
-    explanation:
-      'Your account’s wallet comes back with its Secret Recovery Phrase. Choose a new password for it here.',
+    explanation: 'Your wallet comes back with its Secret Recovery Phrase. Choose a new password for it here.',
     seed_phrase_placeholder: 'Enter your Secret Recovery Phrase',
     new_password: 'New password',
     confirm_password: 'Confirm password',

@@ -31,7 +31,8 @@ export const walletTexts = {
     private_key_detected: 'Private key detected',
     do_you_want_to_import_this_account: 'Do you want to import this account?',
     error: 'Error',
-    logout_to_import_seed: 'You need to log out first in order to import a Secret Recovery Phrase.',
+    logout_to_import_seed:
+      'A Secret Recovery Phrase cannot be scanned here. Enter it under “Me”, “Importing Mnemonic”.',
     no_nfts_yet: 'No NFTs yet',
     learn_more: 'Learn more',
     deposit_button: 'Deposit',

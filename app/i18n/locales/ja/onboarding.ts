@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const onboardingTexts = {
   onboarding: {
     optin_back_title: 'ご確認ください',
@@ -7,8 +9,7 @@ export const onboardingTexts = {
     warning_text_1: '続行すると、現在のウォレットとアカウントは',
     warning_text_2: '削除',
     warning_text_3: 'されます。',
-    warning_text_4:
-      '元に戻すには、ウォレットのリカバリーフレーズと、そのアカウントのパスワードの両方が必要です。Lumacorではどちらも復元できません。',
+    warning_text_4: `元に戻すには、ウォレットのリカバリーフレーズと、そのアカウントのパスワードの両方が必要です。インポートしたアカウントには、それぞれの秘密鍵が必要です。どれもアプリでは復元できません（サポート：${supportMail}）。`,
     warning_proceed: 'ウォレットを削除して続行',
     warning_cancel: 'キャンセル',
     scan_title: 'Lumacor拡張機能との同期手順',
@@ -98,8 +99,7 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: 'フレーズからインポート',
-    explanation:
-      'アカウントのウォレットは、リカバリーフレーズで復元できます。ここで新しいパスワードを設定してください。',
+    explanation: 'ウォレットは、リカバリーフレーズで復元できます。ここで新しいパスワードを設定してください。',
     seed_phrase_placeholder: 'リカバリーフレーズを入力',
     new_password: '新しいパスワード',
     confirm_password: 'パスワードの確認',

@@ -30,7 +30,8 @@ export const walletTexts = {
     private_key_detected: '秘密鍵を検出しました',
     do_you_want_to_import_this_account: 'このアカウントをインポートしますか？',
     error: 'エラー',
-    logout_to_import_seed: 'リカバリーフレーズをインポートするには、先にログアウトしてください。',
+    logout_to_import_seed:
+      'ここではリカバリーフレーズを読み取れません。「マイページ」の「リカバリーフレーズのインポート」で入力してください。',
     no_nfts_yet: 'NFTはまだありません',
     learn_more: '詳しく見る',
     deposit_button: '入金',

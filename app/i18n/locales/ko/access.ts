@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const accessTexts = {
   login: {
     title: '다시 만나서 반가워요!',
@@ -6,8 +8,7 @@ export const accessTexts = {
     cant_proceed: '‘Delete’를 입력해야 계속할 수 있습니다. 입력하면 현재 지갑을 삭제하는 데 동의하게 됩니다.',
     invalid_password: '비밀번호가 올바르지 않습니다. 다시 시도하세요.',
     forgotten: '비밀번호를 잊으셨나요?',
-    no_way_back:
-      '비밀번호는 누구도 재설정할 수 없습니다. Lumacor에서는 계정에 로그인한 상태에서만 복구 구문을 사용할 수 있습니다. 비밀번호가 없어도 복구 구문으로 다른 지갑 앱에서 지갑을 열 수 있습니다.',
+    no_way_back: `이 기기에 없는 지갑을 사용하려면 복구 구문과 해당 계정의 비밀번호가 모두 필요합니다. 이 비밀번호는 앱에서 재설정할 수 없습니다(고객 지원: ${supportMail}). 비밀번호가 없어도 복구 구문으로 다른 지갑 앱에서 지갑을 열 수 있습니다.`,
     type_delete: '현재 지갑을 영구 삭제하려면 ‘%{delete}’를 입력하세요',
     delete_my: '내 지갑 삭제',
     are_you_sure: '정말 지갑을 삭제할까요?',
@@ -19,7 +20,7 @@ export const accessTexts = {
     tavrin_does_not: 'Lumacor는 회원님의 복구 구문을 보관하지 않습니다.',
     i_understand: '이해했으며 계속합니다',
     clean_vault_error:
-      '저장 공간이 한도에 도달해 오류가 발생했고 기기의 데이터가 손상되었습니다. Lumacor를 다시 설치한 뒤 복구 구문으로 지갑을 복구하세요.',
+      '이 기기의 지갑 데이터가 손상되었습니다. 저장 공간이 부족했을 수 있습니다. ‘비밀번호를 잊으셨나요?’를 눌러 복구 구문으로 지갑을 복원하세요.',
     go_back: '로그인할 수 없나요? 현재 지갑을 삭제하고 새로 만들 수 있습니다.',
     reset_wallet: '지갑 초기화',
     passcode_not_set_error: '오류: 기기 암호가 설정되어 있지 않습니다.',
@@ -98,7 +99,7 @@ export const accessTexts = {
   password_reset: {
     password_title: '비밀번호',
     password_desc:
-      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 계정 비밀번호와 복구 구문이 있어야 지갑을 되찾을 수 있습니다.',
+      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 복구 구문으로 지갑을 복원할 수 있습니다.',
     change_password: '비밀번호 변경',
     password_learn_more: '자세히 알아보기',
   },

@@ -197,9 +197,9 @@ export const marketplaceTexts = {
     locking: '예약을 등록하는 중…',
     lockusccess: '예약을 등록했습니다',
     log_out: '로그아웃',
-    log_out_note:
-      '지갑은 이 기기에 남아 있고, 지갑 비밀번호로 열 수 있습니다. 다시 로그인하려면 계정 비밀번호가 필요하며, 이 비밀번호는 누구도 재설정할 수 없습니다.',
+    log_out_note: '다시 로그인하려면 계정 비밀번호가 필요하며, 이 비밀번호는 앱에서 재설정할 수 없습니다.',
     log_out_question: '로그아웃할까요?',
+    log_out_wallet: '지갑은 이 기기에 남아 있고, 지갑 비밀번호로 열 수 있습니다.',
     missgood: '패키지는 그대로 남으며, 다시 예약할 수 있습니다.',
     mnemonic: '복구 구문',
     more: '더 보기',

@@ -30,7 +30,8 @@ export const walletTexts = {
     private_key_detected: '개인 키 감지됨',
     do_you_want_to_import_this_account: '이 계정을 가져올까요?',
     error: '오류',
-    logout_to_import_seed: '복구 구문을 가져오려면 먼저 로그아웃해야 합니다.',
+    logout_to_import_seed:
+      '여기에서는 복구 구문을 스캔할 수 없습니다. ‘마이’의 ‘복구 구문 가져오기’에서 입력하세요.',
     no_nfts_yet: '아직 NFT가 없습니다',
     learn_more: '자세히 알아보기',
     deposit_button: '입금',

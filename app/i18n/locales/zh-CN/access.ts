@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const accessTexts = {
   login: {
     title: '欢迎回来！',
@@ -6,8 +8,7 @@ export const accessTexts = {
     cant_proceed: '输入“Delete”后才能继续。此操作表示您同意删除当前钱包。',
     invalid_password: '密码不正确，请重试。',
     forgotten: '忘记密码？',
-    no_way_back:
-      '任何人都无法重置密码。只有在账户已登录时，Lumacor 才接受助记词。没有密码，您仍可用助记词在其他钱包应用中打开钱包。',
+    no_way_back: `要使用不在此设备上的钱包，需要它的助记词和其账户的密码。应用无法重置该密码（客服：${supportMail}）。没有密码，您仍可用助记词在其他钱包应用中打开钱包。`,
     type_delete: '输入“%{delete}”以永久删除当前钱包',
     delete_my: '删除我的钱包',
     are_you_sure: '确定要删除钱包吗？',
@@ -19,7 +20,7 @@ export const accessTexts = {
     tavrin_does_not: 'Lumacor 不保存您的助记词。',
     i_understand: '我已了解，继续',
     clean_vault_error:
-      '存储空间已达上限，Lumacor 出现错误，本地数据已损坏。请重新安装 Lumacor，并用助记词恢复钱包。',
+      '此设备上的钱包数据已损坏，可能是存储空间已满所致。请点按“忘记密码？”，用助记词恢复钱包。',
     go_back: '无法登录？您可以删除当前钱包，重新设置一个。',
     reset_wallet: '重置钱包',
     passcode_not_set_error: '错误：未设置锁屏密码。',
@@ -94,7 +95,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密码',
-    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，需要账户密码和助记词才能找回钱包。',
+    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，可用助记词恢复钱包。',
     change_password: '修改密码',
     password_learn_more: '了解更多',
   },

@@ -30,7 +30,7 @@ export const walletTexts = {
     private_key_detected: '检测到私钥',
     do_you_want_to_import_this_account: '要导入此账户吗？',
     error: '错误',
-    logout_to_import_seed: '需要先退出登录，才能导入助记词。',
+    logout_to_import_seed: '此处无法扫描助记词。请在“我的”的“导入助记词”中输入。',
     no_nfts_yet: '还没有 NFT',
     learn_more: '了解更多',
     deposit_button: '充值',

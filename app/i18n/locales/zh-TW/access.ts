@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const accessTexts = {
   login: {
     title: '歡迎回來！',
@@ -6,8 +8,7 @@ export const accessTexts = {
     cant_proceed: '輸入「Delete」後才能繼續。這麼做表示您同意刪除目前的錢包。',
     invalid_password: '密碼不正確，請再試一次。',
     forgotten: '忘記密碼？',
-    no_way_back:
-      '任何人都無法重設密碼。只有在帳戶已登入時，Lumacor 才接受助記詞。沒有密碼，您仍可用助記詞在其他錢包 App 中開啟錢包。',
+    no_way_back: `要使用不在這部裝置上的錢包，需要它的助記詞和其帳戶的密碼。App 無法重設該密碼（客服：${supportMail}）。沒有密碼，您仍可用助記詞在其他錢包 App 中開啟錢包。`,
     type_delete: '輸入「%{delete}」以永久刪除目前的錢包',
     delete_my: '刪除我的錢包',
     are_you_sure: '確定要刪除錢包嗎？',
@@ -19,7 +20,7 @@ export const accessTexts = {
     tavrin_does_not: 'Lumacor 不會保存您的助記詞。',
     i_understand: '我已瞭解，繼續',
     clean_vault_error:
-      '儲存空間已達上限，Lumacor 發生錯誤，本機資料已毀損。請重新安裝 Lumacor，再以助記詞復原錢包。',
+      '這部裝置上的錢包資料已毀損，可能是儲存空間已滿所致。請點選「忘記密碼？」，以助記詞復原錢包。',
     go_back: '無法登入嗎？您可以刪除目前的錢包，重新設定一個。',
     reset_wallet: '重設錢包',
     passcode_not_set_error: '錯誤：尚未設定螢幕鎖定密碼。',
@@ -96,7 +97,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密碼',
-    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，需要帳戶密碼和助記詞才能找回錢包。',
+    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，可以用助記詞復原錢包。',
     change_password: '變更密碼',
     password_learn_more: '瞭解詳情',
   },

@@ -1,3 +1,5 @@
+import { supportMail } from '../addresses';
+
 export const backupTexts = {
   secure_your_wallet: {
     title: '保護您的錢包',
@@ -23,7 +25,7 @@ export const backupTexts = {
     top_button: '保護錢包',
     bottom_button: '稍後提醒我',
     text: '別讓資金暴露在風險中。請把助記詞存放在可靠的地方，保護您的錢包。',
-    text_bold: '無法進入 App 時，這是復原錢包的唯一方法。登出後或在新裝置上，您還需要帳戶密碼。',
+    text_bold: '無法進入 App 時，這是復原錢包的唯一方法。在新裝置上，您還需要帳戶密碼。',
     action: '瞭解詳情',
   },
 
@@ -38,7 +40,7 @@ export const backupTexts = {
     info_text_1_1: '別讓資金暴露在風險中。請把',
     info_text_1_2: '助記詞',
     info_text_1_3: '存放在可靠的地方，保護您的錢包。',
-    info_text_1_4: '無法進入 App 時，這是復原錢包的唯一方法。登出後或在新裝置上，您還需要帳戶密碼。',
+    info_text_1_4: `無法進入 App 時，這是復原錢包的唯一方法。在新裝置上，您還需要帳戶密碼，App 無法重設該密碼（客服：${supportMail}）。`,
     skip_button_cancel: '立即保護',
     skip_button_confirm: '略過',
     skip_title: '要略過帳戶保護嗎？',
@@ -75,7 +77,7 @@ export const backupTexts = {
     tips_3: '存放在多個隱密地點',
     why_secure_title: '保護您的錢包',
     why_secure_1: '別讓資金暴露在風險中。請把助記詞存放在可靠的地方，保護您的錢包。',
-    why_secure_2: '無法進入 App 時，這是復原錢包的唯一方法。登出後或在新裝置上，您還需要帳戶密碼。',
+    why_secure_2: '無法進入 App 時，這是復原錢包的唯一方法。在新裝置上，您還需要帳戶密碼。',
   },
 
   account_backup_step_2: {

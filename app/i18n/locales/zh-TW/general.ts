@@ -125,7 +125,7 @@ export const generalTexts = {
     submit_ticket_7: '請附上錯誤訊息與螢幕截圖。',
     save_seedphrase_1: '如果錯誤持續發生，',
     save_seedphrase_2: '請保存助記詞，',
-    save_seedphrase_3: '再重新安裝 App。注意：沒有助記詞就無法復原錢包。',
+    save_seedphrase_3: '再重新安裝 App。注意：復原錢包需要助記詞和帳戶密碼，缺一不可。',
     copied_clipboard: '已複製到剪貼簿',
     ok: '確定',
   },

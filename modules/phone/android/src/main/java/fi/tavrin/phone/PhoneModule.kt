@@ -4,6 +4,7 @@ import android.content.Context
 import android.net.Uri
 import android.os.Handler
 import android.os.Looper
+import android.os.SystemClock
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.functions.Coroutine
 import expo.modules.kotlin.modules.Module
@@ -41,6 +42,11 @@ class PhoneModule : Module() {
 
     Function("stopTimer") { id: Int ->
       timers.remove(id)?.let { work -> handler.removeCallbacks(work) }
+    }
+
+    // This clock goes on while the phone sleeps, and no setting changes it.
+    Function("uptime") {
+      SystemClock.elapsedRealtime().toDouble()
     }
 
     Function("moveToBack") {
