@@ -70,11 +70,11 @@ function Information({ collection }: { collection: ContractGroup }) {
     <ScrollView contentContainerStyle={styles.page}>
       <FactsCard title={strings('nft.nft_details')}>
         <KeyValueRow Tkey={strings('address_book.name')} TValue={collection.name} />
-        <KeyValueRow Tkey={strings('wallet.collectible_asset_contract')} TValue={collection.address} />
+        <KeyValueRow Tkey={strings('collectible.collectible_asset_contract')} TValue={collection.address} />
         <KeyValueRow Tkey={strings('app_settings.network_chain_id_label')} TValue={chainId} />
         <KeyValueRow Tkey={strings('app_settings.network_symbol_label')} TValue={collection.symbol} />
         <KeyValueRow
-          Tkey={strings('wallet.collectible_token_standard')}
+          Tkey={strings('collectible.collectible_token_standard')}
           TValue={collection.items[0]?.standard}
         />
       </FactsCard>

@@ -70,9 +70,9 @@ export function NftDetail({ navigation, route }: ScreenProps<'NftDetail'>) {
       />
       <FactsCard title={strings('nft.nft_details')}>
         <KeyValueRow Tkey={strings('address_book.name')} TValue={name} />
-        <KeyValueRow Tkey={strings('wallet.collectible_asset_contract')} TValue={address} />
+        <KeyValueRow Tkey={strings('collectible.collectible_asset_contract')} TValue={address} />
         <KeyValueRow Tkey={strings('transaction.token_id')} TValue={tokenId} isWhole />
-        <KeyValueRow Tkey={strings('wallet.collectible_token_standard')} TValue={standard} />
+        <KeyValueRow Tkey={strings('collectible.collectible_token_standard')} TValue={standard} />
       </FactsCard>
     </MenuPage>
   );
