@@ -97,7 +97,7 @@ test('the drawer leads from the tabs to the wallet, whose own drawer opens the s
   await expect.poll(() => route(app)).toBe('KeldaWallet');
   await expect(page.getByTestId('drawer-screen')).toBeHidden();
 
-  await app.openDrawer();
+  await page.getByTestId('wallet-menu-button').click();
   await page.getByTestId('drawer-receive-button').click();
   await expect(page.getByTestId('receive-request-screen')).toHaveCount(1);
   await page.keyboard.press('Escape');

@@ -90,9 +90,12 @@ test('a network is edited without colliding with itself, and removed', async ({ 
   await expect(save).toBeDisabled();
   await page.getByTestId('input-rpc-url').fill(`${node}/`);
   await page.getByTestId('input-network-name').fill('Smart Chain');
-  await save.click();
-  await expect.poll(() => customNetworks(app)).toMatchObject([{ rpcUrl: node, nickname: 'Smart Chain' }]);
   await expect(page.getByTestId('rpc-url-warning')).toBeHidden();
+  await page.getByTestId('input-rpc-url').fill(`${node}/other`);
+  await save.click();
+  await expect
+    .poll(() => customNetworks(app))
+    .toMatchObject([{ rpcUrl: `${node}/other`, nickname: 'Smart Chain' }]);
   await button(app, 'Got it').click();
 
   await app.open('SettingsView', { screen: 'SettingsFlow', params: { screen: 'NetworksSettings' } });
@@ -116,6 +119,27 @@ test('a network is edited without colliding with itself, and removed', async ({ 
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await expect.poll(() => controllers(app)).toMatchObject(onEthereum);
   expect(await customNetworks(app)).toEqual([]);
+});
+
+test("a network that is added above a token's page leads to the wallet", async ({ app }) => {
+  const { page, world } = app;
+  await app.withWallet();
+  await app.open('WalletView');
+  await page.getByRole('tab', { name: 'TOKENS' }).click();
+  await page.getByText(/ USDT$/).click();
+  await expect(page.getByTestId('token-asset-overview')).toBeVisible();
+  await app.openDrawer();
+  await page
+    .getByTestId('drawer-screen')
+    .getByRole('button', { name: /^Settings/ })
+    .click();
+  await button(app, 'Networks').click();
+  await button(app, 'Add Network').click();
+  await page.getByTestId('input-rpc-url').fill(`${world.url}/chain1337`);
+  await page.getByTestId('input-chain-id').fill('1337');
+  await page.getByTestId('network-add-button').click();
+  await button(app, 'Got it').click();
+  await expect(page.getByTestId('wallet-screen')).toBeInViewport();
 });
 
 test('whoever leaves the form while the node is asked keeps their network', async ({ app }) => {

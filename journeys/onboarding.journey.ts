@@ -86,6 +86,23 @@ test('from an e-mail address to a wallet that is backed up and that only its pas
   await expectKept(words.join(' '), PASSWORD, 'wrong horse');
 });
 
+test.describe('in the browser of a phone', () => {
+  test.use({ isMobile: true, viewport: { width: 360, height: 740 } });
+
+  test('the first page of the backup can be left', async ({ app }) => {
+    const { page } = app;
+    const email = newEmail();
+    await page.getByRole('button', { name: 'Login with email' }).tap();
+    await enterEmail(app, email);
+    await register(app, mailedCode(app, email), PASSWORD);
+    const next = page.getByTestId('account-backup-step-1-screen').getByRole('button', { name: 'Next' });
+    await next.waitFor();
+    // The browser may lay the page out anew when the screen has slid in.
+    await page.waitForTimeout(1500);
+    await expect(next).toBeInViewport({ ratio: 1, timeout: 1000 });
+  });
+});
+
 test('the phone keeps its wallet through a refusal and a lost answer, until a retry settles it', async ({
   app,
 }) => {

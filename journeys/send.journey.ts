@@ -156,7 +156,8 @@ test('bad amounts go no further, and the greatest one leaves enough for the fee'
   await expect(flow.byId('amount-balance')).toHaveText('Balance: 0.5 BNB');
   for (const [amount, error] of [
     ...['', '-1', '1e-3', '0x0', '1,000.5', `0.${'1'.repeat(19)}`].map(one => [one, 'Invalid amount']),
-    ['0.5', 'Insufficient funds'],
+    ['0.6', 'Insufficient funds'],
+    ['0.5', 'Insufficient funds for this amount and its gas fee'],
   ]) {
     await flow.next(amount);
     await expect(flow.byId('amount-error')).toHaveText(error);

@@ -191,8 +191,46 @@ test('a charge that rises under the thumb is not paid, and a high one is asked a
   await flow.swipe();
   await expect(page.getByText(/costs up to 0\.50\d+ BNB beside what you sell/)).toBeVisible();
   await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
-  await expect(page.getByTestId('swap-form')).toHaveCount(0);
+  await expect(flow.slider).toBeEnabled();
   expect([await flow.statuses(), await flow.coins()]).toEqual([[], parseEther('10')]);
+});
+
+test('a gas limit that was typed for one quote does not stay for the next, which needs more', async ({
+  app,
+  page,
+}) => {
+  const flow = await new SwapFlow(app).begin();
+  let gasEstimate = 140_000;
+  await page.route('**/swaps/networks/*/quotes?*', async route => {
+    const reply = await (await route.fetch()).json();
+    for (const quote of reply.quotes) Object.assign(quote, { gasEstimate, gasMultiplier: 1.5 });
+    await route.fulfill({
+      json: { ...reply, refreshSeconds: ROUND_SECONDS },
+      headers: { 'access-control-allow-origin': '*' },
+    });
+  });
+  await page.clock.install();
+  await flow.openForm();
+  await flow.choose('destination', 'LMR');
+  await flow.type('1');
+  await flow.getQuotes();
+  await flow.byId('edit-swap-fee').click();
+  await page.getByRole('button', { name: 'Advanced options' }).click();
+  const limit = page.getByRole('textbox', { name: 'Gas limit' });
+  const save = page.getByTestId('swap-fee-sheet').getByRole('button', { name: 'Save' });
+  await limit.fill('100000');
+  await expect(page.getByText('Estimated gas limit is 140000')).toBeVisible();
+  await expect(save).toBeDisabled();
+  await limit.fill('180000');
+  await save.click();
+  await expect(page.getByTestId('swap-fee-sheet')).toHaveCount(0);
+
+  gasEstimate = 260_000;
+  await page.clock.fastForward(ROUND_SECONDS * 1000);
+  await expect.poll(async () => (await flow.best()).gasEstimate).toBe(260_000);
+  await flow.swipe();
+  const { sent } = await flow.confirmed(1);
+  expect(Number(sent[0].gas)).toBe(390_000);
 });
 
 test('a swap that was confirmed while the app was closed names what came, not the quote', async ({

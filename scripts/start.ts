@@ -69,7 +69,7 @@ export async function start() {
       `\nApp    ${app.url}\nWorld  ${world.url}\nPeer   ${world.url}/peer/ (a dapp that connects by WalletConnect)\n`,
     );
     console.log('Register with any e-mail address: its code shows here, and the new wallet is given money.');
-    console.log('The wallet lies in the drawer, which is pulled in from the left edge. Ctrl-C ends it all.');
+    console.log('The wallet is behind the button at the top of the home tab. Ctrl-C ends it all.');
   } catch (error) {
     if (stopping) return;
     console.error((error as Error).message);

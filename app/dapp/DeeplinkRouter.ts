@@ -3,6 +3,7 @@ import { AppDefaults } from 'app/engine/AppDefaults';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import {
+  findByChain,
   getNetworkTypeById,
   NETWORK_ERROR_MISSING_NETWORK_ID,
   NETWORK_ERROR_UNKNOWN_NETWORK_ID,
@@ -76,7 +77,7 @@ function openInBrowser(url: string, browserCallBack?: LinkOptions['browserCallBa
 function switchToChain(chainId?: string): void {
   const { NetworkController } = Engine.context;
   if (!chainId || chainId === String(NetworkController.state.provider.chainId)) return;
-  const saved = setup?.frequentRpcList.find(network => String(network.chainId) === chainId);
+  const saved = setup && findByChain(chainId, setup.frequentRpcList);
   const type = saved ? undefined : getNetworkTypeById(chainId);
   switchNetwork(saved ?? (type as BuiltInNetwork));
   setup?.dispatch(

@@ -99,6 +99,14 @@ test('a speed-up is told, and then one outcome', () => {
   ]);
 });
 
+test('a speed-up that a block overtakes is not told after the outcome', () => {
+  TransactionNotifier.watchSubmittedTransaction(record('quick'));
+  hub().emit('quick:confirmed', record('quick'));
+  hub().emit('quick:speedup', record('quick'));
+  jest.advanceTimersByTime(4000);
+  expect(notices).toMatchObject([{ status: 'pending' }, { status: 'success' }]);
+});
+
 test('two accounts may use the same number at the same time', () => {
   TransactionNotifier.watchSubmittedTransaction(record('mine'));
   TransactionNotifier.watchSubmittedTransaction(
@@ -161,13 +169,16 @@ describe('an incoming transfer', () => {
     ]);
   });
 
-  test('of a token bears its own symbol and decimals', async () => {
+  test('of a listed token bears its own symbol and decimals', async () => {
     const { transaction } = transfer();
     const token = {
       isTransfer: true,
       transferInformation: { contractAddress: OTHER, symbol: 'GLD', decimals: 6 },
       transaction: { ...transaction, value: '0x2625a0' },
     };
+    // Strangers may send what they like.
+    expect(await arrive(transfer(token))).toEqual([]);
+    Engine.context.TokensController.update({ tokens: [{ address: OTHER, symbol: 'GLD', decimals: 6 }] });
     expect(await arrive(transfer(token))).toMatchObject([
       { transaction: { amount: '2.5', assetType: 'GLD' } },
     ]);

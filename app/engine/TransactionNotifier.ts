@@ -1,5 +1,6 @@
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { ignoreFailure } from 'app/engine/ignoreFailure';
 import { getDecimalChainId, isKnownNetwork, knownNetworks, type NetworkType } from 'app/engine/networks';
 import { renderFromTokenMinimalUnit, renderFromWei, toBN } from 'app/engine/numbers';
@@ -21,7 +22,7 @@ interface WatchedTransaction {
   /** No notification is shown for this transaction. */
   silent?: boolean;
   isTransfer?: boolean;
-  transferInformation?: { symbol?: string; decimals?: number | string };
+  transferInformation?: { contractAddress?: string; symbol?: string; decimals?: number | string };
   transaction: { from?: string; to?: string; value?: string; nonce?: string };
   assetType?: string;
 }
@@ -92,7 +93,9 @@ class Notifier {
     if (!isAnnounced) this.#show('pending', { id });
 
     const { hub } = Engine.context.TransactionController;
+    let isSettled = false;
     const settle = (type: TransactionNotice, notice: NoticeData, then?: () => void) => {
+      isSettled = true;
       this.host.removeNotificationById(id);
       backgroundTimeout(() => {
         this.#show(type, notice, NOTICE_TIME);
@@ -111,10 +114,10 @@ class Notifier {
       settle(status === 'cancelled' ? 'cancelled' : blockNumber ? 'error' : 'unmade', { id }),
     );
     hub.on(`${id}:speedup`, ({ transaction }: WatchedTransaction) =>
-      backgroundTimeout(
-        () => this.#show('speedup', { id, nonce: decimal(transaction.nonce) }),
-        OUTCOME_DELAY,
-      ),
+      backgroundTimeout(() => {
+        // A block may have been faster.
+        if (!isSettled) this.#show('speedup', { id, nonce: decimal(transaction.nonce) });
+      }, OUTCOME_DELAY),
     );
     return undefined;
   }
@@ -181,11 +184,17 @@ function newsFilter(firstBlock: number): (record: WatchedTransaction) => boolean
     if (record.chainId && chainId) return getDecimalChainId(record.chainId) === getDecimalChainId(chainId);
     return networkId ? record.networkID === String(networkId) : !isKnownNetwork(record.networkID);
   };
+  // Anybody can send a token with any name, and the history shows only those that the account lists.
+  const { tokens } = Engine.context.TokensController.state;
+  const isListed = ({ isTransfer, transferInformation }: WatchedTransaction) =>
+    !isTransfer ||
+    tokens.some(({ address }) => toLowerCaseEquals(address, transferInformation?.contractAddress));
   const oldest = Date.now() - NEWS_AGE;
   return record =>
     safeToChecksumAddress(record.transaction.to) === selectedAddress &&
     safeToChecksumAddress(record.transaction.from) !== selectedAddress &&
     isHere(record) &&
+    isListed(record) &&
     record.status === 'confirmed' &&
     parseInt(record.blockNumber ?? '', 10) >= firstBlock &&
     (record.time ?? 0) > oldest;

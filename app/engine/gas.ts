@@ -2,10 +2,7 @@ import { Engine } from 'app/engine/Engine';
 import { hexToBN, renderFromWei, toWei, weiToFiat } from 'app/engine/numbers';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
-import type { TransactionData } from 'app/store/slices/transaction';
 import { isRevert } from 'kit/rpc/errors';
-import { query } from 'kit/rpc/query';
-import { TRANSFER_FUNCTION_SIGNATURE } from './transactionData';
 
 export { getValueFromWeiHex } from 'app/engine/conversions';
 
@@ -60,28 +57,17 @@ export function parseWaitTime(minutes: number): string {
 
 export interface GasNeed {
   gas: bigint;
-  /** It would fail, or move nothing. */
+  /** The gas estimation reverted. */
   wouldRevert?: boolean;
   /** The node has not told. */
   isGuess?: boolean;
 }
 
-/** Some tokens answer "false" to a transfer that they do not make, in place of a revert. */
-async function isDeclined({ from, to, data }: TransactionData): Promise<boolean> {
-  if (!data?.startsWith(TRANSFER_FUNCTION_SIGNATURE)) return false;
-  const node = Engine.context.TransactionController.ethQuery;
-  const answer = await query<string>(node, 'call', [{ from, to, data }, 'latest']).catch(() => '');
-  return /^0x0{64}$/.test(answer);
-}
-
 /** Estimates the gas limit. If that fails, it falls back to the gas of a plain transfer. */
-export async function getGasLimit(transaction: TransactionData): Promise<GasNeed> {
+export async function getGasLimit(transaction: object): Promise<GasNeed> {
   try {
-    const [{ gas }, wouldRevert] = await Promise.all([
-      Engine.context.TransactionController.estimateGas(transaction),
-      isDeclined(transaction),
-    ]);
-    return { gas: hexToBN(gas), wouldRevert };
+    const { gas } = await Engine.context.TransactionController.estimateGas(transaction);
+    return { gas: hexToBN(gas) };
   } catch (error) {
     return {
       gas: hexToBN(TxTypeConstants.CUSTOM_GAS.DEFAULT_GAS_LIMIT),

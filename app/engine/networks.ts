@@ -113,6 +113,10 @@ export function findBlockExplorerForRpc(
   return frequentRpcList.find(network => network.rpcUrl === rpcUrl)?.rpcPrefs?.blockExplorerUrl;
 }
 
+/** The user's own network for a chain. Of several the newest counts: the others may lead to nodes that have died. */
+export const findByChain = <Network extends CustomNetwork>(chainId: string, networks: readonly Network[]) =>
+  networks.findLast(network => getDecimalChainId(String(network.chainId)) === chainId);
+
 /** "Scan" for `https://scan.example.org/address`. */
 export function getBlockExplorerName(url?: string | null): string | undefined {
   const hostname = /^[a-z][a-z0-9+.-]*:\/\/(?:[^/?#]*@)?([^/?#:]+)/i.exec(url ?? '')?.[1];

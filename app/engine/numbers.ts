@@ -235,10 +235,7 @@ export function weiToFiat(
   code: string,
 ): string | undefined {
   if (!conversionRate) return undefined;
-  const symbol = symbolOf(code);
-  if (!isBN(value)) return symbol ? `${symbol}0` : `0.00 ${code}`;
-  const amount = weiToFiatNumber(value, conversionRate, code === 'usd' ? 2 : 5);
-  return symbol ? `${symbol}${amount}` : `${amount} ${code}`;
+  return addCurrencySymbol(weiToFiatNumber(isBN(value) ? value : 0n, conversionRate), code);
 }
 
 export function balanceToFiat(

@@ -58,6 +58,15 @@ test("the user's numbers count once saved", () => {
   expectPrice('0.5');
 });
 
+test('a typed gas limit ends with the need that it was typed for, the price does not', () => {
+  const { result, rerender, type } = open({ gasLimit: 210_000n, estimatedGas: '140000' });
+  type({ suggestedGasLimit: '180000', suggestedGasPrice: '8' });
+  act(() => result.current.editor.save());
+  expect(result.current.fee?.fields.gas).toBe(toHex(180_000));
+  rerender({ gasLimit: 390_000n, estimatedGas: '260000' });
+  expect(result.current.fee?.fields).toMatchObject({ gas: toHex(390_000), gasPrice: toHex(parseGwei('8')) });
+});
+
 const nodePrice: GasFeeState = { gasEstimateType: 'eth_gasPrice', gasFeeEstimates: { gasPrice: '3' } };
 
 test('what the user typed or chose stays while the gas service fails, and follows it again afterwards', () => {

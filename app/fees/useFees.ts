@@ -83,8 +83,8 @@ interface Chosen {
   choice: FeeChoice;
   /** The user saved it. */
   isOwn?: boolean;
-  /** The known gas limit at that time. One that the user typed instead ends with it. */
-  knownGas?: bigint;
+  /** The gas for which it was chosen. Other needs end a limit that the user typed, but not the price. */
+  need: string;
 }
 
 interface Draft {
@@ -124,6 +124,7 @@ export function useFees({
   const [animateOnChange, setAnimateOnChange] = useState(false);
   const [isAnimating, setAnimating] = useState(false);
   const place = `${chainId} ${market.gasEstimateType}`;
+  const need = `${knownGasLimit} ${estimatedGas}`;
   const [chosen, setChosen] = useState<Chosen>();
   const [draft, setDraft] = useState<Draft>();
   // What the user chose keeps the estimates it was chosen from while a service fails and others take their place.
@@ -150,10 +151,10 @@ export function useFees({
   const [isEditing, setEditing] = useState(false);
   const isKnown = market.gasEstimateType !== 'none';
   if (isKnown && chosen?.place !== place) {
-    setChosen({ place, choice: start(market), knownGas: knownGasLimit });
+    setChosen({ place, need, choice: start(market) });
     setDraft(undefined);
-  } else if (chosen && chosen.knownGas !== knownGasLimit) {
-    setChosen({ ...chosen, choice: withoutLimit(chosen.choice), knownGas: knownGasLimit });
+  } else if (chosen && chosen.need !== need) {
+    setChosen({ ...chosen, need, choice: withoutLimit(chosen.choice) });
   }
   const choice = chosen?.place === place ? chosen.choice : undefined;
 
@@ -204,7 +205,7 @@ export function useFees({
       problem: edited && check?.(edited),
       change,
       save: () => {
-        if (good && shown === good) setChosen({ place, choice: good, isOwn: true, knownGas: knownGasLimit });
+        if (good && shown === good) setChosen({ place, need, choice: good, isOwn: true });
         close();
       },
       cancel: close,

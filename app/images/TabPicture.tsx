@@ -23,7 +23,7 @@ const drawings: Record<string, Duotone> = {
 };
 
 /** What a tab shows above its label. */
-export function TabPicture({ name, selected }: { name: string; selected: boolean }) {
+export function TabPicture({ name, selected, color }: { name: string; selected: boolean; color: string }) {
   const { colors, id } = usePicture();
   if (name === 'KeldaCreate')
     return (
@@ -35,6 +35,5 @@ export function TabPicture({ name, selected }: { name: string; selected: boolean
         </Svg>
       </View>
     );
-  const ink = selected ? '#0382F9' : '#B2B8BF';
-  return <DuotonePicture drawing={drawings[name]} ink={ink} fill={selected ? ink : undefined} />;
+  return <DuotonePicture drawing={drawings[name]} ink={color} fill={selected ? color : undefined} />;
 }

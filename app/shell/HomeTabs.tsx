@@ -5,6 +5,7 @@ import { useSignal } from 'app/components/hooks/useSignal';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
 import { SideDrawer } from 'app/settings/drawer/SideDrawer';
+import { useMarketColors } from 'app/theme/marketColors';
 import { fontStyles, useTheme } from 'app/theme/theme';
 import { followTable } from './navigation/followTable';
 import { rowComponent } from './navigation/Navigator';
@@ -25,6 +26,7 @@ const tabs = [
 /** The five tabs, inside the side drawer. */
 export function HomeTabs() {
   const { colors } = useTheme();
+  const { accent, quiet } = useMarketColors();
   const { bottom } = useSafeAreaInsets();
   const reminder = useSignal(bannerRoom);
   return (
@@ -34,15 +36,15 @@ export function HomeTabs() {
           UNSTABLE_router={followTable(navigators.Tabs)}
           screenOptions={{
             headerShown: false,
-            tabBarActiveTintColor: '#0382F9',
-            tabBarInactiveTintColor: '#B2B8BF',
+            tabBarActiveTintColor: accent,
+            tabBarInactiveTintColor: quiet,
             tabBarHideOnKeyboard: true,
             // The bar has no room for larger labels.
             tabBarAllowFontScaling: false,
             // Wider than the tab's padding allows: the longest Japanese label needs it on a narrow phone.
             tabBarLabelStyle: {
               ...fontStyles.normal,
-              fontSize: 11,
+              fontSize: 12,
               lineHeight: 16,
               marginHorizontal: -5,
               maxWidth: '120%',
@@ -66,7 +68,9 @@ export function HomeTabs() {
               options={{
                 tabBarLabel: label ? strings(label) : '',
                 tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),
-                tabBarIcon: ({ focused }) => <TabPicture name={route} selected={focused} />,
+                tabBarIcon: ({ focused, color }) => (
+                  <TabPicture name={route} selected={focused} color={color} />
+                ),
               }}
             />
           ))}

@@ -35,7 +35,8 @@ export const lightColors: ThemeColors = {
   icon: { default: '#002029', alternative: '#5F7077', muted: '#A3AFB4' },
   border: { default: '#838F95', muted: '#B5B5B5' },
   overlay: { default: '#00000099', inverse: '#FCFCFC', alternative: '#12262C' },
-  primary: tone('#0DC5D1', '#0260A4', '#FCFCFC', '#037DD6'),
+  // Dark enough to carry white text, and to be read as text on a page.
+  primary: tone('#007A85', '#0260A4', '#FCFCFC', '#037DD6'),
   secondary: tone('#B84A08', '#8F3A05'),
   error: tone('#D73A49', '#B02533'),
   warning: tone('#F66A0A', '#B84B02'),

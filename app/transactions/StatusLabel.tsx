@@ -5,7 +5,7 @@ import { useTheme, type ThemeColors } from 'app/theme/theme';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 const tones = {
-  confirmed: (colors: ThemeColors) => colors.success.default,
+  confirmed: (colors: ThemeColors) => colors.success.alternative,
   pending: (colors: ThemeColors) => colors.secondary.default,
   failed: (colors: ThemeColors) => colors.error.default,
   plain: (colors: ThemeColors) => colors.text.default,

@@ -87,13 +87,13 @@ beforeEach(async () => {
 });
 
 test.each<[RowArguments, string]>([
-  [argsOf({ value }), 'sent | Sent BNB | 1.5 BNB | other | 1.501 BNB | $1501'],
+  [argsOf({ value }), 'sent | Sent BNB | 1.5 BNB | other | 1.501 BNB | $1501.00'],
   [
     argsOf({ value }, {}, { primaryCurrency: 'Fiat' }),
-    'sent | Sent BNB | 1.5 BNB | other | $1501 | 1.501 BNB',
+    'sent | Sent BNB | 1.5 BNB | other | $1501.00 | 1.501 BNB',
   ],
-  [argsOf({ value, to: ME }), 'sent | Sent Yourself BNB | 1.5 BNB | me | 1.501 BNB | $1501'],
-  [argsOf({ value, ...incoming }), 'received | Received BNB | 1.5 BNB | me | 1.5 BNB | $1500'],
+  [argsOf({ value, to: ME }), 'sent | Sent Yourself BNB | 1.5 BNB | me | 1.501 BNB | $1501.00'],
+  [argsOf({ value, ...incoming }), 'received | Received BNB | 1.5 BNB | me | 1.5 BNB | $1500.00'],
   [
     argsOf(transfer(SIX, 2_500_000n)),
     'sent_token | Sent SIX | 2.5 SIX | other | 2.5 SIX / 0.001 BNB | $6.00',
@@ -118,13 +118,16 @@ test.each<[RowArguments, string]>([
     ),
     'received_token | Received SIX | 2.5 SIX | me | 2.5 SIX / 0 BNB | $5.00',
   ],
-  [argsOf(transfer(HERONS, 7n)), 'sent_collectible | Sent Herons | #7 | other | # 7 HERON / 0.001 BNB | $1'],
+  [
+    argsOf(transfer(HERONS, 7n)),
+    'sent_collectible | Sent Herons | #7 | other | # 7 HERON / 0.001 BNB | $1.00',
+  ],
   [
     argsOf({
       to: HERONS,
       data: generateTransferData('transferFrom', { fromAddress: ME, toAddress: OTHER, tokenId: toHex(BIG) }),
     }),
-    `sent_collectible | Sent Herons | #${BIG} | other | #${BIG} HERON / 0.001 BNB | $1`,
+    `sent_collectible | Sent Herons | #${BIG} | other | #${BIG} HERON / 0.001 BNB | $1.00`,
   ],
   [
     argsOf({
@@ -139,15 +142,15 @@ test.each<[RowArguments, string]>([
   ],
   [
     argsOf({ to: SIX, data: generateApproveData({ spender: OTHER, value }) }),
-    'approve | Approve | 0 BNB | six | 0.001 BNB | $1',
+    'approve | Approve | 0 BNB | six | 0.001 BNB | $1.00',
   ],
   [
     argsOf({ to: SIX, data: '0x12345678' }),
-    'site_interaction | Smart contract interaction | 0 BNB | six | 0.001 BNB | $1',
+    'site_interaction | Smart contract interaction | 0 BNB | six | 0.001 BNB | $1.00',
   ],
   [
     argsOf({ to: undefined, value, data: '0x60' }),
-    'site_interaction | Contract Deployment | 0.001 BNB | New Contract | 1.501 BNB | $1501',
+    'site_interaction | Contract Deployment | 0.001 BNB | New Contract | 1.501 BNB | $1501.00',
   ],
   [argsOf({}, {}, swap), 'site_interaction | Swap BNB to SIX | -1.5 BNB | other | 1.501 BNB | $1501.00'],
   [
@@ -156,7 +159,7 @@ test.each<[RowArguments, string]>([
   ],
   [
     argsOf({ to: settings.swapsContracts['56'] }),
-    'site_interaction | Swaps transaction | 0 BNB | 0x5a17000000 | 0.001 BNB | $1',
+    'site_interaction | Swaps transaction | 0 BNB | 0x5a17000000 | 0.001 BNB | $1.00',
   ],
 ])('row %#', async (args, expected) => expect((await told(args)).toLowerCase()).toBe(expected.toLowerCase()));
 
@@ -171,6 +174,14 @@ test.each([
   };
   const [, details] = await buildTransactionRowData(argsOf({ ...fields, ...market }));
   expect(details.summaryFee).toBe(fee);
+});
+
+test.each([
+  ['moved tokens of mine', {}, { isTransfer: true, transferInformation: { ...six, contractAddress: SIX } }],
+  ['wrote to me', { ...incoming, data: '0x12345678' }, {}],
+])('no fee is shown where somebody else %s', async (_, fields, record) => {
+  const [, details] = await buildTransactionRowData(argsOf(fields, record));
+  expect(details).toMatchObject({ summaryFee: undefined, renderTotalGas: '0 BNB' });
 });
 
 test.each([

@@ -78,11 +78,9 @@ function coinFigures(args: RowArguments, { ticker, fee, isSender, summary }: Fig
   const amount = toBigInt(tx.transaction.value);
   const inCoins = (wei: bigint) => `${renderFromWei(wei)} ${ticker}`;
   const inFiat = (wei: bigint) => weiToFiat(wei, conversionRate, currentCurrency);
-  // For an incoming transfer the sender paid the fee, so it is not part of the total.
-  const isReceived = !isSender && renderFullAddress(tx.transaction.to) === selectedAddress;
-  const total = isReceived ? amount : amount + fee;
+  const total = amount + fee;
   return {
-    isReceived,
+    isReceived: !isSender && renderFullAddress(tx.transaction.to) === selectedAddress,
     amountText: inCoins(amount),
     amountFiat: inFiat(amount),
     lines: summary([inCoins(amount), inFiat(amount)], [inCoins(total), inFiat(total)]),

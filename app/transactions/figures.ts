@@ -26,8 +26,9 @@ export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas 
   const { transaction } = tx;
   const ticker = getTicker(args.ticker);
   const price = priceOf(transaction);
-  // A token's transfer that has a row of its own was part of another transaction, whose sender has paid for it.
-  const isFree = tx.isTransfer || wasRefused(tx);
+  const isSender = renderFullAddress(transaction.from) === selectedAddress;
+  // A token's transfer that has a row of its own was part of a transaction whose sender has paid for it.
+  const isFree = !isSender || tx.isTransfer || wasRefused(tx);
   const fee = isFree ? 0n : toBigInt(tx.paidFee ?? price * toBigInt(transaction.gasUsed || gas));
   const feeText = `${renderFromWei(fee)} ${ticker}`;
   const feeFiat = weiToFiat(fee, conversionRate, currentCurrency);
@@ -40,7 +41,7 @@ export function readFigures({ tx, primaryCurrency, ...args }: RowArguments, gas 
     feeFiatNumber: weiToFiatNumber(fee, conversionRate),
     renderGas: toBigInt(transaction.gas).toString(),
     renderGasPrice: renderToGwei(price),
-    isSender: renderFullAddress(transaction.from) === selectedAddress,
+    isSender,
     /** The four lines below the details, in the form that the user wants first. What has no price is told in coins. */
     summary: (amount: Both, total: Both, paid: Both = [feeText, feeFiat]): TransactionSummaryLines => {
       const [first, second] = prefersFiat && amount[1] !== undefined ? [1, 0] : [0, 1];

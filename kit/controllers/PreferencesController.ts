@@ -94,7 +94,7 @@ export class PreferencesController extends Controller<PreferencesState> {
     this.update({ identities: { ...this.state.identities, [key]: { ...identity, name } } });
   }
 
-  /** Saves a custom network, replacing any with the same RPC URL. */
+  /** Saves a custom network, in the place of any with the same RPC URL or with the one that it had earlier. */
   addToFrequentRpcList(
     rpcUrl: string,
     chainId?: string,
@@ -105,12 +105,11 @@ export class PreferencesController extends Controller<PreferencesState> {
   ): void {
     const entry: FrequentRpc = { rpcUrl, chainId, ticker, nickname, rpcPrefs };
     const { frequentRpcList } = this.state;
-    const isKnown = frequentRpcList.some(one => one.rpcUrl === earlierUrl);
-    this.update({
-      frequentRpcList: isKnown
-        ? frequentRpcList.map(one => (one.rpcUrl === earlierUrl ? entry : one))
-        : [...frequentRpcList, entry],
-    });
+    const isEarlier = (one: FrequentRpc) => one.rpcUrl === rpcUrl || one.rpcUrl === earlierUrl;
+    const place = frequentRpcList.findIndex(isEarlier);
+    const list = frequentRpcList.filter(one => !isEarlier(one));
+    list.splice(place < 0 ? list.length : place, 0, entry);
+    this.update({ frequentRpcList: list });
   }
 
   removeFromFrequentRpcList(rpcUrl: string): void {

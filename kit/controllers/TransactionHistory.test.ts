@@ -34,6 +34,8 @@ it('learns of coins and tokens that arrived, each once', async () => {
   const [{ address: from }] = chain.accounts;
   await chain.rpc('eth_sendTransaction', { from, to: OWN, value: '0x7', gasPrice: '0x12a05f200' });
   const token = await deploy(chain, 'ERC20', ['Gold', 'GLD', 6, 1000n]);
+  // Anybody can put this into the account's history.
+  await token.write('transferFrom', OWN, from, 0n);
   await token.write('transfer', OWN, 5n);
   const newest = BigInt(await chain.rpc('eth_blockNumber')).toString();
 

@@ -6,6 +6,7 @@ export interface Receipt {
   blockNumber: string;
   gasUsed?: string;
   effectiveGasPrice?: string;
+  logs?: unknown[];
 }
 
 export const isSameHash = (answer: unknown, hash?: string): boolean =>

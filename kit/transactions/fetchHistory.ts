@@ -49,9 +49,10 @@ export async function fetchHistory(query: HistoryQuery): Promise<TransactionReco
   const sent = new Set(records.filter(one => one.transaction.from === own).map(one => one.transactionHash));
   const counts = new Map<string, number>();
   for (const entry of transfers.filter(namesToken)) {
-    // A transfer sent by the account's own transaction is already shown by that transaction. One of nothing, which
-    // anybody can make in the account's name, only serves to put a false address into its history.
-    if (sent.has(entry.hash) ? entry.from.toLowerCase() === own : !BigInt(entry.value)) continue;
+    // Anybody can transfer nothing in the account's name, to put an address into its history that looks like a friend's.
+    if (!BigInt(entry.value)) continue;
+    // A transfer sent by the account's own transaction is already shown by that transaction.
+    if (entry.from.toLowerCase() === own && sent.has(entry.hash)) continue;
     const count = (counts.get(entry.hash) ?? 0) + 1;
     counts.set(entry.hash, count);
     records.push(toTransfer(entry, query, own, count));

@@ -1,5 +1,6 @@
 import type { Provider } from '../rpc/Provider';
-import type { TransactionFees, TransactionRecord, Version } from './TransactionRecord';
+import { toBigInt } from '../units/toBigInt';
+import type { TransactionFees, TransactionParams, TransactionRecord, Version } from './TransactionRecord';
 import { askForReceipt, askForTransaction, type Receipt } from './askFor';
 import { versionsOf } from './versionsOf';
 
@@ -27,6 +28,13 @@ function feeOf({ gasUsed, effectiveGasPrice }: Receipt, signed: TransactionFees)
   return gasUsed && price ? `0x${(BigInt(gasUsed) * BigInt(price)).toString(16)}` : undefined;
 }
 
+/** `transfer(address,uint256)` */
+const TOKEN_TRANSFER = '0xa9059cbb';
+
+/** Some tokens answer "false" to a transfer that they refuse, in place of a revert. Every one that is made leaves a log. */
+const isRefused = ({ data, value }: TransactionParams, { logs }: Receipt): boolean =>
+  !!data?.startsWith(TOKEN_TRANSFER) && !toBigInt(value) && logs?.length === 0;
+
 /** Asks the node what became of a sent transaction. */
 export async function lookUpTransaction(node: Provider, record: TransactionRecord): Promise<Outcome> {
   const { cancellation, transaction } = record;
@@ -41,7 +49,7 @@ export async function lookUpTransaction(node: Provider, record: TransactionRecor
     return {
       kind: 'mined',
       version,
-      succeeded: receipt.status !== '0x0',
+      succeeded: receipt.status !== '0x0' && !isRefused(transaction, receipt),
       blockNumber,
       gasUsed: receipt.gasUsed,
       paidFee,

@@ -43,7 +43,7 @@ export function ConfirmPassword({
         <TextField
           testID={TestIds.CONFIRM_CHANGE_PASSWORD_INPUT_BOX_ID}
           accessibilityLabel={strings('enter_password.password')}
-          placeholder="Password"
+          placeholder={strings('login.password')}
           secure
           autoFocus
           autoComplete="current-password"

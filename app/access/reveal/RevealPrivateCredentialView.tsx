@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
@@ -45,9 +46,11 @@ export function RevealPrivateCredentialView({
   const name = privateCredentialName ?? route?.params?.privateCredentialName ?? 'seed_phrase';
   const isPrivateKey = name === PRIVATE_KEY;
   const [password, setPassword] = useState('');
-  const [isModalVisible, setModalVisible] = useState(false);
-  const { credential, warning, reveal } = useCredential(isPrivateKey);
-  const unlocked = credential !== '';
+  const [isReading, run] = useBusy();
+  const { read, warning } = useCredential(isPrivateKey);
+  /** What the password has opened. It stays hidden until the button was held. */
+  const [credential, setCredential] = useState('');
+  const [unlocked, setUnlocked] = useState(false);
 
   useHeader(
     navBarDisabled ? undefined : navigation,
@@ -62,9 +65,11 @@ export function RevealPrivateCredentialView({
     else pop(navigation);
   };
 
+  const open = () => void run(async () => setCredential((await read(password)) ?? ''));
+
   const dismissSheet = () => {
     trackRevealCancelled(isPrivateKey, { view: 'Hold to reveal' });
-    setModalVisible(false);
+    setCredential('');
   };
 
   const content = (
@@ -74,7 +79,8 @@ export function RevealPrivateCredentialView({
         confirmText={strings('reveal_credential.confirm')}
         confirmButtonMode="confirm"
         onCancelPress={leave}
-        onConfirmPress={() => setModalVisible(true)}
+        onConfirmPress={open}
+        confirmed={isReading}
         showConfirmButton={!unlocked}
         confirmDisabled={!password}
         keyboardShouldPersistTaps="handled"
@@ -104,11 +110,11 @@ export function RevealPrivateCredentialView({
             <TextField
               testID="private-credential-password-text-input"
               label={strings('reveal_credential.enter_password')}
-              placeholder="Password"
+              placeholder={strings('login.password')}
               secure
               value={password}
               onChangeText={setPassword}
-              onSubmitEditing={() => setModalVisible(true)}
+              onSubmitEditing={open}
               autoCapitalize="none"
               error={warning}
               errorTestID="password-warning"
@@ -117,20 +123,12 @@ export function RevealPrivateCredentialView({
         </View>
       </ActionFrame>
       <InfoSheet
-        isVisible={isModalVisible}
+        isVisible={!!credential && !unlocked}
         toggleModal={dismissSheet}
         title={strings('reveal_credential.keep_credential_safe', {
           credentialName: shortName(isPrivateKey),
         })}
-        body={
-          <HoldToReveal
-            isPrivateKey={isPrivateKey}
-            onReveal={() => {
-              setModalVisible(false);
-              void reveal(password);
-            }}
-          />
-        }
+        body={<HoldToReveal isPrivateKey={isPrivateKey} onReveal={() => setUnlocked(true)} />}
       />
     </View>
   );

@@ -16,7 +16,6 @@ export function useCredential(isPrivateKey: boolean) {
     (state: RootState) => state.engine.backgroundState.PreferencesController?.selectedAddress ?? '',
   );
   const passwordSet = useSelector((state: RootState) => state.user.passwordSet);
-  const [credential, setCredential] = useState('');
   const [warning, setWarning] = useState('');
 
   const explain = (error: unknown) => {
@@ -27,7 +26,7 @@ export function useCredential(isPrivateKey: boolean) {
     else setWarning(strings('reveal_credential.unknown_error'));
   };
 
-  /** A password that is known already is tried at once; what it opens stays hidden until the button was held. */
+  /** A password that is known already is tried at once. */
   useEffect(() => {
     const tryKnownPassword = async () => {
       if (!passwordSet) return getSeedPhrase();
@@ -41,17 +40,17 @@ export function useCredential(isPrivateKey: boolean) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  const reveal = async (password: string) => {
+  /** Nothing when the password opens nothing, which `warning` then explains. */
+  const read = async (password: string): Promise<string | undefined> => {
     setWarning('');
     try {
-      setCredential(
-        isPrivateKey
-          ? await Engine.context.KeyringController.exportAccount(password, selectedAddress)
-          : await getSeedPhrase(password),
-      );
+      return isPrivateKey
+        ? await Engine.context.KeyringController.exportAccount(password, selectedAddress)
+        : await getSeedPhrase(password);
     } catch (error) {
       explain(error);
+      return undefined;
     }
   };
-  return { credential, warning, reveal };
+  return { read, warning };
 }

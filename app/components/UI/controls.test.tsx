@@ -21,8 +21,8 @@ const renderRoot = (appTheme: string, children: React.ReactNode) =>
   );
 
 test.each([
-  ['os', 'light', '#F5F5F5', '#0DC5D1'],
-  ['light', 'light', '#F5F5F5', '#0DC5D1'],
+  ['os', 'light', '#F5F5F5', '#007A85'],
+  ['light', 'light', '#F5F5F5', '#007A85'],
   ['dark', 'dark', '#24272A', '#1098FC'],
 ])('the theme "%s" is %s', (appTheme, appearance, background, primary) => {
   const seen: unknown[] = [];
@@ -87,7 +87,7 @@ test('of two looks of a text the later one in the table wins', () => {
     </>,
   );
   expect(styleOf('one').color).toBe('#002029');
-  expect(styleOf('two')).toMatchObject({ fontSize: 16, fontStyle: 'italic', color: '#0DC5D1' });
+  expect(styleOf('two')).toMatchObject({ fontSize: 16, fontStyle: 'italic', color: '#007A85' });
   expect(styleOf('three')).toEqual({ margin: 1 });
 });
 

@@ -1,7 +1,8 @@
-import { addCurrencySymbol, renderNumber } from 'app/engine/numbers';
+import { addCurrencySymbol } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { getProviderName, type FiatOrder } from 'app/store/slices/fiatOrders';
 import { toDecimal, type Decimal } from 'kit/units/Decimal';
+import { tokenAmountText } from '../parts/amountTexts';
 
 /** In place of what the provider has not told yet. */
 const UNKNOWN = '...';
@@ -12,7 +13,7 @@ export const purchaseTitle = ({ cryptocurrency = '' }: FiatOrder) =>
   strings('fiat_on_ramp.purchased_currency', { currency: cryptocurrency });
 
 export const boughtAmount = ({ cryptoAmount, cryptocurrency = '' }: FiatOrder) =>
-  `${cryptoAmount ? renderNumber(toDecimal(cryptoAmount).toFixed()) : UNKNOWN} ${cryptocurrency}`;
+  `${cryptoAmount ? tokenAmountText(cryptoAmount) : UNKNOWN} ${cryptocurrency}`;
 
 export const paidAmount = ({ amount, currency }: FiatOrder) =>
   Number.isFinite(parseFloat(`${amount}`)) && currency ? addCurrencySymbol(amount!, currency) : UNKNOWN;

@@ -1,9 +1,8 @@
-import { renderNumber } from 'app/engine/numbers';
 import { TransactionNotifier, type SimpleNotice } from 'app/engine/TransactionNotifier';
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { FiatOrder } from 'app/store/slices/fiatOrders';
-import { toDecimal } from 'kit/units/Decimal';
+import { tokenAmountText } from '../parts/amountTexts';
 
 type Purchase = Pick<FiatOrder, 'state' | 'cryptocurrency' | 'cryptoAmount'>;
 
@@ -17,7 +16,7 @@ export function getNotificationDetails({ state, cryptocurrency, cryptoAmount }: 
   const [text, status] = kinds[state] ?? ['pending', 'pending'];
   const params = {
     currency: cryptocurrency || strings('fiat_on_ramp_aggregator.order_details.crypto'),
-    amount: cryptoAmount ? renderNumber(toDecimal(cryptoAmount).toFixed()) : '',
+    amount: cryptoAmount ? tokenAmountText(cryptoAmount) : '',
   };
   return {
     duration: 5000,

@@ -77,11 +77,15 @@ export function switchUnit(entry: AmountEntry, asset: AssetRecord, price: Price)
   return { text: fiatOf(units, asset, price).toFixed(), inFiat: true, units };
 }
 
-/** All that is available, with three decimals, or whole where that would leave nothing. It is cut, never rounded up. With a price it is written in fiat. */
+/**
+ * All that is available, cut to three decimals unless that would leave nothing of it. With a price it is written in
+ * fiat.
+ */
 export function maxEntry(available: bigint, asset: AssetRecord, price?: Price): AmountEntry {
   const decimals = decimalsOf(asset);
   const all = available > 0n ? available : 0n;
-  const units = cut(all, decimals, MAX_DECIMALS) || all;
+  const rounded = cut(all, decimals, MAX_DECIMALS);
+  const units = rounded || all;
   if (price)
     return {
       text: fiatOf(units, asset, price).toFixed(MAX_DECIMALS, Decimal.ROUND_DOWN),
@@ -89,6 +93,9 @@ export function maxEntry(available: bigint, asset: AssetRecord, price?: Price): 
       units,
     };
   const text = fromTokenMinimalUnit(units, decimals);
-  const padded = toDecimal(text).toFixed(Math.min(decimals, MAX_DECIMALS));
-  return { text: toDecimal(padded).eq(text) ? padded : text, inFiat: false };
+  const isExact = units !== rounded;
+  return {
+    text: isExact ? text : toDecimal(text).toFixed(Math.min(decimals, MAX_DECIMALS)),
+    inFiat: false,
+  };
 }

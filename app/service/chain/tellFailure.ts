@@ -1,5 +1,6 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { findByChain } from 'app/engine/networks';
 import { switchNetwork } from 'app/engine/switchNetwork';
 import { TransactionNotifier } from 'app/engine/TransactionNotifier';
 import { strings } from 'app/i18n/strings';
@@ -14,7 +15,7 @@ import { OutcomeUnknownError, UnfinishedError } from './sendAndWait';
 /** Opens a transaction in the wallet's history, which lists the current network. */
 function showInHistory({ id, chainId }: TransactionRecord): void {
   const { NetworkController, PreferencesController } = Engine.context;
-  const network = PreferencesController.state.frequentRpcList.find(one => String(one.chainId) === chainId);
+  const network = chainId && findByChain(chainId, PreferencesController.state.frequentRpcList);
   if (network && NetworkController.state.provider.chainId !== chainId) switchNetwork(network);
   TransactionNotifier.setTransactionToView(id);
   navigate('TransactionsHomeModal');

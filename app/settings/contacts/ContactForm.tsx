@@ -55,8 +55,8 @@ export function ContactForm({ navigation, route }: ScreenProps<'ContactForm'>) {
   const save = () => {
     if (!address || saved) return;
     setSaved(address);
-    if (opened) AddressBookController.delete(network, opened);
     AddressBookController.set(address, name, network, memo);
+    if (opened && opened !== address) AddressBookController.delete(network, opened);
     navigation.goBack();
   };
   const remove = async (contact: string) => (await offerDeletion(network, contact)) && navigation.goBack();

@@ -1,5 +1,6 @@
 import { EventTracking } from 'app/analytics/EventTracking';
 import { Engine } from 'app/engine/Engine';
+import { findByChain } from 'app/engine/networks';
 import { onboardNetworkAction } from 'app/store/slices/networkOnboarded';
 import { persistor, store } from 'app/store/store';
 import { saveNetwork } from './saveNetwork';
@@ -23,6 +24,19 @@ test('a network that is kept with a last slash stays one entry', () => {
   expect(PreferencesController.state.frequentRpcList).toMatchObject([
     { rpcUrl: 'http://localhost:2/', ticker: 'HBR' },
   ]);
+});
+
+test('a network with another address stays in its place, and its chain leads there', () => {
+  const { NetworkController, PreferencesController } = Engine.context;
+  const dead = { rpcUrl: 'http://localhost:4', chainId: '1337' };
+  const other = { rpcUrl: 'http://localhost:5', chainId: '5' };
+  PreferencesController.update({ frequentRpcList: [dead, other] });
+  saveNetwork({ ...entries, rpcUrl: 'http://localhost:6' }, dead.rpcUrl);
+  const { frequentRpcList } = PreferencesController.state;
+  expect(frequentRpcList.map(one => one.rpcUrl)).toEqual(['http://localhost:6', other.rpcUrl]);
+  expect(NetworkController.state.provider.rpcTarget).toBe('http://localhost:6');
+  // Earlier versions kept both.
+  expect(findByChain('1337', [dead, ...frequentRpcList])?.rpcUrl).toBe('http://localhost:6');
 });
 
 test('a network is explained once', () => {

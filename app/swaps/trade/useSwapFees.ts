@@ -37,7 +37,14 @@ export function useSwapFees(
     recommended: 'high',
     onlyGas: true,
     stopUpdateGas,
-    check: fee => (isCovered(fee) ? undefined : { message: strings('transaction.insufficient'), over: true }),
+    check: fee => {
+      if (BigInt(fee.fields.gas) < BigInt(values.tradeGasLimit))
+        return {
+          message: strings('custom_gas.warning_gas_limit_estimated', { gas: values.tradeGasLimit }),
+          over: false,
+        };
+      return isCovered(fee) ? undefined : { message: strings('transaction.insufficient'), over: true };
+    },
   });
 
   const { gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas, estimatedBaseFee } = fees.fee?.fields ?? {};

@@ -34,7 +34,7 @@ export function AssetScreen({ navigation, route: { params } }: ScreenProps<'Asse
   const [openedOn] = useState(chainId);
   const isGone = !!token && !listed && chainId !== openedOn;
   useEffect(() => {
-    // It takes this screen away, also from below others.
+    // This screen alone goes, also from below others.
     if (isGone)
       navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState().key });
   }, [isGone, navigation, key]);

@@ -113,7 +113,7 @@ export const getWalletNavbarOptions = (
     right: (
       <View style={styles.buttons}>
         <GlyphButton name="scan" size={30} label={strings('controls.scan')} onPress={scan} />
-        <MenuGlyph drawerRef={drawerRef} />
+        <MenuGlyph drawerRef={drawerRef} testID="wallet-menu-button" />
       </View>
     ),
   });

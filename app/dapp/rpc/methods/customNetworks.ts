@@ -1,12 +1,10 @@
 import { Engine } from 'app/engine/Engine';
-import { type CustomNetwork, getDecimalChainId } from 'app/engine/networks';
+import { type CustomNetwork, findByChain } from 'app/engine/networks';
 import { withoutCredentials } from 'kit/rpc/HttpNode';
 import type { NetworkToSwitchTo } from '../ApprovalTypes';
 
 export const findCustomNetwork = (decimalChainId: string): CustomNetwork | undefined =>
-  Engine.context.PreferencesController.state.frequentRpcList.find(
-    network => getDecimalChainId(String(network.chainId)) === decimalChainId,
-  );
+  findByChain(decimalChainId, Engine.context.PreferencesController.state.frequentRpcList);
 
 export const switchQuestion = (network: CustomNetwork, chainId: string): NetworkToSwitchTo => ({
   type: 'switch',

@@ -177,7 +177,7 @@ export const walletTexts = {
     nft_collection_title: 'NFT Collection details',
     description: 'Description',
     TAB_INFO: 'Info',
-    TAB_NFT: 'Nfts',
+    TAB_NFT: 'NFTs',
     dapp_hot: 'Hot dapp',
     dapp_common: 'most used dapp',
     dapp_new: 'New dapp',
