@@ -18,8 +18,8 @@ import { tellFailure } from 'app/service/chain/tellFailure';
 import { checkSignedIn } from 'app/service/checkSignedIn';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { amountText } from 'app/service/texts/figures';
 import { infoToast } from 'app/service/texts/notices';
-import { toDecimal } from 'kit/units/Decimal';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 
@@ -48,7 +48,7 @@ export function Pledge({ navigation }: ScreenProps) {
       if (!navigation.isFocused()) return false;
       const password = await askWalletPassword({
         name: strings('mechanism.zhiya'),
-        cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,
+        cost: `${amountText(fromWei(shown))} LMR`,
       });
       if (password === null) return false;
       await createCollection(password, account, shown, say);
@@ -68,7 +68,7 @@ export function Pledge({ navigation }: ScreenProps) {
         <Fact
           testID="pledge-balance"
           label={strings('mechanism.current_lmr_balance')}
-          value={lmr?.toString()}
+          value={amountText(lmr)}
         />
       </Card>
       {institution?.insCollectionAddr ? (
@@ -91,7 +91,7 @@ export function Pledge({ navigation }: ScreenProps) {
       ) : institution && amount.data !== undefined ? (
         <ShopButton
           look="buy"
-          label={strings('borvik.create_collection', { amount: toDecimal(fromWei(amount.data)).toFormat() })}
+          label={strings('borvik.create_collection', { amount: amountText(fromWei(amount.data)) })}
           onPress={() => run(say => pledge(amount.data!, say)).catch(AppLogger.error)}
         />
       ) : isLoading || amount.isLoading ? null : (

@@ -44,7 +44,7 @@ export function ProductLaunch() {
   useEffect(() => void checkSignedIn(), []);
 
   const pictures = [
-    { label: '商品参数图片', upload: specification },
+    { label: strings('mechanism.specification_pictures'), upload: specification },
     { label: strings('mechanism.goods13'), upload: qualification },
     { label: strings('mechanism.goods14'), upload: introduction },
   ];
@@ -60,7 +60,7 @@ export function ProductLaunch() {
       institutionId: (await readLoginData())?.data?.userId,
     };
     const missing = missingInSubmission(submission);
-    if (missing) return infoToast(missing);
+    if (missing) return infoToast(strings(missing));
     say(strings('borvik.Load'));
     const outcome = await handIn({
       send: () => ServiceApi.submitProduct(submission),
@@ -70,9 +70,9 @@ export function ProductLaunch() {
         return data?.some(({ productLogo }) => productLogo?.startsWith(logo.url));
       },
     });
-    if (outcome === 'refused') failureToast('商品发布失败');
+    if (outcome === 'refused') failureToast(strings('mechanism.publish_failed'));
     if (outcome !== 'taken') return;
-    successToast('商品发布成功，等待审核沟通过');
+    successToast(strings('mechanism.submitted'));
     close();
   }
 

@@ -30,9 +30,9 @@ test.each([
 
 test.each([
   [{ pathologicalTreatment: '', productPrice: 'abc' }, undefined],
-  [{ productIntroduction: '', productLogo: '' }, '商品基本信息必填'],
-  [{ productLogo: '' }, '商品基本图片信息必填'],
-  [{ productSpecification: '' }, '商品基本图片信息必填'],
+  [{ productIntroduction: '', productLogo: '' }, 'mechanism.texts_missing'],
+  [{ productLogo: '' }, 'mechanism.pictures_missing'],
+  [{ productSpecification: '' }, 'mechanism.pictures_missing'],
 ])('a product with %j is stopped by %s', (gaps, text) => {
   expect(missingInSubmission({ ...filled(blankSubmission), ...gaps })).toBe(text);
 });

@@ -16,7 +16,7 @@ export const blankSubmission = {
 
 export type ProductSubmission = typeof blankSubmission & { institutionId?: string | number };
 
-/** The text that names what a submission still lacks. */
+/** The key of the text that names what a submission still lacks. */
 export function missingInSubmission(form: ProductSubmission): string | undefined {
   const texts = [form.productName, form.productPrice, form.productIntroduction];
   const pictures = [
@@ -25,6 +25,6 @@ export function missingInSubmission(form: ProductSubmission): string | undefined
     form.productIntroductionPic,
     form.productSpecification,
   ];
-  if (texts.some(text => !text.trim())) return '商品基本信息必填';
-  return pictures.includes('') ? '商品基本图片信息必填' : undefined;
+  if (texts.some(text => !text.trim())) return 'mechanism.texts_missing';
+  return pictures.includes('') ? 'mechanism.pictures_missing' : undefined;
 }

@@ -58,9 +58,9 @@ function Release({ productId }: { productId: string | number }) {
         return data?.some(notice => String(notice.productId) === String(productId) && isReleased(notice));
       },
     });
-    if (outcome === 'refused') failureToast('商品发布失败');
+    if (outcome === 'refused') failureToast(strings('mechanism.publish_failed'));
     if (outcome !== 'taken') return;
-    successToast('商品发布成功');
+    successToast(strings('mechanism.published'));
     close();
   }
 

@@ -1,30 +1,35 @@
 import { StyleSheet, View } from 'react-native';
 import { ShopText } from 'app/components/shop/ShopText';
-import { CoinPicture, type CoinPictureName } from 'app/images/CoinPicture';
+import { CoinPicture } from 'app/images/CoinPicture';
 import { space } from 'app/theme/scale';
 
 interface PriceProps {
+  /** What is paid, with its currency. */
   amount: string;
-  coin?: CoinPictureName;
+  /** The price before the discount. */
+  original?: string;
   large?: boolean;
 }
 
-/** An amount behind the sign of its coin. */
-export const Price = ({ amount, coin = 'USDT', large }: PriceProps) => (
+/** What something costs, behind the sign of the coin that pays for it. */
+export const Price = ({ amount, original, large }: PriceProps) => (
   <View style={styles.row}>
-    <CoinPicture name={coin} size={large ? 24 : 18} />
-    <ShopText
-      kind={large ? 'title' : 'bodyBold'}
-      ink={large ? 'price' : 'text'}
-      numberOfLines={2}
-      style={styles.amount}
-    >
-      {amount}
-    </ShopText>
+    <CoinPicture name="LMR" size={large ? 24 : 18} />
+    <View style={styles.amounts}>
+      <ShopText kind={large ? 'title' : 'bodyBold'} ink={large ? 'price' : 'text'} numberOfLines={2}>
+        {amount}
+      </ShopText>
+      {original ? (
+        <ShopText kind={large ? 'body' : 'caption'} ink="quiet" style={styles.original}>
+          {original}
+        </ShopText>
+      ) : null}
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs + space.xxs },
-  amount: { flexShrink: 1 },
+  amounts: { flexShrink: 1 },
+  original: { textDecorationLine: 'line-through' },
 });

@@ -90,5 +90,11 @@ export const institutionsTexts = {
     mtitle18: 'Send a verification code',
     mtitle6: 'Public hospital',
     mtitle7: 'Organization identity',
+    pictures_missing: 'Please add all pictures of the product',
+    publish_failed: 'The product could not be published',
+    published: 'The product was published',
+    specification_pictures: 'Pictures of the product specifications',
+    submitted: 'The product was handed in and awaits its review',
+    texts_missing: 'Please fill in the name, the price and the description',
   },
 };

@@ -100,7 +100,8 @@ export const settingsTexts = {
     clear_history_desc: 'ブラウザで開いたページの一覧を消去します。',
     clear_cookies_desc: 'ブラウザのCookieを消去します。ウェブサイトからはログアウトされます。',
     vantrel_title: 'Vantrelに参加',
-    vantrel_description: 'Vantrelに参加して、Lumacorの改善にご協力ください。',
+    vantrel_description:
+      'Vantrelに参加して、Lumacorの改善にご協力ください。使われたボタンとページの統計を、匿名で送信します。',
     third_party_title: '入金の取引を取得',
     third_party_description:
       '履歴に表示する入金の取引を、外部のエクスプローラーに問い合わせます。そのサービスにアドレスが伝わります。望まない場合はオフにしてください。',

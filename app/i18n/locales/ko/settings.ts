@@ -96,7 +96,8 @@ export const settingsTexts = {
     clear_history_desc: '브라우저에서 방문한 모든 페이지의 목록을 지웁니다.',
     clear_cookies_desc: '브라우저의 쿠키를 지웁니다. 웹사이트에서 로그아웃됩니다.',
     vantrel_title: 'Vantrel 참여',
-    vantrel_description: 'Vantrel에 참여해 Lumacor 개선을 도와주세요.',
+    vantrel_description:
+      'Vantrel에 참여해 Lumacor 개선을 도와주세요. 사용한 버튼과 화면의 통계를 익명으로 전송합니다.',
     third_party_title: '받은 거래 불러오기',
     third_party_description:
       '내역에 표시할 받은 거래를 외부 탐색기 서비스에서 조회합니다. 이때 내 주소가 전달되므로 원하지 않으면 끄세요.',

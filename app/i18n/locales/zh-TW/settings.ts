@@ -93,7 +93,7 @@ export const settingsTexts = {
     clear_history_desc: '清除您在瀏覽器中造訪過的所有網頁紀錄。',
     clear_cookies_desc: '清除瀏覽器的 Cookie。您會從已登入的網站登出。',
     vantrel_title: '參與 Vantrel',
-    vantrel_description: '參與 Vantrel，協助我們把 Lumacor 做得更好。',
+    vantrel_description: '參與 Vantrel，協助我們把 Lumacor 做得更好。它會匿名傳送按鈕與頁面的使用統計。',
     third_party_title: '取得轉入交易',
     third_party_description:
       '交易紀錄中的轉入交易需要向第三方區塊瀏覽器查詢，對方會得知您的地址。如果不希望如此，請關閉這個選項。',
