@@ -55,7 +55,7 @@ export function MyOrder() {
       if (!nftId) return infoToast(strings('borvik.choosenft1'));
       const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
       const password = await askWalletPassword({
-        name: `${strings('borvik.cancelsure')}: ${visit}`,
+        name: `${strings('borvik.cancel_visit')}: ${visit}`,
         refusal: strings('borvik.think'),
       });
       if (password === null) return;

@@ -4,32 +4,42 @@ import { CoinPicture } from 'app/images/CoinPicture';
 import { space } from 'app/theme/scale';
 
 interface PriceProps {
-  /** What is paid, with its currency. */
+  /** What is paid, with its currency: "$600 with LMR". The figure comes first, and stands out. */
   amount: string;
   /** The price before the discount. */
   original?: string;
   large?: boolean;
 }
 
+const NO_BREAK = '\u00A0';
+
 /** What something costs, behind the sign of the coin that pays for it. */
-export const Price = ({ amount, original, large }: PriceProps) => (
-  <View style={styles.row}>
-    <CoinPicture name="LMR" size={large ? 24 : 18} />
-    <View style={styles.amounts}>
-      <ShopText kind={large ? 'title' : 'bodyBold'} ink={large ? 'price' : 'text'} numberOfLines={2}>
-        {amount}
-      </ShopText>
-      {original ? (
-        <ShopText kind={large ? 'body' : 'caption'} ink="quiet" style={styles.original}>
-          {original}
+export function Price({ amount, original, large }: PriceProps) {
+  const [figure, ...rest] = amount.split(' ');
+  return (
+    <View style={styles.row}>
+      <CoinPicture name="LMR" size={large ? 24 : 16} />
+      <View style={styles.amounts}>
+        <ShopText kind={large ? 'title' : 'bodyBold'} ink={large ? 'price' : 'text'} numberOfLines={2}>
+          {figure}
+          {rest.length ? (
+            <ShopText kind={large ? 'bodyBold' : 'caption'} ink={large ? 'price' : 'text'}>
+              {` ${rest.join(NO_BREAK)}`}
+            </ShopText>
+          ) : null}
         </ShopText>
-      ) : null}
+        {original ? (
+          <ShopText kind={large ? 'body' : 'caption'} ink="quiet" style={styles.original}>
+            {original}
+          </ShopText>
+        ) : null}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs + space.xxs },
-  amounts: { flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  amounts: { flex: 1 },
   original: { textDecorationLine: 'line-through' },
 });

@@ -93,6 +93,8 @@ export const institutionsTexts = {
     pictures_missing: 'Please add all pictures of the product',
     publish_failed: 'The product could not be published',
     published: 'The product was published',
+    set_done: 'success!',
+    setting: 'Setting...',
     specification_pictures: 'Pictures of the product specifications',
     submitted: 'The product was handed in and awaits its review',
     texts_missing: 'Please fill in the name, the price and the description',

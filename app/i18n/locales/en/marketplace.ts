@@ -61,6 +61,7 @@ export const marketplaceTexts = {
     cancel: 'Cancel',
     cancelerr: 'Cancellation error',
     cancelreserve: 'Are you sure you want to cancel？',
+    cancel_visit: 'Cancel the visit',
     cancelsell: 'Cancel the sale',
     cancelsucc: 'Successfully cancelled',
     cancelsure: 'Cancel',

@@ -61,6 +61,7 @@ export const marketplaceTexts = {
     cancel: 'キャンセル',
     cancelerr: 'キャンセルできませんでした',
     cancelreserve: 'この予約を取り消しますか？',
+    cancel_visit: '予約の取り消し',
     cancelsell: '出品を取り消す',
     cancelsucc: '予約を取り消しました',
     cancelsure: '予約を取り消す',
@@ -441,6 +442,6 @@ export const marketplaceTexts = {
     state_unused: '未使用',
     state_used: '使用済み',
     unlocking_nft: '予約を取り消しています…',
-    with_lmr: '{{price}}（LMR払い）',
+    with_lmr: '{{price}} LMR払い',
   },
 };

@@ -61,6 +61,7 @@ export const marketplaceTexts = {
     cancel: '취소',
     cancelerr: '취소하지 못했습니다',
     cancelreserve: '이 예약을 취소할까요?',
+    cancel_visit: '예약 취소',
     cancelsell: '판매 취소',
     cancelsucc: '예약을 취소했습니다',
     cancelsure: '예약 취소하기',
@@ -440,6 +441,6 @@ export const marketplaceTexts = {
     state_unused: '미사용',
     state_used: '사용 완료',
     unlocking_nft: '예약을 취소하는 중…',
-    with_lmr: '{{price}}(LMR 결제)',
+    with_lmr: '{{price}} LMR 결제',
   },
 };

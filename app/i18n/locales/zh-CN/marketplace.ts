@@ -60,6 +60,7 @@ export const marketplaceTexts = {
     cancel: '取消',
     cancelerr: '取消失败',
     cancelreserve: '要取消这次预约吗？',
+    cancel_visit: '取消预约',
     cancelsell: '取消出售',
     cancelsucc: '预约已取消',
     cancelsure: '取消预约',
@@ -430,6 +431,6 @@ export const marketplaceTexts = {
     state_unused: '未使用',
     state_used: '已使用',
     unlocking_nft: '正在取消预约…',
-    with_lmr: '{{price}}（LMR 支付）',
+    with_lmr: '{{price}} 用 LMR 支付',
   },
 };
