@@ -37,12 +37,12 @@ async function fillCertification({ page }: AppPage, name: string) {
 }
 
 /** Submits a form without a connection, and then so that the answer alone is lost. */
-async function submitTwice(app: AppPage, address: RegExp, form: Locator) {
+async function submitTwice(app: AppPage, address: RegExp, form: Locator, success: string) {
   await app.page.route(address, route => route.abort(), { times: 1 });
   await expectNotice(app, button(form, 'Submit').click(), 'No answer yet');
   await expect(button(form, 'Submit')).toBeEnabled();
   await loseAnswer(app, address);
-  await expectNotice(app, button(form, 'Submit').click(), '商品发布成功');
+  await expectNotice(app, button(form, 'Submit').click(), success);
 }
 
 /** Opens the messages anew and gives the newest. The reviewer decides once "under review" has been seen. */
@@ -95,12 +95,12 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const pledge = page.getByTestId('pledge');
     await expect(pledge).toContainText(name);
     await expect(button(pledge, 'Lockup Address')).toContainText(clinic.address.slice(-4));
-    await button(pledge, 'Click to Lock Position').click();
+    await button(pledge, 'Lock 1,000,000 LMR').click();
     await givePassword(app);
     const address = (await page.getByTestId('pledge-collection').textContent({ timeout: 30_000 })) as Address;
     expect([before - (await clinic.lmr()), await clinic.sent()]).toEqual([PLEDGE, 2]);
-    await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
-    await expect(page.getByTestId('pledge-balance')).toHaveText(/^50000/);
+    await expect(button(pledge, 'Lock 1,000,000 LMR')).toHaveCount(0);
+    await expect(page.getByTestId('pledge-balance')).toHaveText(/^50,000/);
     await pressIn(app, 'pledge', 'Back');
     await pressIn(app, 'institution-approved', 'Back');
     await pressIn(app, 'system-messages', 'Back');
@@ -116,11 +116,11 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
       'Product description': 'Two warm hours',
     });
     await form.getByRole('radio', { name: 'Family type' }).click();
-    await expectNotice(app, pressIn(app, 'product-launch', 'Submit'), '商品基本图片信息必填');
+    await expectNotice(app, pressIn(app, 'product-launch', 'Submit'), 'Please add all pictures');
     const fields = ['productLogo', 'productSpecification', 'productQualification', 'productIntroductionPic'];
     for (const [index, field] of fields.entries())
       await uploadFiles(form.getByTestId('upload-slot').nth(index), picture(field));
-    await submitTwice(app, /product\/publish/, form);
+    await submitTwice(app, /product\/publish/, form, 'awaits its review');
     await expect(form).toHaveCount(0);
     const sent = lastSent(app, '/product/publish');
     expect(sent).toMatchObject({ language: '2', packageLevel: '3', institutionId: expect.any(Number) });
@@ -136,7 +136,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await expect(button(release, 'Submit')).toBeDisabled();
     await release.getByRole('textbox').fill('12abc');
     await button(release, '+').click();
-    await submitTwice(app, /product\/comfirm/, release);
+    await submitTwice(app, /product\/comfirm/, release, 'The product was published');
     await expect(notice).toContainText('the number of products is13');
   });
 
@@ -195,29 +195,36 @@ test('an application that does not get through keeps what was entered, and a ref
   await expect(button(page.getByTestId('system-messages'), 'The review has not')).toHaveCount(0);
 });
 
-test('who is no merchant is warned and can pledge all the same; only a receipt counts as success', async ({
-  app,
-  page,
-}) => {
-  const ann = await becomeShopper(app);
-  const { factory, lmr } = ann.market;
-  const hasCollection = async () =>
-    (await factory.read<Address[]>('ownerToCollection', ann.address))[0] !== zeroAddress;
-  const lock = button(page.getByTestId('pledge'), 'Click to Lock Position');
-  const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
-
+test('who is no merchant is told so, and finds no button that takes LMR', async ({ app, page }) => {
+  await becomeShopper(app);
+  const pledge = page.getByTestId('pledge');
   // While nobody knows whether this is a merchant, there is nothing to press.
   app.world.fault('backend', { mode: 'fail' });
   await openPage(app, 'ZhiYA');
-  const retry = button(page.getByTestId('pledge').getByTestId('load-failure'), 'Try again');
+  const retry = button(pledge.getByTestId('load-failure'), 'Try again');
   await expect(retry).toBeVisible();
-  await expect(lock).toHaveCount(0);
+  await expect(button(pledge, /^Lock /)).toHaveCount(0);
   app.world.fault('backend', { mode: 'ok' });
-  await expectNotice(app, retry.click(), 'You are not a merchant');
-  await expect(lock).toContainText('(1,000,000 LMR required)');
-  await expectNotice(app, pledge('wrong horse'), /failed to create collection.*password/s);
-  expect(await ann.sent()).toBe(0);
-  await expectNotice(app, pledge(), /failed to create collection.*Insufficient amount of lmr/s);
+  await retry.click();
+  await expect(pledge).toContainText('Only merchants can pledge LMR');
+  await expect(button(pledge, /^Lock /)).toHaveCount(0);
+  await button(pledge, 'Join our merchants').click();
+  await expect(page.getByTestId('certification').getByRole('textbox')).not.toHaveCount(0);
+});
+
+test('a merchant pledges once, and only a receipt counts as success', async ({ app, page }) => {
+  const ann = await becomeShopper(app);
+  const { factory, lmr } = ann.market;
+  const merchant = { institutionName: 'Aoi', insWalletAddress: ann.address };
+  await page.route(/getInsId/, route => route.fulfill({ json: { success: true, data: merchant } }));
+  const hasCollection = async () =>
+    (await factory.read<Address[]>('ownerToCollection', ann.address))[0] !== zeroAddress;
+  const lock = button(page.getByTestId('pledge'), 'Lock 1,000,000 LMR');
+  const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
+
+  await openPage(app, 'ZhiYA');
+  await expectNotice(app, pledge('wrong horse'), /nothing was locked.*password/s);
+  await expectNotice(app, pledge(), /nothing was locked.*Insufficient LMR/s);
   expect([await hasCollection(), await ann.sent()]).toEqual([false, 0]);
 
   await lmr.write('mint', ann.address, 2n * PLEDGE);
@@ -232,7 +239,7 @@ test('who is no merchant is warned and can pledge all the same; only a receipt c
     await lock.dispatchEvent('click');
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   } finally {
-    await expectNotice(app, ann.chain.release(), /^success$/);
+    await expectNotice(app, ann.chain.release(), 'your LMR are locked');
   }
   await expectNotice(app, pledge(), 'already pledged');
   expect([await hasCollection(), before - (await ann.lmr()), await ann.sent()]).toEqual([

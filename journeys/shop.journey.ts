@@ -36,7 +36,7 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
   await checkout.getByRole('tab', { name: 'cash' }).click();
   await expect(buy).toBeDisabled();
   await checkout.getByRole('tab', { name: 'LMR' }).click();
-  await expect(checkout.getByText('Balance:50000.000')).toBeVisible();
+  await expect(checkout.getByText('Balance:50,000')).toBeVisible();
 
   await buy.click();
   await givePassword(app, 'not the password');
@@ -57,7 +57,7 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
 
   await world.chains[56].release();
   const result = page.getByTestId('purchase-result');
-  await expect(result).toContainText(/Successfully purchased.*A2.*9000 LMR/);
+  await expect(result).toContainText(/Successfully purchased.*A2.*9,000 LMR/);
   await button(result, 'Back').click();
   await expect(page.getByTestId('checkout')).toHaveCount(0);
   const nfts = await ann.nfts();
@@ -81,7 +81,7 @@ test('the service tab leads through an institution to its product, which is boug
   await page.getByRole('tab', { name: 'Service', exact: true }).click();
   const market = page.getByTestId('market-tab');
   await market.getByRole('tab', { name: 'Transaction market' }).click();
-  await expect(tile(market, 'Package A1')).toContainText(/\d\.\d/);
+  await expect(tile(market, 'Package A1')).toContainText(/\d LMR/);
   await expect(tile(market, 'Package C1')).toContainText('--');
 
   await market.getByRole('tab', { name: 'Merchant services' }).click();
@@ -94,10 +94,10 @@ test('the service tab leads through an institution to its product, which is boug
   await button(product, 'Back').click();
 
   await button(institution, 'Genetic health profile').click();
-  await expect(product.getByText('$900')).toBeVisible();
+  await expect(product).toContainText('$450 with LMR$900Genetic');
   await expect(button(product, 'Cash (20% off)')).toContainText('$720');
   await button(product, '$450').click();
-  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR ($450)');
+  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await givePassword(app);
   await expect(page.getByTestId('purchase-result')).toContainText('Genetic health profile');
@@ -107,8 +107,10 @@ test('the service tab leads through an institution to its product, which is boug
   // One LMR is worth half a dollar.
   expect([bought.stage, before - (await ann.lmr())]).toEqual([2, parseEther('900')]);
   await openPage(app, 'myAssets');
-  await expect(page.getByTestId('assets-page').getByTestId('nft-card')).toContainText('Merchant Package');
-  await expect(page.getByTestId('balance-LMR')).toContainText('49100.000');
+  await expect(page.getByTestId('assets-page').getByTestId('nft-card')).toContainText(
+    'Type:Genetic health profile',
+  );
+  await expect(page.getByTestId('balance-LMR')).toContainText('49,100');
   expect((await cell(app)).factoryNftData).toMatchObject([{ nftId: bought.id, address: collection.address }]);
   const asked = world
     .seen('backend')
@@ -144,7 +146,7 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   await expect(button(checkout, 'NFT Purchase')).toBeDisabled();
   world.fault('chain56', { mode: 'ok' });
   await button(checkout, 'Try again').click();
-  await expect(page.getByTestId('to-pay')).toHaveText(/^\d+ LMR$/);
+  await expect(page.getByTestId('to-pay')).toHaveText(/^[\d,]+ LMR$/);
   world.fault('chain56', { mode: 'fail' });
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
@@ -170,6 +172,11 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   await leave();
 
   // Or it may name a lower price than the chain takes, which is 450 dollars.
+  await page.route(/getProductById\/4/, async route => {
+    const reply = await (await route.fetch()).json();
+    reply.data.product.productPrice = 440;
+    await route.fulfill({ json: reply });
+  });
   await buy('buyPackage', {
     item: {
       product: { productId: 4, stage: 2, productPrice: 440 },
@@ -191,7 +198,7 @@ test('a package costs what the page shows of the chain, not what it has risen to
   await expect(page.getByTestId('home-tab')).toBeVisible();
   await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3, lmrPrice2_en: '1 LMR' } });
   const toPay = page.getByTestId('to-pay');
-  await expect(toPay).toHaveText('4800 LMR');
+  await expect(toPay).toHaveText('4,800 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
 
   const { proxy } = ann.market;
@@ -201,7 +208,7 @@ test('a package costs what the page shows of the chain, not what it has risen to
   await ann.chain.rpc('anvil_setCode', proxy.address, dearer);
   try {
     await expectNotice(app, givePassword(app), 'The price has changed');
-    await expect(toPay).toHaveText('5000 LMR');
+    await expect(toPay).toHaveText('5,000 LMR');
   } finally {
     await ann.chain.rpc('anvil_setCode', proxy.address, code);
   }
@@ -344,25 +351,26 @@ test('a stage is bought at the price of the chain, and the points that it earns 
   const assets = page.getByTestId('assets-page');
   async function exchange() {
     await button(assets, 'Exchange').click();
-    await button(page, 'pathological treatment').click();
+    await button(page, 'anti-aging').click();
     await givePassword(app);
   }
   await exchange();
   await expect(page.getByTestId('toast')).toContainText('current credits:0');
   const total = page.getByTestId('total-value');
+  const inDollars = async () => Number((await total.textContent())!.replace(/[$,]/g, ''));
   // The total is zero until the prices have come.
-  await expect(total).toHaveText(/^[1-9]\d*\.\d{5}$/);
-  const worth = Number(await total.textContent());
+  await expect(total).toHaveText(/^\$[1-9][\d,]*(\.\d\d)?$/);
+  const worth = await inDollars();
 
   await openPage(app, 'BuyNft', { buyType: 1, STAGE: '6' });
   const checkout = page.getByTestId('stage-checkout');
-  await expect(checkout).toContainText(/72000 LMR.*36000 LMR/);
+  await expect(checkout).toContainText(/72,000 LMR.*36,000 LMR/);
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
   await button(page.getByTestId('purchase-result'), 'My assets').click();
   await expect(checkout).toHaveCount(0);
   await expect(assets.getByText('Current credits:6')).toBeVisible();
-  expect(worth - Number(await total.textContent())).toBeCloseTo(18_000, -1);
+  expect(worth - (await inDollars())).toBeCloseTo(18_000, -1);
 
   await exchange();
   await expect(page.getByRole('alertdialog')).toContainText('Congratulations');
@@ -456,7 +464,7 @@ test('the product pages stand a back end that is down or sends broken records', 
   );
   const shown = page.getByTestId('product-page');
   await button(shown, 'Try again').click();
-  await expect(button(shown, 'Cash (20% off)')).toHaveText('$4.8Cash (20% off)');
+  await expect(button(shown, 'Cash (20% off)')).toHaveText('$4.80Cash (20% off)');
   await expect(shown.getByRole('checkbox')).toHaveText(['L']);
   await expect(shown).not.toContainText(/undefined|NaN|object/);
   await button(shown, 'LMR (50% off)').click();

@@ -12,13 +12,13 @@ const held = {
 };
 
 test.each<[string, ContractKind, string, unknown[], string | undefined]>([
-  [Proxy, 'proxy', 'mint', [2], 'NFT購入: スタンダードパッケージ-A2'],
-  [Proxy.toLowerCase(), 'proxy', 'mintWithPoints', [1], '交換: スタンダードパッケージ-A1'],
+  [Proxy, 'proxy', 'mint', [2], 'NFT購入: A2 総合的な全機能ケア及び皮膚逆年齢改善プロジェクト'],
+  [Proxy.toLowerCase(), 'proxy', 'mintWithPoints', [1], '交換: A1 全身逆年齢アンチエイジングプロジェクト'],
   [factory, 'factory', 'mint', [CLINIC, 2], 'NFT購入: 全身MRI'],
   [factory, 'factory', 'mint', [CLINIC, 3], 'NFT購入'],
-  [ask, 'ask', 'createAsk', [NFT, 7, 1, lmr, STRANGER], '売る: 疾患治療-B1'],
+  [ask, 'ask', 'createAsk', [NFT, 7, 1, lmr, STRANGER], '売る: B1 強化型免疫機能調整プロジェクト'],
   // The same number is another NFT in another collection.
-  [NFT, 'collection', 'lock', [7, 1], '予約: 疾患治療-B1'],
+  [NFT, 'collection', 'lock', [7, 1], '予約: B1 強化型免疫機能調整プロジェクト'],
   [CLINIC, 'collection', 'unlock', [7], '予約の取り消し: 全身MRI'],
   [STRANGER, 'collection', 'lock', [7, 1], undefined],
   [NFT, 'cell', 'approve', [STRANGER, 7], undefined],

@@ -7,7 +7,7 @@ import type { TransactionParams } from 'kit/transactions/TransactionRecord';
 import type { ContractKind } from '../chain/ContractCall';
 import { getContractConfig } from '../ChainConfig';
 import { marketplaceAbis } from '../marketplaceAbis';
-import { packageName } from './stages';
+import { getTcInfo, programName } from './stages';
 
 /** What the calls that a user pays for do. */
 const ACTIONS: Record<string, string> = {
@@ -21,6 +21,9 @@ const ACTIONS: Record<string, string> = {
   createCollection: 'mechanism.zhiya',
 };
 
+/** The code comes first, since a row has little room. */
+const packageOf = (stage?: number | string) => `${getTcInfo(stage).code} ${programName(stage)}`;
+
 /** What a transaction with the marketplace is called, with the name of what it is about. Nothing for any other. */
 export function marketTitle(
   { to = '', data }: TransactionParams,
@@ -29,7 +32,7 @@ export function marketTitle(
   const { Proxy, factory, ask, NFT } = getContractConfig();
   const own = (id: unknown) => {
     const nft = nftData.find(({ nftId }) => nftId === String(id));
-    return nft && packageName(nft.stage);
+    return nft && packageOf(nft.stage);
   };
   const product = (collection: unknown, isMeant: (nft: FactoryNft) => boolean) =>
     factoryNftData.find(nft => toLowerCaseEquals(nft.address, String(collection)) && isMeant(nft))?.typeName;
@@ -40,7 +43,7 @@ export function marketTitle(
     name: (args: readonly unknown[]) => string | undefined,
   ];
   const contracts: Contract[] = [
-    [Proxy, 'proxy', ([stage]) => packageName(String(stage))],
+    [Proxy, 'proxy', ([stage]) => packageOf(String(stage))],
     [ask, 'ask', ([, id]) => own(id)],
     [NFT, 'collection', ([id]) => own(id)],
     [factory, 'factory', ([collection, stage]) => product(collection, nft => nft.stage === Number(stage))],
