@@ -86,7 +86,7 @@ test('a signed-in user sees their profile, and logs out after a warning', async 
 
   await openMe(app);
   await expect(page.getByTestId('profile-row')).toHaveText(email.split('@')[0]);
-  await expect(session).toHaveText(`Bind Email ${email}`);
+  await expect(page.getByTestId('me-screen')).toContainText(`${email}Log out`);
   await session.click();
   await button(app, 'NO').click();
   expect(await accounts()).toHaveLength(1);
