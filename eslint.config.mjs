@@ -55,8 +55,8 @@ export default tseslint.config(
     rules: { 'house/floors': 'error' },
   },
   {
-    files: ['app/**/*.tsx'],
-    ignores: ['app/components/UI/sheets/AppModal.tsx'],
+    files: ['app/**/*.{ts,tsx}'],
+    ignores: ['app/components/UI/sheets/AppModal.tsx', ...tests],
     rules: {
       'no-restricted-syntax': [
         'error',
@@ -73,6 +73,11 @@ export default tseslint.config(
         {
           selector: "NewExpression[callee.name='Error'] CallExpression[callee.name='strings']",
           message: 'Only the text of a TextError is shown to the user.',
+        },
+        {
+          selector:
+            'CallExpression[callee.name=/^(say|progress|infoToast|successToast|failureToast|tellFailure)$/][arguments.0.type="Literal"]',
+          message: 'Users read their own language: take the text from strings().',
         },
       ],
     },

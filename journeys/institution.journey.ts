@@ -37,12 +37,12 @@ async function fillCertification({ page }: AppPage, name: string) {
 }
 
 /** Submits a form without a connection, and then so that the answer alone is lost. */
-async function submitTwice(app: AppPage, address: RegExp, form: Locator) {
+async function submitTwice(app: AppPage, address: RegExp, form: Locator, success: string) {
   await app.page.route(address, route => route.abort(), { times: 1 });
   await expectNotice(app, button(form, 'Submit').click(), 'No answer yet');
   await expect(button(form, 'Submit')).toBeEnabled();
   await loseAnswer(app, address);
-  await expectNotice(app, button(form, 'Submit').click(), '商品发布成功');
+  await expectNotice(app, button(form, 'Submit').click(), success);
 }
 
 /** Opens the messages anew and gives the newest. The reviewer decides once "under review" has been seen. */
@@ -108,7 +108,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const address = (await page.getByTestId('pledge-collection').textContent({ timeout: 30_000 })) as Address;
     expect([before - (await clinic.lmr()), await clinic.sent()]).toEqual([PLEDGE, 2]);
     await expect(button(pledge, /^Lock 1,000,000/)).toHaveCount(0);
-    await expect(page.getByTestId('pledge-balance')).toHaveText(/^50000/);
+    await expect(page.getByTestId('pledge-balance')).toHaveText(/^50,000/);
     await pressIn(app, 'pledge', 'Back');
     await pressIn(app, 'institution-approved', 'Back');
     await pressIn(app, 'system-messages', 'Back');
@@ -124,7 +124,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
       'Product description': 'Two warm hours',
     });
     await form.getByRole('radio', { name: 'Family type' }).click();
-    await expectNotice(app, pressIn(app, 'product-launch', 'Submit'), '商品基本图片信息必填');
+    await expectNotice(app, pressIn(app, 'product-launch', 'Submit'), 'Please add all pictures');
     const fields = ['productLogo', 'productSpecification', 'productQualification', 'productIntroductionPic'];
     for (const [index, field] of fields.entries())
       await uploadFiles(form.getByTestId('upload-slot').nth(index), picture(field));
@@ -137,7 +137,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
       pressIn(app, 'product-launch', 'Submit'),
       'The product was not published. The shop is closed',
     );
-    await submitTwice(app, /product\/publish/, form);
+    await submitTwice(app, /product\/publish/, form, 'awaits its review');
     await expect(form).toHaveCount(0);
     const sent = lastSent(app, '/product/publish');
     expect(sent).toMatchObject({ language: '2', packageLevel: '3', institutionId: expect.any(Number) });
@@ -153,7 +153,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     await expect(button(release, 'Submit')).toBeDisabled();
     await release.getByRole('textbox').fill('12abc');
     await button(release, '+').click();
-    await submitTwice(app, /product\/comfirm/, release);
+    await submitTwice(app, /product\/comfirm/, release, 'The product was published');
     await expect(notice).toContainText('the number of products is13');
   });
 

@@ -31,7 +31,7 @@ async function pick({ page }: AppPage, mode: 'date' | 'time', value: string) {
 
 /** Acknowledges the alert, and gives the order's number from the page that follows. */
 async function acknowledge({ page }: AppPage): Promise<string> {
-  const alert = page.getByRole('alertdialog').filter({ hasText: 'Your visit was booked successfully' });
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Your visit was booked' });
   await alert.getByRole('button').click();
   await expect(page.getByTestId('order-number')).toHaveText(/\d+/);
   return page.getByTestId('order-number').innerText();
@@ -57,6 +57,8 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
   await expectNotice(app, confirm(app), 'Please select an unused NFT card');
 
   await choose(app, 'own-nfts');
+  await pick(app, 'time', '00:00');
+  await expectNotice(app, confirm(app), 'That time has passed');
   await pick(app, 'date', '2031-03-04');
   await pick(app, 'time', '09:30');
   await confirm(app);
@@ -90,11 +92,12 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
   await expect(page.getByTestId('appointment')).toContainText('Status:Reserved');
   await expect(page.getByTestId('chosen-nft')).toBeHidden();
   await choose(app, 'own-nfts');
-  await expectNotice(app, confirm(app), 'This NFT has been reserved or used');
+  await expectNotice(app, confirm(app), 'has been reserved or used');
   expect(created).toHaveLength(2);
 
   await app.open('KeldaStack', { screen: 'MyOrder' });
   await expect(page.getByTestId('order')).toContainText(`write-off code：${orderId}`);
+  await expect(page.getByTestId('treatment')).toContainText('full function maintenance and skin aging');
   await expectNotice(app, cancel(app, 'wrong'), 'Cancellation error : The password');
   const second = await app.call('KeyringController', 'addNewAccount');
   await app.call('PreferencesController', 'setSelectedAddress', second);
@@ -274,5 +277,5 @@ test('the older page locks the NFT that it is given', async ({ app }) => {
   await expect(page).toContainText('Already used');
   expect(await ann.nfts()).toMatchObject([{ status: 1 }]);
   await reserve();
-  await expect(page.getByRole('alert')).toHaveText(/Something went wrong.*reserved or used/);
+  await expect(page.getByRole('alert')).toHaveText(/Something went wrong.*has been reserved or used/);
 });

@@ -37,7 +37,7 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
   await checkout.getByRole('tab', { name: 'cash' }).click();
   await expect(buy).toBeDisabled();
   await checkout.getByRole('tab', { name: 'LMR' }).click();
-  await expect(checkout.getByText('Balance:50000.000')).toBeVisible();
+  await expect(checkout.getByText('Balance:50,000')).toBeVisible();
 
   await buy.click();
   await givePassword(app, 'not the password');
@@ -82,7 +82,7 @@ test('the service tab leads through an institution to its product, which is boug
   await page.getByRole('tab', { name: 'Service', exact: true }).click();
   const market = page.getByTestId('market-tab');
   await market.getByRole('tab', { name: 'Transaction market' }).click();
-  await expect(tile(market, 'Package A1')).toContainText(/\d\.\d/);
+  await expect(tile(market, 'Package A1')).toContainText(/\d LMR/);
   await expect(tile(market, 'Package C1')).toContainText('--');
 
   await market.getByRole('tab', { name: 'Merchant services' }).click();
@@ -95,7 +95,8 @@ test('the service tab leads through an institution to its product, which is boug
   await button(product, 'Back').click();
 
   await button(institution, 'Genetic health profile').click();
-  await expect(button(product, /Cash$/)).toContainText('$720');
+  await expect(product).toContainText('$450 with LMR$900Genetic');
+  await expect(button(product, 'Cash (20% off)')).toContainText('$720');
   await button(product, '$450').click();
   await expect(page.getByTestId('to-pay')).toHaveText('≈ 900 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
@@ -108,9 +109,9 @@ test('the service tab leads through an institution to its product, which is boug
   expect([bought.stage, before - (await ann.lmr())]).toEqual([2, parseEther('900')]);
   await openPage(app, 'myAssets');
   await expect(page.getByTestId('assets-page').getByTestId('nft-card')).toContainText(
-    'Genetic health profile',
+    'Type:Genetic health profile',
   );
-  await expect(page.getByTestId('balance-LMR')).toContainText('49100.000');
+  await expect(page.getByTestId('balance-LMR')).toContainText('49,100');
   expect((await cell(app)).factoryNftData).toMatchObject([{ nftId: bought.id, address: collection.address }]);
   const asked = world
     .seen('backend')
@@ -385,19 +386,20 @@ test('a stage is bought at the price of the chain, and the points that it earns 
   await exchange();
   await expect(toast).toContainText('current credits:0');
   const total = page.getByTestId('total-value');
+  const inDollars = async () => Number((await total.textContent())!.replace(/[$,]/g, ''));
   // The total is zero until the prices have come.
-  await expect(total).toHaveText(/^[1-9]\d*\.\d{5}$/);
-  const worth = Number(await total.textContent());
+  await expect(total).toHaveText(/^\$[1-9][\d,]*(\.\d\d)?$/);
+  const worth = await inDollars();
 
   await openPage(app, 'BuyNft', { buyType: 1, STAGE: '6' });
   const checkout = page.getByTestId('stage-checkout');
-  await expect(checkout).toContainText('36,000 LMR');
+  await expect(checkout).toContainText(/72,000 LMR.*36,000 LMR/);
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
   await button(page.getByTestId('purchase-result'), 'My assets').click();
   await expect(checkout).toHaveCount(0);
   await expect(assets.getByText('Current credits:6')).toBeVisible();
-  expect(worth - Number(await total.textContent())).toBeCloseTo(18_000, -1);
+  expect(worth - (await inDollars())).toBeCloseTo(18_000, -1);
 
   // It costs what the contract says, which may change.
   const place = await placeOfCost(ann);
@@ -509,10 +511,10 @@ test('the product pages stand a back end that is down or sends broken records', 
   );
   const shown = page.getByTestId('product-page');
   await button(shown, 'Try again').click();
-  await expect(button(shown, /Cash$/)).toHaveText('$4.8Cash');
+  await expect(button(shown, 'Cash (20% off)')).toHaveText('$4.80Cash (20% off)');
   await expect(shown.getByRole('checkbox')).toHaveText(['L']);
   await expect(shown).not.toContainText(/undefined|NaN|object/);
-  await button(shown, /LMR$/).click();
+  await button(shown, 'LMR (50% off)').click();
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await expect(page.getByRole('alertdialog')).toContainText('Package parameters missing');
 });

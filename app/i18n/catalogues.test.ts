@@ -34,6 +34,11 @@ const isOfWalletOnly = (key: string) =>
   !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key) &&
   !/^kelda\.wallet\.(enter_invitationcode|bind_address_error)$/.test(key);
 
+/** What every language writes as English does. */
+const NAMES =
+  /\b(NFT|GameFi|OK|ETH|SAI|DAI|LMR|ID|Nonce|Blockies|Alipay|English|Lumacor|Transak|MoonPay|Apple Pay)\b|\w+:\S+/g;
+const KANA = /[\u3040-\u30ff]/;
+
 let english: Texts;
 beforeAll(async () => {
   english = await load('en');
@@ -65,11 +70,18 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
   test('says something in its own language everywhere', () => {
     const left = [...texts].filter(([key, entry]) =>
       pieces(entry).some((piece, index) => {
-        const isCopy = piece === pieces(english.get(key))[index] && /[a-z]+ [a-z]+ /i.test(piece);
+        const isCopy =
+          piece === pieces(english.get(key))[index] && /[a-z]{2}/i.test(piece.replace(NAMES, ''));
         return piece === '' || (isCopy && locale !== 'ug');
       }),
     );
     expect(left.map(([key]) => key)).toEqual([]);
+  });
+
+  test('writes in its own letters', () => {
+    const foreign = { ko: /[\u3040-\u30ff\u4e00-\u9fff]/, 'zh-CN': KANA, 'zh-TW': KANA }[locale];
+    const left = keysWhere(texts, entry => !!foreign?.test(String(entry)));
+    expect(left.filter(key => !/^borvik\.(Chinese|Japanese)$/.test(key))).toEqual([]);
   });
 
   // The history picks a row's icon by looking for these two words in its title.

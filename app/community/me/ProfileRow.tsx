@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { settings } from 'app/buildSettings';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { showToast } from 'app/components/UI/sheets/Toast';
+import { strings } from 'app/i18n/strings';
 import { PersonPicture } from 'app/images/PersonPicture';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -22,7 +23,7 @@ export function ProfileRow({ onEdit }: { onEdit: () => void }) {
     <Pressable
       testID="profile-row"
       accessibilityRole="button"
-      onPress={profile ? onEdit : () => showToast('请登录')}
+      onPress={profile ? onEdit : () => showToast(strings('shequ.detail2'))}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Picture

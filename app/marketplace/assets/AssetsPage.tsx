@@ -13,6 +13,7 @@ import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getNftAddress } from 'app/service/chain/getNftList';
+import { amountText } from 'app/service/texts/figures';
 import { failureToast } from 'app/service/texts/notices';
 import type { RootState } from 'app/store/RootState';
 import type { FactoryNft, ProductNft } from 'app/store/slices/cell';
@@ -81,7 +82,7 @@ export function AssetsPage({ navigation }: ScreenProps) {
             {name}
           </ShopText>
         ) : null}
-        <ShopText ink="onFill">{`${strings('borvik.totalassets')}（USD）`}</ShopText>
+        <ShopText ink="onFill">{strings('borvik.totalassets')}</ShopText>
         <View style={tileLook.row}>
           <CoinPicture name="USDT" size={28} />
           <ShopText
@@ -95,6 +96,10 @@ export function AssetsPage({ navigation }: ScreenProps) {
             {totalValue(balances)}
           </ShopText>
         </View>
+        {/* The wallet's total has its other tokens too. */}
+        <ShopText kind="caption" ink="onFill">
+          {Object.keys(COINS).join(' + ')}
+        </ShopText>
         <View style={tileLook.row}>
           <ShopText
             ink="onFill"
@@ -127,7 +132,7 @@ export function AssetsPage({ navigation }: ScreenProps) {
             <ShopText kind="smallBold" style={tileLook.rest}>
               {name}
             </ShopText>
-            <ShopText kind="body">{balances[field] ?? '--'}</ShopText>
+            <ShopText kind="body">{amountText(balances[field])}</ShopText>
           </View>
         ))}
       </Card>

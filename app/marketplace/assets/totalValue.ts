@@ -1,3 +1,4 @@
+import { dollarText } from 'app/service/texts/figures';
 import type { CoinBalance } from 'app/store/slices/cell';
 import { toDecimal } from 'kit/units/Decimal';
 
@@ -14,10 +15,10 @@ export function totalValue({
   pricelmr = 0,
 }: Partial<CoinBalance>): string {
   if ([bnb, lmr, usdt, busd].every(balance => balance === undefined)) return '--';
-  return toDecimal(bnb ?? 0)
+  const total = toDecimal(bnb ?? 0)
     .times(pricebnb)
     .plus(toDecimal(lmr ?? 0).times(pricelmr))
     .plus(usdt ?? 0)
-    .plus(busd ?? 0)
-    .toFixed(5);
+    .plus(busd ?? 0);
+  return dollarText(total.toFixed());
 }

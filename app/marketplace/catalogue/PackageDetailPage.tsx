@@ -27,7 +27,7 @@ export function PackageDetailPage({ navigation, route }: ScreenProps<'processdet
       title={strings('borvik.detail')}
       footer={
         <ShopButton
-          figure={packagePrices(item).token}
+          figure={packagePrices(item).offer}
           label={strings('borvik.gobuy')}
           onPress={() => navigation.navigate('buyThings', { topItem, item })}
         />

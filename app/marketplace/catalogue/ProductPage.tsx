@@ -70,7 +70,7 @@ const Summary = ({ product }: { product: InstitutionProduct }) => (
       {product.inventory === 0 ? <SoldOutCover /> : null}
     </View>
     <View style={styles.summary}>
-      <Price large amount={productPrices(product).token} />
+      <Price large amount={productPrices(product).offer} original={productPrices(product).list} />
       <ShopText kind="heading" numberOfLines={2}>
         {productText(product, 'productName')}
       </ShopText>

@@ -33,7 +33,8 @@ export function Offers({ navigation }: { navigation: Navigation }) {
         <PackageGroups
           groups={groups}
           offer={(item, topItem) => ({
-            price: packagePrices(item).token,
+            price: packagePrices(item).offer,
+            original: packagePrices(item).list,
             onPress: () =>
               navigation.navigate('BorvikStack', { screen: 'processdetail', params: { topItem, item } }),
             onBuy: buyType =>
@@ -57,7 +58,8 @@ const Products = ({ entries, navigation }: { entries?: ProductEntry[]; navigatio
             picture={item.product.productIntroductionPic?.[0]}
             logo={item.product.productLogo}
             name={productText(item.product, 'productName')}
-            price={productPrices(item.product).token}
+            price={productPrices(item.product).offer}
+            original={productPrices(item.product).list}
             soldOut={!item.product.inventory}
             onPress={() =>
               navigation.navigate('BorvikStack', { screen: 'MechanismDetail', params: { item } })

@@ -16,8 +16,8 @@ import { createCollection, readPledge, readTerm } from 'app/service/chain/create
 import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
+import { amountText } from 'app/service/texts/figures';
 import { infoToast } from 'app/service/texts/notices';
-import { toDecimal } from 'kit/units/Decimal';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { Hurdle, nextHurdle, useStanding } from './Hurdle';
@@ -46,7 +46,7 @@ export function Pledge({ navigation }: ScreenProps) {
       if (!navigation.isFocused()) return false;
       const password = await askWalletPassword({
         name: strings('mechanism.zhiya'),
-        cost: `${toDecimal(fromWei(shown)).toFormat()} LMR`,
+        cost: `${amountText(fromWei(shown))} LMR`,
       });
       if (password === null) return false;
       await createCollection(password, account, shown, say);
@@ -82,7 +82,7 @@ export function Pledge({ navigation }: ScreenProps) {
           <ShopText ink="quiet">{strings('mechanism.pledge_term', { days })}</ShopText>
           <ShopButton
             look="buy"
-            label={strings('borvik.create_collection', { amount: toDecimal(fromWei(amount)).toFormat() })}
+            label={strings('borvik.create_collection', { amount: amountText(fromWei(amount)) })}
             onPress={() => run(say => pledge(amount, say)).catch(AppLogger.error)}
           />
         </>
@@ -102,7 +102,7 @@ export function Pledge({ navigation }: ScreenProps) {
         <Fact
           testID="pledge-balance"
           label={strings('mechanism.current_lmr_balance')}
-          value={lmr?.toString()}
+          value={amountText(lmr)}
         />
       </Card>
       {nextStep()}

@@ -43,7 +43,7 @@ export function ProductLaunch() {
   const hurdle = standing && nextHurdle(standing);
 
   const pictures = [
-    { label: '商品参数图片', upload: specification },
+    { label: strings('mechanism.specification_pictures'), upload: specification },
     { label: strings('mechanism.goods13'), upload: qualification },
     { label: strings('mechanism.goods14'), upload: introduction },
   ];
@@ -59,7 +59,7 @@ export function ProductLaunch() {
       institutionId: (await readLoginData())?.data?.userId,
     };
     const missing = missingInSubmission(submission);
-    if (missing) return infoToast(missing);
+    if (missing) return infoToast(strings(missing));
     say(strings('borvik.Load'));
     const outcome = await handIn({
       send: () => ServiceApi.submitProduct(submission),
@@ -71,7 +71,7 @@ export function ProductLaunch() {
       },
     });
     if (outcome !== 'taken') return;
-    successToast('商品发布成功，等待审核沟通过');
+    successToast(strings('mechanism.submitted'));
     close();
   }
 

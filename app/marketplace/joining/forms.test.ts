@@ -33,9 +33,9 @@ test.each([
   [{ pathologicalTreatment: '', productPrice: '12.50' }, undefined],
   [{ productPrice: '12,50' }, 'Please enter the price as a number, such as 12.50.'],
   [{ productPrice: '0' }, 'Please enter the price as a number, such as 12.50.'],
-  [{ productIntroduction: '', productLogo: '' }, '商品基本信息必填'],
-  [{ productLogo: '' }, '商品基本图片信息必填'],
-  [{ productSpecification: '' }, '商品基本图片信息必填'],
+  [{ productIntroduction: '', productLogo: '' }, 'Please fill in the name, the price and the description'],
+  [{ productLogo: '' }, 'Please add all pictures of the product'],
+  [{ productSpecification: '' }, 'Please add all pictures of the product'],
 ])('a product with %j is stopped by %s', async (gaps, text) => {
   await setLocale('en');
   expect(missingInSubmission({ ...filled(blankSubmission), ...gaps })).toBe(text);

@@ -19,7 +19,7 @@ export const blankSubmission = {
 
 export type ProductSubmission = typeof blankSubmission & { institutionId?: string | number };
 
-/** The text that names what a submission still lacks. */
+/** The key of the text that names what a submission still lacks. */
 export function missingInSubmission(form: ProductSubmission): string | undefined {
   const texts = [form.productName, form.productPrice, form.productIntroduction];
   const pictures = [
@@ -28,8 +28,8 @@ export function missingInSubmission(form: ProductSubmission): string | undefined
     form.productIntroductionPic,
     form.productSpecification,
   ];
-  if (texts.some(text => !text.trim())) return '商品基本信息必填';
-  if (pictures.includes('')) return '商品基本图片信息必填';
+  if (texts.some(text => !text.trim())) return strings('mechanism.texts_missing');
+  if (pictures.includes('')) return strings('mechanism.pictures_missing');
   return Number(form.productPrice) > 0 ? undefined : strings('mechanism.price_invalid');
 }
 

@@ -54,7 +54,6 @@ export function ServiceMarketTab({ navigation }: ScreenProps) {
               navigation.navigate('BorvikStack', { screen: 'NftSellDetail', params: { selectedNFT } });
             return {
               price: lowestPrice(prices, selectedNFT.stage),
-              coin: 'LMR',
               onPress: openBook,
               onBuy: openBook,
             };

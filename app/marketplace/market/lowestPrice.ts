@@ -1,8 +1,8 @@
 import type { StagePrice } from 'app/service/records/orders';
+import { amountText } from 'app/service/texts/figures';
 
 /** What the cheapest NFT of a stage is offered for, or "--" when none is. */
-export const lowestPrice = (prices: StagePrice[] | undefined, stage: number | undefined) =>
-  prices
-    ?.filter(one => one.stage === stage)
-    .at(-1)
-    ?.price.toFixed(1) ?? '--';
+export function lowestPrice(prices: StagePrice[] | undefined, stage: number | undefined): string {
+  const price = prices?.findLast(one => one.stage === stage)?.price;
+  return price === undefined ? '--' : `${amountText(price)} LMR`;
+}

@@ -22,7 +22,7 @@ import { measureNodes } from './measureNodes';
 async function loadNodes() {
   const nodes = await ServiceApi.getNodes();
   if (Array.isArray(nodes) && nodes.length) return measureNodes(nodes);
-  failureToast('error to load nodes from server !');
+  failureToast(strings('lang0801.nodes_failed'));
   return undefined;
 }
 

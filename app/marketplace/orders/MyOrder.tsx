@@ -71,7 +71,7 @@ export function MyOrder() {
     setAsked(undefined);
     if (!nftId) return infoToast(strings('borvik.choosenft1'));
     const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
-    void free({ ...order, nftId }, `${strings('borvik.cancelsure')}: ${visit}`);
+    void free({ ...order, nftId }, `${strings('borvik.cancel_visit')}: ${visit}`);
   }
 
   return (

@@ -17,11 +17,12 @@ import { purchaseOnce } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Remote } from 'app/service/remote/useRemote';
+import { amountText } from 'app/service/texts/figures';
 import { failureToast } from 'app/service/texts/notices';
 import { radius, space } from 'app/theme/scale';
-import { toDecimal } from 'kit/units/Decimal';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { openDappPage } from '../openDappPage';
+import type { Prices } from '../productPrices';
 import { tileLook } from '../tiles/tileLook';
 import { CASH, TOKEN, type BuyType } from './buyType';
 import { PaymentMethods } from './PaymentMethods';
@@ -44,8 +45,7 @@ interface CheckoutProps {
   name: string;
   /** Further lines about what is bought. */
   about: string[];
-  /** As texts with their currency. */
-  prices: { list?: string; cash: string; token: string };
+  prices: Omit<Prices, 'offer'>;
   /** The amount of LMR that a purchase takes, if known. */
   inLmr?: string;
   /** Where that amount comes from. Nothing can be bought without it. */
@@ -125,7 +125,7 @@ export function Checkout({
               <ShopText kind="bodyBold" style={tileLook.rest}>
                 LMR
               </ShopText>
-              <ShopText>{`${strings('transactions.address_from_balance')}${lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}`}</ShopText>
+              <ShopText>{`${strings('transactions.address_from_balance')}${amountText(lmr)}`}</ShopText>
             </View>
             <AddressFact label={strings('borvik.paid_from')} value={account} />
             <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr ?? '--'} LMR`} />

@@ -3,8 +3,8 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchases } from 'app/service/chain/purchaseOnce';
 import { packageText } from 'app/service/records/recordLanguage';
+import { amountText } from 'app/service/texts/figures';
 import { infoToast } from 'app/service/texts/notices';
-import { toDecimal } from 'kit/units/Decimal';
 import { packagePrices } from '../productPrices';
 import { Checkout, type Buying } from './Checkout';
 import { mintStage } from './mintStage';
@@ -47,7 +47,7 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       name={`${packageText(topItem, 'name')} ${packageText(item, 'combo')}`.trim()}
       about={[packageText(item, 'version'), packageText(item, 'name')]}
       prices={packagePrices(item)}
-      inLmr={cost.data && toDecimal(cost.data).toFormat()}
+      inLmr={cost.data && amountText(cost.data)}
       source={cost}
       buying={item.stage ? buying(item.stage) : undefined}
       failure={strings('borvik.package_failed')}

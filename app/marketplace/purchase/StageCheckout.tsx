@@ -13,6 +13,7 @@ import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
+import { amountText } from 'app/service/texts/figures';
 import { failureToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
@@ -39,14 +40,14 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
   const [tab, setTab] = useState<BuyType>(route.params?.buyType ? TOKEN : CASH);
   const cost = useStagePrice(stage);
   const { data: price, refresh } = cost;
-  const inLmr = `${price ? toDecimal(price).toFormat() : '--'} LMR`;
+  const inLmr = (times: number) => `${amountText(price && toDecimal(price).times(times).toFixed())} LMR`;
   const [busy, run] = useBusySign();
   const [errorLine, setError] = useErrorLine();
 
   async function purchase(say: Say) {
     setError(undefined);
     if (!account) return failureToast(strings('borvik.nologin1'));
-    const bought = { name: packageName(stage), cost: inLmr };
+    const bought = { name: packageName(stage), cost: inLmr(1) };
     say(strings('borvik.Load'));
     const outcome = await purchaseOnce(account, purchases.package(stage), async () => {
       say();
@@ -77,12 +78,15 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
       <PurchaseTabs tab={tab} onChoose={setTab} />
       {tab === CASH ? (
         <>
+          <Card title={`${strings('borvik.normal')} NFT`}>
+            <PriceLines original="$100,000" current="$70,000" />
+          </Card>
           <PaymentWay />
           <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>
         </>
       ) : (
         <Card>
-          <PriceLines current={inLmr} />
+          <PriceLines original={inLmr(2)} current={inLmr(1)} />
         </Card>
       )}
       {errorLine}

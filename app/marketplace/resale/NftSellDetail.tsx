@@ -16,6 +16,7 @@ import { tellFailure } from 'app/service/chain/tellFailure';
 import type { AskRecord } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { amountText } from 'app/service/texts/figures';
 import { failureToast, infoToast } from 'app/service/texts/notices';
 import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
@@ -49,7 +50,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
       if (!address) return failureToast(strings('borvik.nologin1'));
       const bought = {
         name: `${packageName(stage)} ${first ? formatTokenId(first.stage, first.tokenId) : ''}`,
-        cost: `${first?.price} LMR`,
+        cost: `${amountText(first?.price)} LMR`,
       };
       say(strings('borvik.Load'));
       const outcome = await purchaseOnce(address, purchases.offer(stage), async () => {

@@ -17,6 +17,7 @@ import { calcelSellNFT } from 'app/service/chain/calcelSellNFT';
 import { doSellNFT } from 'app/service/chain/doSellNFT';
 import { readPrice } from 'app/service/chain/readPrice';
 import { tellFailure } from 'app/service/chain/tellFailure';
+import { amountText } from 'app/service/texts/figures';
 import { getTcInfo } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { updateNftData } from 'app/store/slices/cell';
@@ -41,7 +42,7 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
       const password = await askWalletPassword({
         name: nft.isSell
           ? `${strings('borvik.cancelsell')}: ${nft.nftIdText}`
-          : `${strings('borvik.sell')}: ${strings('borvik.offer_at', { nft: nft.nftIdText, price: price.trim() })}`,
+          : `${strings('borvik.sell')}: ${strings('borvik.offer_at', { nft: nft.nftIdText, price: amountText(price) })}`,
         refusal: nft.isSell ? strings('borvik.think') : undefined,
       });
       if (password === null) return;
@@ -68,6 +69,7 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
           radius={radius.m}
           fallback={<StagePicture />}
         />
+        <ShopText kind="bodyBold">{nft.typeName}</ShopText>
         <NftFacts serial={nft.nftIdText} party={[strings('borvik.owner'), nft.owner]} contract={nftaddress} />
       </Card>
       <Card>

@@ -39,12 +39,10 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
   const confirm = () =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin'));
-      const now = firstTry.current ?? new Date();
+      const now = (firstTry.current ??= new Date());
       const visitTime = dateTimeText(day ?? now, time ?? now);
-      if (toMinute(visitTime) < toMinute(dateTimeText(now)))
-        return failureToast(strings('borvik.past_visit'));
-      firstTry.current = now;
-      const wish = { chosen, doctor, visitTime };
+      const isPast = !!(day ?? time) && toMinute(visitTime) < toMinute(dateTimeText(new Date()));
+      const wish = { chosen, doctor, visitTime, isPast };
       const params = await reserveNft(wish, store.getState().cell, address, say);
       if (!params) return;
       setChosen(undefined);

@@ -23,6 +23,8 @@ interface Wish {
   chosen?: HeldNft;
   doctor?: DoctorProfile;
   visitTime: string;
+  /** The picked moment has passed. Only a booking that was begun in time is still finished. */
+  isPast?: boolean;
 }
 
 const refuse = (key: string) => new OrderRefused(strings(key));
@@ -72,7 +74,7 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
  * cancels.
  */
 export async function reserveNft(
-  { chosen, doctor, visitTime }: Wish,
+  { chosen, doctor, visitTime, isPast }: Wish,
   cell: CellState,
   owner: string,
   say: Say,
@@ -90,6 +92,7 @@ export async function reserveNft(
   // After a cancel that has just been finished, the list does not know yet that the NFT is free.
   if (!earlier && nft.status !== 0) throw refuse('borvik.nftused');
   if (nft.isSell || (await isOnOffer(owner, asOrdered(nft)))) throw refuse('borvik.nft_on_offer');
+  if (isPast && !isBooked) throw refuse('borvik.past_visit');
 
   const orderId = isBooked ? earlier.orderId : await orderAndLock(nft, doctor, visitTime, owner, say);
   if (!orderId) return undefined;

@@ -64,7 +64,7 @@ function Release({ productId }: { productId: string | number }) {
       },
     });
     if (outcome !== 'taken') return;
-    successToast('商品发布成功');
+    successToast(strings('mechanism.published'));
     close();
   }
 

@@ -1,5 +1,6 @@
 import type { Address } from 'viem';
 import type { Say } from 'app/components/shop/useBusySign';
+import { strings } from 'app/i18n/strings';
 import { getContractConfig } from '../ChainConfig';
 import { infoToast } from '../texts/notices';
 import type { Whole } from './ContractCall';
@@ -23,10 +24,10 @@ export async function setProductAmount(
   const terms = [collection as Address, BigInt(stage), BigInt(amount)] as const;
   const purchase = `stakeStage/${terms.join('/')}`.toLowerCase();
   await payLmr(signer, { spender: factory, price: 0n, most: ANY_AMOUNT }, () => {
-    progress('Setting...');
+    progress(strings('mechanism.setting'));
     return signer.send('factory', factory, 'stakeStage', terms, purchase);
   });
-  infoToast('success!');
+  infoToast(strings('mechanism.set_done'));
   return true;
 }
 

@@ -21,6 +21,7 @@ import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 import { ListRow } from './ListRow';
 import type { OpenTransaction } from './TransactionSheets';
+import { useMarketTitle } from './useMarketTitle';
 
 const ICON_SIZE = 36;
 
@@ -62,6 +63,7 @@ export const TransactionRow = memo(function TransactionRow({
   const selectedAddress = useSelector(selectedAddressSelector);
   const showsFiat = isMainNet(useSelector(chainIdSelector));
   const [transactionElement] = useTransactionRowData(tx, assetSymbol) ?? [];
+  const marketTitle = useMarketTitle(tx);
   const { id, status } = tx;
   const awaited = { backgroundColor: `${colors.text.default}12` };
 
@@ -82,7 +84,7 @@ export const TransactionRow = memo(function TransactionRow({
             </ListRow.Icon>
             <ListRow.Body>
               {transactionElement ? (
-                <ListRow.Title>{transactionElement.actionKey}</ListRow.Title>
+                <ListRow.Title>{marketTitle ?? transactionElement.actionKey}</ListRow.Title>
               ) : (
                 <View style={[styles.awaitedTitle, awaited]} />
               )}

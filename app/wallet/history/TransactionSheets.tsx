@@ -10,6 +10,7 @@ import { useTransactionRowData } from 'app/transactions/useTransactionRowData';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { ReplacementSheets } from './replacement/ReplacementSheets';
 import type { Replacement } from './replacement/replaceTransaction';
+import { useMarketTitle } from './useMarketTitle';
 
 /** The transaction that is open, and which of its sheets is shown. */
 export interface OpenTransaction {
@@ -73,12 +74,13 @@ interface DetailsSheetProps {
 
 function DetailsSheet({ record, isVisible, assetSymbol, onClose, onReplace }: DetailsSheetProps) {
   const [transactionElement, transactionDetails] = useTransactionRowData(record, assetSymbol) ?? [];
+  const marketTitle = useMarketTitle(record);
   return (
     <BottomSheet testID="transaction-details" isVisible={isVisible} onClose={onClose}>
       <DetailsModalLayout>
         <DetailsModalLayout.Header>
           <DetailsModalLayout.Title onPress={onClose}>
-            {transactionElement?.actionKey ?? '…'}
+            {marketTitle ?? transactionElement?.actionKey ?? '…'}
           </DetailsModalLayout.Title>
           <DetailsModalLayout.CloseIcon onPress={onClose} />
         </DetailsModalLayout.Header>

@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: 'Cash',
+    cash: 'Cash (20% off)',
     choosevideo: 'Select your video',
     commend: 'Store recommendations',
     detail1: 'All information must be filled!',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: 'Please enter your new password',
     pwd7: 'Please enter your new password again',
     rebate: 'Affiliate',
-    lmr: 'LMR',
+    lmr: 'LMR (50% off)',
     search: 'Search',
     search1: 'The search content cannot be empty',
     service: 'support',
@@ -102,5 +102,10 @@ export const communityTexts = {
     pwd3: 'Current password',
     pwd5: 'New password',
     use: 'Trial',
+    add_portrait: 'Tap to add your picture',
+    reward_invited: 'Reward for the person invited',
+    reward_inviter: 'Reward for inviting',
+    reward_purchase: 'Purchase of an NFT',
+    reward_visit: 'Visit that took place',
   },
 };

@@ -26,6 +26,7 @@ export const generalTexts = {
     shouhou_content: supportContact,
     node_settings: 'Node Setting',
     node_recommand: 'Recommended nodes (click to retest)',
+    nodes_failed: 'error to load nodes from server !',
     invitation_link: 'Invitation Link',
     image_saved: 'Image saved successfully',
     image_not_saved: 'Failed to download and save image:',

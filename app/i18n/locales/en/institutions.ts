@@ -94,5 +94,12 @@ export const institutionsTexts = {
     mtitle18: 'Send a verification code',
     mtitle6: 'Public hospital',
     mtitle7: 'Organization identity',
+    pictures_missing: 'Please add all pictures of the product',
+    published: 'The product was published',
+    set_done: 'success!',
+    setting: 'Setting...',
+    specification_pictures: 'Pictures of the product specifications',
+    submitted: 'The product was handed in and awaits its review',
+    texts_missing: 'Please fill in the name, the price and the description',
   },
 };

@@ -98,9 +98,9 @@ export const settingsTexts = {
       'Clear privacy data so all websites must request access to view account information again.',
     clear_history_desc: 'Clear the list of all pages that you visited in the browser.',
     clear_cookies_desc: "Clear the browser's cookies. You will be logged out of websites.",
-    vantrel_title: 'Share usage data',
+    vantrel_title: 'Participate in Vantrel',
     vantrel_description:
-      'Tells us, through the analytics service Vantrel, how you use Lumacor. That helps us make it better.',
+      'Participate in Vantrel to help us make Lumacor better. It sends anonymous statistics of the buttons and pages that are used.',
     third_party_title: 'Get incoming transactions',
     third_party_description:
       'The incoming transactions in your history are fetched from outside explorer services, which learn your address. Turn this off if you don’t want that.',

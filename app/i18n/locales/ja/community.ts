@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: '現金',
+    cash: '現金（20%オフ）',
     choosevideo: '動画を選択',
     commend: 'お店のおすすめ',
     detail1: 'すべての項目を入力してください',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: '新しいパスワードを入力してください',
     pwd7: '新しいパスワードをもう一度入力',
     rebate: '紹介報酬',
-    lmr: 'LMR',
+    lmr: 'LMR（50%オフ）',
     search: '検索',
     search1: '検索する言葉を入力してください',
     service: 'サポート',
@@ -103,5 +103,10 @@ export const communityTexts = {
     pwd3: '現在のパスワード',
     pwd5: '新しいパスワード',
     use: 'お試し',
+    add_portrait: 'タップして画像を追加',
+    reward_invited: '招待された方の登録報酬',
+    reward_inviter: '招待した方の報酬',
+    reward_purchase: 'NFTの購入',
+    reward_visit: '来院',
   },
 };

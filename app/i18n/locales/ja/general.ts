@@ -26,6 +26,7 @@ export const generalTexts = {
     shouhou_content: supportContact,
     node_settings: 'ノード設定',
     node_recommand: 'おすすめのノード（タップで再テスト）',
+    nodes_failed: 'ノードの一覧を読み込めませんでした',
     invitation_link: '招待リンク',
     image_saved: '画像を保存しました',
     image_not_saved: '画像を保存できませんでした：',

@@ -92,5 +92,12 @@ export const institutionsTexts = {
     mtitle18: '認証コードを送信',
     mtitle6: '公立病院',
     mtitle7: '機関の身元',
+    pictures_missing: '商品の写真をすべて追加してください',
+    published: '商品を公開しました',
+    set_done: '設定しました',
+    setting: '設定中…',
+    specification_pictures: '商品仕様の写真',
+    submitted: '商品を提出しました。審査をお待ちください',
+    texts_missing: '商品名、価格、説明を入力してください',
   },
 };

@@ -99,9 +99,9 @@ export const settingsTexts = {
       'プライバシーデータを消去すると、すべてのウェブサイトが、アカウント情報を見る許可をあらためて求めるようになります。',
     clear_history_desc: 'ブラウザで開いたページの一覧を消去します。',
     clear_cookies_desc: 'ブラウザのCookieを消去します。ウェブサイトからはログアウトされます。',
-    vantrel_title: '利用状況の共有',
+    vantrel_title: 'Vantrelに参加',
     vantrel_description:
-      'Lumacorの使われ方を、分析サービスVantrelを通じて開発チームに伝えます。アプリの改善に役立ちます。',
+      'Vantrelに参加して、Lumacorの改善にご協力ください。使われたボタンとページの統計を、匿名で送信します。',
     third_party_title: '入金の取引を取得',
     third_party_description:
       '履歴に表示する入金の取引を、外部のエクスプローラーに問い合わせます。そのサービスにアドレスが伝わります。望まない場合はオフにしてください。',

@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: '현금',
+    cash: '현금(20% 할인)',
     choosevideo: '동영상 선택',
     commend: '스토어 추천',
     detail1: '모든 항목을 입력하세요',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: '새 비밀번호를 입력하세요',
     pwd7: '새 비밀번호를 한 번 더 입력하세요',
     rebate: '리워드',
-    lmr: 'LMR',
+    lmr: 'LMR(50% 할인)',
     search: '검색',
     search1: '검색어를 입력하세요',
     service: '고객센터',
@@ -102,5 +102,10 @@ export const communityTexts = {
     pwd3: '현재 비밀번호',
     pwd5: '새 비밀번호',
     use: '체험',
+    add_portrait: '눌러서 사진 추가',
+    reward_invited: '초대받은 사람의 가입 리워드',
+    reward_inviter: '초대한 사람의 리워드',
+    reward_purchase: 'NFT 구매',
+    reward_visit: '방문 완료',
   },
 };

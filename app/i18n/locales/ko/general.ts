@@ -26,6 +26,7 @@ export const generalTexts = {
     shouhou_content: supportContact,
     node_settings: '노드 설정',
     node_recommand: '추천 노드(눌러서 다시 테스트)',
+    nodes_failed: '노드 목록을 불러오지 못했습니다',
     invitation_link: '초대 링크',
     image_saved: '이미지를 저장했습니다',
     image_not_saved: '이미지를 저장하지 못했습니다: ',

@@ -90,5 +90,12 @@ export const institutionsTexts = {
     mtitle18: '인증번호 보내기',
     mtitle6: '공공 병원',
     mtitle7: '기관 신원',
+    pictures_missing: '상품 사진을 모두 추가하세요',
+    published: '상품을 등록했습니다',
+    set_done: '설정했습니다',
+    setting: '설정 중…',
+    specification_pictures: '상품 사양 사진',
+    submitted: '상품을 제출했습니다. 심사를 기다려 주세요',
+    texts_missing: '상품명, 가격, 설명을 입력하세요',
   },
 };

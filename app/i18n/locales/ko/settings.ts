@@ -95,9 +95,9 @@ export const settingsTexts = {
     clear_privacy_desc: '지우면 모든 웹사이트가 계정 정보를 보기 위해 다시 권한을 요청해야 합니다.',
     clear_history_desc: '브라우저에서 방문한 모든 페이지의 목록을 지웁니다.',
     clear_cookies_desc: '브라우저의 쿠키를 지웁니다. 웹사이트에서 로그아웃됩니다.',
-    vantrel_title: '사용 정보 공유',
+    vantrel_title: 'Vantrel 참여',
     vantrel_description:
-      'Lumacor를 어떻게 사용하는지 분석 서비스 Vantrel을 통해 개발팀에 전달합니다. 앱을 개선하는 데 도움이 됩니다.',
+      'Vantrel에 참여해 Lumacor 개선을 도와주세요. 사용한 버튼과 화면의 통계를 익명으로 전송합니다.',
     third_party_title: '받은 거래 불러오기',
     third_party_description:
       '내역에 표시할 받은 거래를 외부 탐색기 서비스에서 조회합니다. 이때 내 주소가 전달되므로 원하지 않으면 끄세요.',

@@ -1,6 +1,6 @@
 export const communityTexts = {
   shequ: {
-    cash: '现金',
+    cash: '现金（8 折）',
     choosevideo: '选择视频',
     commend: '店铺推荐',
     detail1: '请填写完整信息',
@@ -53,7 +53,7 @@ export const communityTexts = {
     pwd6: '请输入新密码',
     pwd7: '请再次输入新密码',
     rebate: '返佣',
-    lmr: 'LMR',
+    lmr: 'LMR（5 折）',
     search: '搜索',
     search1: '请输入搜索内容',
     service: '客服',
@@ -102,5 +102,10 @@ export const communityTexts = {
     pwd3: '当前密码',
     pwd5: '新密码',
     use: '试用',
+    add_portrait: '点击上传头像',
+    reward_invited: '被邀请人注册奖励',
+    reward_inviter: '邀请人注册奖励',
+    reward_purchase: '购买 LMR NFT',
+    reward_visit: '核销',
   },
 };

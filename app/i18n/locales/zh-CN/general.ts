@@ -26,6 +26,7 @@ export const generalTexts = {
     shouhou_content: supportContact,
     node_settings: '节点设置',
     node_recommand: '推荐节点（点击重新测速）',
+    nodes_failed: '无法加载节点列表',
     invitation_link: '邀请链接',
     image_saved: '图片已保存',
     image_not_saved: '图片保存失败：',

@@ -90,5 +90,12 @@ export const institutionsTexts = {
     mtitle18: '发送验证码',
     mtitle6: '公立医院',
     mtitle7: '机构身份',
+    pictures_missing: '商品基本图片信息必填',
+    published: '商品发布成功',
+    set_done: '设置成功',
+    setting: '正在设置…',
+    specification_pictures: '商品参数图片',
+    submitted: '商品发布成功，等待审核通过',
+    texts_missing: '商品基本信息必填',
   },
 };

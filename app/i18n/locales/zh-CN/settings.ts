@@ -92,8 +92,8 @@ export const settingsTexts = {
     clear_privacy_desc: '清除后，所有网站都必须重新请求权限才能查看账户信息。',
     clear_history_desc: '清除您在浏览器中访问过的所有页面记录。',
     clear_cookies_desc: '清除浏览器的 Cookie。您将退出已登录的网站。',
-    vantrel_title: '分享使用数据',
-    vantrel_description: '通过分析服务 Vantrel 告诉我们您如何使用 Lumacor，帮助我们把它做得更好。',
+    vantrel_title: '参与 Vantrel',
+    vantrel_description: '参与 Vantrel，帮助我们把 Lumacor 做得更好。它会匿名发送按钮和页面的使用统计。',
     third_party_title: '获取转入交易',
     third_party_description:
       '交易记录中的转入交易需向第三方区块浏览器查询，对方会获知您的地址。如不希望如此，请关闭。',

@@ -92,8 +92,8 @@ export const settingsTexts = {
     clear_privacy_desc: '清除後，所有網站都必須重新要求權限，才能查看帳戶資訊。',
     clear_history_desc: '清除您在瀏覽器中造訪過的所有網頁紀錄。',
     clear_cookies_desc: '清除瀏覽器的 Cookie。您會從已登入的網站登出。',
-    vantrel_title: '分享使用資料',
-    vantrel_description: '透過分析服務 Vantrel 告訴我們您如何使用 Lumacor，協助我們把它做得更好。',
+    vantrel_title: '參與 Vantrel',
+    vantrel_description: '參與 Vantrel，協助我們把 Lumacor 做得更好。它會匿名傳送按鈕與頁面的使用統計。',
     third_party_title: '取得轉入交易',
     third_party_description:
       '交易紀錄中的轉入交易需要向第三方區塊瀏覽器查詢，對方會得知您的地址。如果不希望如此，請關閉這個選項。',
