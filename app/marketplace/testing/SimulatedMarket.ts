@@ -1,0 +1,251 @@
+import { parseAbi, type AbiFunction, type Hex } from 'viem';
+import { decodeAbiParameters, encodeAbiParameters, parseEther, toFunctionSelector } from 'viem/utils';
+import { getContractConfig } from 'app/service/ChainConfig';
+import { marketplaceAbis } from 'app/service/marketplaceAbis';
+import { MULTICALL } from 'kit/rpc/ContractReader';
+import type { Contracts } from 'kit/testing/simulation/SimulatedChain';
+
+interface Nft {
+  owner: string;
+  stage: number;
+  /** 0 free, 1 reserved, 2 used. */
+  status: number;
+  /** For which it is reserved. */
+  order: bigint;
+}
+
+/** What the contracts hold. Accounts and contracts are in lower case, and an NFT's id is its place in the list. */
+export interface MarketState {
+  lmr: Record<string, bigint>;
+  /** By owner and spender. */
+  allowances: Record<string, bigint>;
+  prices: bigint[];
+  points: Record<string, bigint>;
+  pointCost: bigint;
+  nfts: Nft[];
+  asks: { tokenId: number; price: bigint; seller: string }[];
+  approvals: string[];
+  /** What was paid for the NFTs, in LMR or in points. */
+  bought: { how: 'mint' | 'mintWithPoints' | 'fillAsk'; buyer: string; tokenId: number; cost: bigint }[];
+}
+
+export const RICH = parseEther('10000000');
+const TREASURY = '0xfee';
+
+const config = Object.fromEntries(
+  Object.entries(getContractConfig()).map(([name, value]) => [name, String(value).toLowerCase()]),
+) as Record<keyof ReturnType<typeof getContractConfig>, string>;
+
+function demand(condition: unknown, refusal: string): asserts condition {
+  if (!condition) throw new Error(refusal);
+}
+
+function pay(state: MarketState, spender: string, from: string, to: string, amount: bigint): void {
+  const key = `${from} ${spender}`;
+  demand((state.allowances[key] ?? 0n) >= amount, 'insufficient allowance');
+  demand((state.lmr[from] ?? 0n) >= amount, 'transfer amount exceeds balance');
+  state.allowances[key] -= amount;
+  state.lmr[from] -= amount;
+  state.lmr[to] = (state.lmr[to] ?? 0n) + amount;
+}
+
+const addNft = ({ nfts }: MarketState, owner: string, stage: number) =>
+  nfts.push({ owner, stage, status: 0, order: 0n }) - 1;
+
+function find({ nfts }: MarketState, id: bigint, owner?: string): Nft {
+  const nft = nfts[Number(id)];
+  demand(nft, 'no such token');
+  demand(!owner || nft.owner === owner, "caller is not the token's owner");
+  return nft;
+}
+
+function takeAsk(state: MarketState, id: bigint, refusal: string) {
+  const ask = state.asks.find(one => one.tokenId === Number(id));
+  demand(ask, refusal);
+  state.asks = state.asks.filter(one => one !== ask);
+  return ask;
+}
+
+type Method = (state: MarketState, caller: string, args: any[]) => unknown;
+
+const methods: Record<string, Record<string, Method>> = {
+  [config.lmr]: {
+    balanceOf: ({ lmr }, _, [owner]) => lmr[owner] ?? 0n,
+    allowance: ({ allowances }, _, [owner, spender]) => allowances[`${owner} ${spender}`] ?? 0n,
+    approve: ({ allowances }, caller, [spender, amount]) => {
+      allowances[`${caller} ${spender}`] = amount;
+      return true;
+    },
+  },
+  [config.Proxy]: {
+    priceOf: ({ prices }, _, [stage]) => prices[Number(stage)],
+    mint: (state, caller, [stage]) => {
+      const cost = state.prices[Number(stage)];
+      pay(state, config.Proxy, caller, TREASURY, cost);
+      state.bought.push({
+        how: 'mint',
+        buyer: caller,
+        tokenId: addNft(state, caller, Number(stage)),
+        cost,
+      });
+    },
+    mintWithPoints: (state, caller, [stage]) => {
+      const cost = state.pointCost;
+      demand((state.points[caller] ?? 0n) >= cost, 'not enough points');
+      state.points[caller] -= cost;
+      state.bought.push({
+        how: 'mintWithPoints',
+        buyer: caller,
+        tokenId: addNft(state, caller, Number(stage)),
+        cost,
+      });
+    },
+  },
+  [config.NFT]: {
+    pointRecords: ({ points }, _, [owner]) => points[owner] ?? 0n,
+    stageRecords: ({ pointCost }) => [1000n, 0n, pointCost, 0n, true],
+    balanceOf: ({ nfts }, _, [owner]) => BigInt(nfts.filter(one => one.owner === owner).length),
+    tokenOfOwnerByIndex: ({ nfts }, _, [owner, index]) => {
+      const ids = nfts.flatMap((one, id) => (one.owner === owner ? [BigInt(id)] : []));
+      demand(index < ids.length, 'no such index');
+      return ids[Number(index)];
+    },
+    getDetailByTokenId: (state, _, [id]) => {
+      const { owner, status, stage } = find(state, id);
+      return [owner, BigInt(status), BigInt(stage)];
+    },
+    ownerOf: (state, _, [id]) => find(state, id).owner,
+    orders: (state, _, [id]) => find(state, id).order,
+    isApprovedForAll: ({ approvals }, _, [owner, operator]) => approvals.includes(`${owner} ${operator}`),
+    setApprovalForAll: ({ approvals }, caller, [operator]) => void approvals.push(`${caller} ${operator}`),
+    lock: (state, caller, [id, order]) => {
+      const nft = find(state, id, caller);
+      demand(nft.status === 0, 'token is locked or used');
+      Object.assign(nft, { status: 1, order });
+    },
+    unlock: (state, caller, [id]) => {
+      const nft = find(state, id, caller);
+      demand(nft.status === 1, 'token is not locked');
+      Object.assign(nft, { status: 0, order: 0n });
+    },
+  },
+  [config.manager]: {
+    isModuleApproved: ({ approvals }, _, [owner, module]) => approvals.includes(`${owner} ${module}`),
+    setApprovalForModule: ({ approvals }, caller, [module]) => void approvals.push(`${caller} ${module}`),
+  },
+  [config.ask]: {
+    createAsk: (state, seller, [, id, price]) => {
+      demand(find(state, id, seller).status === 0, 'token is locked or used');
+      state.asks = state.asks.filter(one => one.tokenId !== Number(id));
+      state.asks.push({ tokenId: Number(id), price, seller });
+    },
+    cancelAsk: (state, caller, [, id]) => {
+      takeAsk(state, id, "cancelAsk ask doesn't exist");
+      find(state, id, caller);
+    },
+    fillAsk: (state, buyer, [, id, , price]) => {
+      const { seller, ...ask } = takeAsk(state, id, 'fillAsk must be active ask');
+      demand(price === ask.price, "fillAsk must match the ask's currency and price");
+      const nft = find(state, id, seller);
+      demand(nft.status === 0, 'token is locked or used');
+      pay(state, config.erc20Helper, buyer, seller, price);
+      nft.owner = buyer;
+      state.bought.push({ how: 'fillAsk', buyer, tokenId: Number(id), cost: price });
+    },
+  },
+};
+
+const KINDS = { lmr: 'erc20', Proxy: 'proxy', NFT: 'cell', manager: 'manager', ask: 'ask' } as const;
+const functionsOf = (abi: readonly { type: string }[]) =>
+  new Map(
+    abi
+      .filter((item): item is AbiFunction => item.type === 'function')
+      .map(item => [toFunctionSelector(item), item]),
+  );
+const interfaces = new Map(
+  Object.entries(KINDS).map(([name, kind]) => [
+    config[name as keyof typeof KINDS],
+    functionsOf(marketplaceAbis()[kind]),
+  ]),
+);
+
+const multicallAbi = parseAbi([
+  'struct Call { address target; bool allowFailure; bytes callData; }',
+  'struct Result { bool success; bytes returnData; }',
+  'function aggregate3(Call[] calls) view returns (Result[])',
+  'function getBlockNumber() view returns (uint256)',
+]);
+const multicall = functionsOf(multicallAbi);
+
+const lower = (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : value);
+
+interface Decoded {
+  item: AbiFunction;
+  args: any[];
+}
+/** The same calls come again and again. */
+const decoded = new Map<string, Decoded>();
+
+export function decodeCall(to: string, data: string): Decoded {
+  const key = to + data;
+  const known = decoded.get(key);
+  if (known) return known;
+  const item = (to === MULTICALL.toLowerCase() ? multicall : interfaces.get(to))?.get(
+    data.slice(0, 10) as Hex,
+  );
+  demand(item, 'no such function');
+  const args = (decodeAbiParameters(item.inputs, `0x${data.slice(10)}`) as unknown[]).map(lower);
+  const call = { item, args };
+  decoded.set(key, call);
+  return call;
+}
+
+const encoded = ({ outputs }: AbiFunction, answer: unknown): Hex =>
+  outputs.length ? encodeAbiParameters(outputs, outputs.length > 1 ? (answer as []) : [answer]) : '0x';
+
+export const startOf = (owners: string[]): MarketState => ({
+  lmr: Object.fromEntries(owners.map(owner => [owner, RICH])),
+  allowances: {},
+  prices: [0n, 600n, 2400n, 4800n, 9600n, 12_000n, 24_000n].map(price => price * 10n ** 18n),
+  points: Object.fromEntries(owners.map(owner => [owner, 60n])),
+  pointCost: 6n,
+  nfts: [],
+  asks: [],
+  approvals: [],
+  bought: [],
+});
+
+/** The contracts of the marketplace, as far as the app calls them. */
+export const marketContracts = (owners: string[]): Contracts<MarketState> => ({
+  start: startOf(owners),
+  has: address => address in methods || address === MULTICALL.toLowerCase(),
+
+  run(state, { from, to, data = '' }, block) {
+    const { item, args } = decodeCall(to, data);
+    if (item.name === 'getBlockNumber') return encoded(item, BigInt(block));
+    if (item.name === 'aggregate3') {
+      const calls = args[0] as { target: string; callData: string }[];
+      const results = calls.map(call => {
+        try {
+          const returnData = this.run(
+            state,
+            { from, to: call.target.toLowerCase(), data: call.callData },
+            block,
+          );
+          return { success: true, returnData };
+        } catch {
+          return { success: false, returnData: '0x' };
+        }
+      });
+      return encoded(item, results);
+    }
+    const method = methods[to][item.name];
+    demand(method, `${item.name} is not simulated`);
+    return encoded(item, method(state, from, args));
+  },
+
+  describe({ to, data = '' }) {
+    const { item, args } = decodeCall(to, data);
+    return `${item.name}(${args.filter(value => typeof value === 'bigint' || typeof value === 'boolean').join(', ')})`;
+  },
+});
