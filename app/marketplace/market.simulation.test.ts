@@ -3,8 +3,19 @@ import { sleep } from 'kit/controllers/sleep';
 import { Chance } from 'kit/testing/simulation/Chance';
 import { SimulatedChain, type Trouble } from 'kit/testing/simulation/SimulatedChain';
 import { SimulatedTime } from 'kit/testing/simulation/SimulatedTime';
-import { MarketPhone, type MarketApp } from './testing/MarketPhone';
-import { decodeCall, marketContracts, type MarketState } from './testing/SimulatedMarket';
+import { MarketPhone } from './testing/MarketPhone';
+import { goods, Purchase } from './testing/Purchase';
+import { Sale } from './testing/Sale';
+import { SimulatedBackend } from './testing/SimulatedBackend';
+import {
+  COLLECTION,
+  dealerBuys,
+  decodeCall,
+  marketContracts,
+  type MarketState,
+} from './testing/SimulatedMarket';
+import { Visit } from './testing/Visit';
+import type { Life, Wish } from './testing/Wish';
 
 /**
  * Bad luck on the marketplace, as `journal.simulation.test.ts` has it for payments. People buy, press again, leave and come
@@ -21,26 +32,6 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const me = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 
-/** Something that somebody wants, and what they know of it. */
-interface Wish {
-  name: string;
-  phone: MarketPhone;
-  /** When its user last did something about it. */
-  asked: number;
-  isBusy: boolean;
-  /** Its user has pressed, and has not heard how it ended. */
-  isOpen: boolean;
-}
-
-/** Packages of one stage, bought one after another. */
-interface Purchase extends Wish {
-  stage: number;
-  /** The highest price that the buyer was shown since they last heard of an end. */
-  shown: bigint;
-  /** That price, for each purchase that the buyer knows to be made. */
-  known: bigint[];
-}
-
 /** Lives one history. Gives what went wrong, and the story. */
 async function live(number: number): Promise<{ fault?: string; story: string[] }> {
   const time = new SimulatedTime();
@@ -54,97 +45,73 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   const restore = time.install();
   const realFetch = globalThis.fetch;
 
-  const chain = new SimulatedChain(time, chance, has, log, marketContracts([me]));
+  const chain = new SimulatedChain(time, chance, has, log, marketContracts(me));
   globalThis.fetch = chain.fetch;
   const market = () => chain.blocks.at(-1)!.state as MarketState;
-  const phone = new MarketPhone('', { time, chance, chain });
-  const wishes: Wish[] = [];
+  const backend = new SimulatedBackend(chain);
+  const names = has('phones') && chain.hasExplorer && maybe(0.4) ? ['', ' on the second phone'] : [''];
+  const phones = names.map(name => new MarketPhone(name, { time, chance, chain, backend }));
   const faults: string[] = [];
+  const fault = (text: string) => {
+    log(`FAULT: ${text}`);
+    faults.push(text);
+  };
+  const life: Life = { me, time, chance, chain, backend, phones, market, log, fault };
+  const sales = ['0', '1'].map(id => new Sale(life, id));
+  const wishes: Wish[] = [
+    ...goods.map(one => new Purchase(life, one)),
+    ...sales,
+    ...['2', '3'].map(id => new Visit(life, id)),
+    new Visit(life, '0', COLLECTION),
+  ];
 
-  /** Nobody expects a call to leave for the first time a quarter of an hour after they have last asked for it. */
   const taken = new Set<string>();
-  chain.onTake = ({ to, nonce, data = '' }) => {
-    const { item, args } = decodeCall(to, data);
-    const wish = wishes.find(one => one.name === `${item.name} ${args[0]}`);
-    if (wish && !taken.has(data + nonce) && time.now - wish.asked > 15 * MINUTE)
-      faults.push(`${wish.name} left long after anybody had asked for it`);
+  chain.onTake = ({ to, from, nonce, data = '' }) => {
+    if (to === from || taken.has(data + nonce)) return;
     taken.add(data + nonce);
+    const { item, args } = decodeCall(to, data);
+    for (const wish of wishes) wish.leave({ name: item.name, to, args });
   };
 
-  /** Its user does something, and hears how that ends if the app lives so long. */
-  function act(
-    wish: Wish,
-    what: string,
-    job: (app: MarketApp) => Promise<string>,
-    hear: (told: string) => void,
-  ) {
-    const { app } = wish.phone;
-    Object.assign(wish, { isBusy: true, isOpen: true, asked: time.now });
-    log(`${wish.name}: ${what}`);
-    wish.phone.run(() =>
-      job(app)
-        .catch(error => `${error instanceof app.UnfinishedError ? 'unclear' : 'failed'}: ${error.message}`)
-        .then(told => {
-          log(`${wish.name}: told "${told}"`);
-          Object.assign(wish, { isBusy: false, isOpen: told.startsWith('unclear') });
-          hear(told);
-        }),
-    );
-  }
-
-  function buy(wish: Purchase): void {
-    const { stage } = wish;
-    const price = market().prices[stage];
-    if (!wish.isOpen || price > wish.shown) wish.shown = price;
-    const wasOpen = wish.isOpen;
-    const shown = formatEther(price);
-    const job = async ({ purchaseOnce, purchases, mintStage, getSDK }: MarketApp) => {
-      let end = 'nothing';
-      const outcome = await purchaseOnce(me, purchases.package(stage), async () => {
-        wish.asked = time.now;
-        end = await mintStage(await getSDK('', me), me, stage, shown, () => {});
-        return end === 'bought';
-      });
-      return outcome ?? end;
-    };
-    act(wish, `buys for ${shown}`, job, told => {
-      // Whoever hears again of what they know to be bought presses once more.
-      if (told === 'bought' || (told === 'boughtBefore' && wasOpen)) wish.known.push(wish.shown);
-    });
-  }
-
-  async function restart(): Promise<void> {
-    log('the app is killed');
+  async function restart(phone: MarketPhone): Promise<void> {
+    log(`the app is killed${phone.name}`);
     phone.kill();
-    for (const wish of wishes) wish.isBusy = false;
+    for (const wish of wishes) if (wish.phone === phone) wish.isBusy = false;
     await time.pass(pick([1000, 30_000, 15 * MINUTE]));
-    if (maybe(0.2)) sleepForDays();
+    if (maybe(0.2)) {
+      log('three days pass');
+      time.now += 3 * DAY;
+    }
     phone.start();
   }
 
-  function sleepForDays(): void {
-    log('three days pass');
-    time.now += 3 * DAY;
-  }
+  /** What the pages do by themselves when they are opened, and from time to time. */
+  const refresh = () => {
+    for (const { app, run } of phones) run(() => void app.finishBookings(me).catch(() => undefined));
+  };
 
-  const purchases = [3, 4].map((stage): Purchase => {
-    const wish = { name: `mint ${stage}`, phone, asked: 0, isBusy: false, isOpen: false };
-    return { ...wish, stage, shown: 0n, known: [] };
-  });
-  wishes.push(...purchases);
-
-  const end = time.now + pick([2, 10, 20]) * MINUTE;
-  let steps = 0;
-  while (time.now < end || steps < 20) {
-    steps++;
-    for (const wish of purchases) if (!wish.isBusy && maybe(wish.isOpen ? 0.2 : 0.05)) buy(wish);
-    if (maybe(0.03))
+  /** What others do. */
+  function surprise(): void {
+    if (maybe(0.3))
       chain.act<MarketState>(({ prices }) => {
         const stage = pick([3, 4]);
         prices[stage] = (prices[stage] * pick([50n, 100n, 101n, 200n])) / 100n;
         log(`      package ${stage} costs ${formatEther(prices[stage])}`);
       });
-    if (maybe(0.03)) await restart();
+    else
+      chain.act<MarketState>(state => {
+        const offer = dealerBuys(state);
+        if (!offer) return;
+        log(`      somebody buys ${offer.tokenId} for ${formatEther(offer.price)}`);
+        sales[offer.tokenId].sell(offer.price);
+      });
+  }
+
+  for (let step = pick([20, 60, 150]); step; step--) {
+    if (maybe(0.5)) pick(wishes).look();
+    if (maybe(0.1)) refresh();
+    if (maybe(0.05)) surprise();
+    if (maybe(0.03)) await restart(pick(phones));
     if (maybe(0.02)) {
       log('the phone sleeps');
       await time.pass(pick([MINUTE, 20 * MINUTE]));
@@ -155,23 +122,16 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   log('the weather is fine from now on');
   Object.assign(chain, { isFine: true, floor: 1, lateReceipts: Math.min(chain.lateReceipts, 2000) });
   for (let minute = 0; minute < 30; minute++) {
-    for (const wish of purchases) if (!wish.isBusy && wish.isOpen) buy(wish);
+    for (const wish of wishes) wish.look();
+    refresh();
     await time.pass(MINUTE);
   }
-
-  for (const { name, stage, known, isOpen, isBusy } of purchases) {
-    const made = market().bought.filter(
-      ({ how, tokenId }) => how === 'mint' && market().nfts[tokenId].stage === stage,
-    );
-    if (isOpen)
-      faults.push(`${name} is still ${isBusy ? 'busy' : 'open'} after half an hour of fine weather`);
-    else if (made.length !== known.length)
-      faults.push(`${name} ${made.length > known.length ? 'more' : 'less'} often than its buyer knows`);
-    else if (made.some(({ cost }, index) => cost * 100n > known[index] * 101n))
-      faults.push(`${name} for more than its buyer was shown`);
+  for (const wish of wishes) {
+    const end = wish.judge();
+    if (end) fault(`${wish.name} ${end}`);
   }
-  for (const fault of faults) log(fault);
-  phone.kill();
+
+  for (const phone of phones) phone.kill();
   restore();
   globalThis.fetch = realFetch;
   return { fault: faults[0], story };

@@ -2,6 +2,7 @@ import { sleep } from 'kit/controllers/sleep';
 import type { RpcRequest } from 'kit/rpc/Provider';
 import type { SimulatedChain } from 'kit/testing/simulation/SimulatedChain';
 import { SimulatedPhone } from 'kit/testing/simulation/SimulatedPhone';
+import type { SimulatedBackend } from './SimulatedBackend';
 import type { SimulatedTime } from 'kit/testing/simulation/SimulatedTime';
 import type { Chance } from 'kit/testing/simulation/Chance';
 
@@ -28,10 +29,20 @@ const SHARED = [
 ];
 
 const load = () => ({
+  ...(require('app/service/chain/calcelSellNFT') as typeof import('app/service/chain/calcelSellNFT')),
+  ...(require('app/service/chain/ContractSdk') as typeof import('app/service/chain/ContractSdk')),
+  ...(require('app/service/chain/doSellNFT') as typeof import('app/service/chain/doSellNFT')),
+  ...(require('app/service/chain/fillSellOrder') as typeof import('app/service/chain/fillSellOrder')),
   ...(require('app/service/chain/purchaseOnce') as typeof import('app/service/chain/purchaseOnce')),
   ...(require('app/service/chain/sendAndWait') as typeof import('app/service/chain/sendAndWait')),
-  ...(require('app/service/chain/ContractSdk') as typeof import('app/service/chain/ContractSdk')),
+  ...(require('app/service/ServiceApi') as typeof import('app/service/ServiceApi')),
+  ...(require('../assets/exchangePoints') as typeof import('../assets/exchangePoints')),
+  ...(require('../holdings/readHoldings') as typeof import('../holdings/readHoldings')),
+  ...(require('../orders/bookings') as typeof import('../orders/bookings')),
+  ...(require('../orders/cancelOrder') as typeof import('../orders/cancelOrder')),
   ...(require('../purchase/mintStage') as typeof import('../purchase/mintStage')),
+  ...(require('../resale/priceToPay') as typeof import('../resale/priceToPay')),
+  ...(require('../reservation/reserveNft') as typeof import('../reservation/reserveNft')),
 });
 
 export type MarketApp = ReturnType<typeof load>;
@@ -40,12 +51,15 @@ interface World {
   time: SimulatedTime;
   chance: Chance;
   chain: SimulatedChain;
+  backend: SimulatedBackend;
 }
 
 /** A phone with the marketplace's jobs, which begin with fresh modules at each start. */
 export class MarketPhone {
   app!: MarketApp;
   readonly phone: SimulatedPhone;
+  /** Hears what the exchange of points costs, and how it ends. */
+  exchange?: { agree(cost: bigint): void; tell(end: string): void };
   #values = new Map<string, string>();
 
   constructor(
@@ -65,9 +79,7 @@ export class MarketPhone {
     this.phone.kill();
   }
 
-  run<Result>(action: () => Result): Result {
-    return this.phone.run(action);
-  }
+  run = <Result>(action: () => Result): Result => this.phone.run(action);
 
   #load(): void {
     const replaced = { ...shared(), ...this.#outermost() };
@@ -78,9 +90,11 @@ export class MarketPhone {
   /** What lies outside of the jobs: the keys, the disk, the network, and whoever reads the messages. */
   #outermost() {
     const { phone } = this;
+    const { backend, chance } = this.world;
+    const request = (path: string, form?: object) => phone.reach(() => backend.answer(path, { ...form }));
     const values = this.#values;
     const write = async (change: () => void) => {
-      await sleep(5 + this.world.chance.next() * 20);
+      await sleep(5 + chance.next() * 20);
       change();
       await sleep(1);
     };
@@ -94,7 +108,24 @@ export class MarketPhone {
           },
         },
       },
+      'app/components/UI/sheets/ActionSheet': { showActionSheet: async () => 0 },
       'app/engine/AppLogger': { AppLogger: { error() {}, log() {} } },
+      'app/marketplace/holdings/refreshHoldings': { refreshHoldings() {} },
+      'app/service/chain/askWalletPassword': {
+        askWalletPassword: async ({ cost }: { cost?: string }) => {
+          if (cost) this.exchange?.agree(BigInt(cost.match(/\d+/)![0]));
+          return '';
+        },
+      },
+      'app/service/chain/tellFailure': {
+        tellFailure: (_: string, failure: Error) =>
+          this.exchange?.tell(failure instanceof this.app.UnfinishedError ? 'unclear' : 'failed'),
+      },
+      'app/service/DialogHelper': { DialogHelper: { showConfirm: () => this.exchange?.tell('bought') } },
+      'app/service/readAccessTokenHeader': { readAccessTokenHeader: async () => [] },
+      'app/service/ServiceRequestHelper': {
+        ServiceRequestHelper: { get: request, post: request, postWithApplicationJson: request },
+      },
       'app/service/texts/notices': { infoToast() {}, failureToast() {}, successToast() {} },
       'app/service/texts/untilSeen': { untilSeen: async () => {} },
       'kit/rpc/HttpNode': {

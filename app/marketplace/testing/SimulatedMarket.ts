@@ -5,7 +5,7 @@ import { marketplaceAbis } from 'app/service/marketplaceAbis';
 import { MULTICALL } from 'kit/rpc/ContractReader';
 import type { Contracts } from 'kit/testing/simulation/SimulatedChain';
 
-interface Nft {
+export interface Nft {
   owner: string;
   stage: number;
   /** 0 free, 1 reserved, 2 used. */
@@ -14,7 +14,10 @@ interface Nft {
   order: bigint;
 }
 
-/** What the contracts hold. Accounts and contracts are in lower case, and an NFT's id is its place in the list. */
+/** An institution's collection, beside the marketplace's own. */
+export const COLLECTION = `0x${'c0'.repeat(20)}`;
+
+/** What the contracts hold. Accounts and contracts are in lower case. */
 export interface MarketState {
   lmr: Record<string, bigint>;
   /** By owner and spender. */
@@ -22,14 +25,15 @@ export interface MarketState {
   prices: bigint[];
   points: Record<string, bigint>;
   pointCost: bigint;
-  nfts: Nft[];
+  /** By collection. An NFT's id is its place in the list. */
+  nfts: Record<string, Nft[]>;
   asks: { tokenId: number; price: bigint; seller: string }[];
   approvals: string[];
   /** What was paid for the NFTs, in LMR or in points. */
-  bought: { how: 'mint' | 'mintWithPoints' | 'fillAsk'; buyer: string; tokenId: number; cost: bigint }[];
+  bought: { how: 'mint' | 'mintWithPoints' | 'fillAsk'; buyer: string; stage: number; cost: bigint }[];
 }
 
-export const RICH = parseEther('10000000');
+const RICH = parseEther('10000000');
 const TREASURY = '0xfee';
 
 const config = Object.fromEntries(
@@ -49,14 +53,27 @@ function pay(state: MarketState, spender: string, from: string, to: string, amou
   state.lmr[to] = (state.lmr[to] ?? 0n) + amount;
 }
 
-const addNft = ({ nfts }: MarketState, owner: string, stage: number) =>
-  nfts.push({ owner, stage, status: 0, order: 0n }) - 1;
-
-function find({ nfts }: MarketState, id: bigint, owner?: string): Nft {
-  const nft = nfts[Number(id)];
+function find({ nfts }: MarketState, collection: string, id: bigint, owner?: string): Nft {
+  const nft = nfts[collection][Number(id)];
   demand(nft, 'no such token');
   demand(!owner || nft.owner === owner, "caller is not the token's owner");
   return nft;
+}
+
+function mint(state: MarketState, how: 'mint' | 'mintWithPoints', buyer: string, stage: number, cost: bigint) {
+  state.nfts[config.NFT].push({ owner: buyer, stage, status: 0, order: 0n });
+  state.bought.push({ how, buyer, stage, cost });
+}
+
+/** The buyer must have allowed the payment. */
+function fill(state: MarketState, buyer: string, id: bigint, price: bigint): void {
+  const { seller, ...ask } = takeAsk(state, id, 'fillAsk must be active ask');
+  demand(price === ask.price, "fillAsk must match the ask's currency and price");
+  const nft = find(state, config.NFT, id, seller);
+  demand(nft.status === 0, 'token is locked or used');
+  pay(state, config.erc20Helper, buyer, seller, price);
+  nft.owner = buyer;
+  state.bought.push({ how: 'fillAsk', buyer, stage: nft.stage, cost: price });
 }
 
 function takeAsk(state: MarketState, id: bigint, refusal: string) {
@@ -67,6 +84,31 @@ function takeAsk(state: MarketState, id: bigint, refusal: string) {
 }
 
 type Method = (state: MarketState, caller: string, args: any[]) => unknown;
+
+const nftMethods = (collection: string): Record<string, Method> => ({
+  balanceOf: ({ nfts }, _, [owner]) => BigInt(nfts[collection].filter(one => one.owner === owner).length),
+  tokenOfOwnerByIndex: ({ nfts }, _, [owner, index]) => {
+    const ids = nfts[collection].flatMap((one, id) => (one.owner === owner ? [BigInt(id)] : []));
+    demand(index < ids.length, 'no such index');
+    return ids[Number(index)];
+  },
+  getDetailByTokenId: (state, _, [id]) => {
+    const { owner, status, stage } = find(state, collection, id);
+    return [owner, BigInt(status), BigInt(stage)];
+  },
+  ownerOf: (state, _, [id]) => find(state, collection, id).owner,
+  orders: (state, _, [id]) => find(state, collection, id).order,
+  lock: (state, caller, [id, order]) => {
+    const nft = find(state, collection, id, caller);
+    demand(nft.status === 0, 'token is locked or used');
+    Object.assign(nft, { status: 1, order });
+  },
+  unlock: (state, caller, [id]) => {
+    const nft = find(state, collection, id, caller);
+    demand(nft.status === 1, 'token is not locked');
+    Object.assign(nft, { status: 0, order: 0n });
+  },
+});
 
 const methods: Record<string, Record<string, Method>> = {
   [config.lmr]: {
@@ -82,92 +124,62 @@ const methods: Record<string, Record<string, Method>> = {
     mint: (state, caller, [stage]) => {
       const cost = state.prices[Number(stage)];
       pay(state, config.Proxy, caller, TREASURY, cost);
-      state.bought.push({
-        how: 'mint',
-        buyer: caller,
-        tokenId: addNft(state, caller, Number(stage)),
-        cost,
-      });
+      mint(state, 'mint', caller, Number(stage), cost);
     },
     mintWithPoints: (state, caller, [stage]) => {
       const cost = state.pointCost;
       demand((state.points[caller] ?? 0n) >= cost, 'not enough points');
       state.points[caller] -= cost;
-      state.bought.push({
-        how: 'mintWithPoints',
-        buyer: caller,
-        tokenId: addNft(state, caller, Number(stage)),
-        cost,
-      });
+      mint(state, 'mintWithPoints', caller, Number(stage), cost);
     },
   },
   [config.NFT]: {
+    ...nftMethods(config.NFT),
     pointRecords: ({ points }, _, [owner]) => points[owner] ?? 0n,
     stageRecords: ({ pointCost }) => [1000n, 0n, pointCost, 0n, true],
-    balanceOf: ({ nfts }, _, [owner]) => BigInt(nfts.filter(one => one.owner === owner).length),
-    tokenOfOwnerByIndex: ({ nfts }, _, [owner, index]) => {
-      const ids = nfts.flatMap((one, id) => (one.owner === owner ? [BigInt(id)] : []));
-      demand(index < ids.length, 'no such index');
-      return ids[Number(index)];
-    },
-    getDetailByTokenId: (state, _, [id]) => {
-      const { owner, status, stage } = find(state, id);
-      return [owner, BigInt(status), BigInt(stage)];
-    },
-    ownerOf: (state, _, [id]) => find(state, id).owner,
-    orders: (state, _, [id]) => find(state, id).order,
     isApprovedForAll: ({ approvals }, _, [owner, operator]) => approvals.includes(`${owner} ${operator}`),
     setApprovalForAll: ({ approvals }, caller, [operator]) => void approvals.push(`${caller} ${operator}`),
-    lock: (state, caller, [id, order]) => {
-      const nft = find(state, id, caller);
-      demand(nft.status === 0, 'token is locked or used');
-      Object.assign(nft, { status: 1, order });
-    },
-    unlock: (state, caller, [id]) => {
-      const nft = find(state, id, caller);
-      demand(nft.status === 1, 'token is not locked');
-      Object.assign(nft, { status: 0, order: 0n });
-    },
   },
+  [COLLECTION]: nftMethods(COLLECTION),
   [config.manager]: {
     isModuleApproved: ({ approvals }, _, [owner, module]) => approvals.includes(`${owner} ${module}`),
     setApprovalForModule: ({ approvals }, caller, [module]) => void approvals.push(`${caller} ${module}`),
   },
   [config.ask]: {
     createAsk: (state, seller, [, id, price]) => {
-      demand(find(state, id, seller).status === 0, 'token is locked or used');
+      demand(find(state, config.NFT, id, seller).status === 0, 'token is locked or used');
       state.asks = state.asks.filter(one => one.tokenId !== Number(id));
       state.asks.push({ tokenId: Number(id), price, seller });
     },
     cancelAsk: (state, caller, [, id]) => {
       takeAsk(state, id, "cancelAsk ask doesn't exist");
-      find(state, id, caller);
+      find(state, config.NFT, id, caller);
     },
-    fillAsk: (state, buyer, [, id, , price]) => {
-      const { seller, ...ask } = takeAsk(state, id, 'fillAsk must be active ask');
-      demand(price === ask.price, "fillAsk must match the ask's currency and price");
-      const nft = find(state, id, seller);
-      demand(nft.status === 0, 'token is locked or used');
-      pay(state, config.erc20Helper, buyer, seller, price);
-      nft.owner = buyer;
-      state.bought.push({ how: 'fillAsk', buyer, tokenId: Number(id), cost: price });
-    },
+    fillAsk: (state, buyer, [, id, , price]) => fill(state, buyer, id, price),
+  },
+  [config.factory]: {
+    queryDetailByCollectionAddress: (_, __, [collection]) => ({
+      ...{ collection, stakeAmount: 1n, expireTime: 0n, symbol: 'SIM', name: 'Simulated' },
+    }),
   },
 };
 
-const KINDS = { lmr: 'erc20', Proxy: 'proxy', NFT: 'cell', manager: 'manager', ask: 'ask' } as const;
 const functionsOf = (abi: readonly { type: string }[]) =>
   new Map(
     abi
       .filter((item): item is AbiFunction => item.type === 'function')
       .map(item => [toFunctionSelector(item), item]),
   );
-const interfaces = new Map(
-  Object.entries(KINDS).map(([name, kind]) => [
-    config[name as keyof typeof KINDS],
-    functionsOf(marketplaceAbis()[kind]),
-  ]),
-);
+const { erc20, proxy, cell, manager, ask, factory } = marketplaceAbis();
+const interfaces = new Map([
+  [config.lmr, functionsOf(erc20)],
+  [config.Proxy, functionsOf(proxy)],
+  [config.NFT, functionsOf(cell)],
+  [COLLECTION, functionsOf(cell)],
+  [config.manager, functionsOf(manager)],
+  [config.ask, functionsOf(ask)],
+  [config.factory, functionsOf(factory)],
+]);
 
 const multicallAbi = parseAbi([
   'struct Call { address target; bool allowFailure; bytes callData; }',
@@ -203,21 +215,39 @@ export function decodeCall(to: string, data: string): Decoded {
 const encoded = ({ outputs }: AbiFunction, answer: unknown): Hex =>
   outputs.length ? encodeAbiParameters(outputs, outputs.length > 1 ? (answer as []) : [answer]) : '0x';
 
-export const startOf = (owners: string[]): MarketState => ({
-  lmr: Object.fromEntries(owners.map(owner => [owner, RICH])),
-  allowances: {},
+/** Somebody with much LMR, who has offers of stage 5 in the order book and buys what others offer. */
+export const DEALER = `0x${'de'.repeat(20)}`;
+
+const startWith = (customer: string): MarketState => ({
+  lmr: { [customer]: RICH, [DEALER]: RICH },
+  allowances: { [`${DEALER} ${config.erc20Helper}`]: RICH },
   prices: [0n, 600n, 2400n, 4800n, 9600n, 12_000n, 24_000n].map(price => price * 10n ** 18n),
-  points: Object.fromEntries(owners.map(owner => [owner, 60n])),
+  points: { [customer]: 60n },
   pointCost: 6n,
-  nfts: [],
-  asks: [],
+  nfts: {
+    [config.NFT]: [
+      ...[1, 2, 3, 4].map(stage => ({ owner: customer, stage, status: 0, order: 0n })),
+      ...Array.from({ length: 9 }, () => ({ owner: DEALER, stage: 5, status: 0, order: 0n })),
+    ],
+    [COLLECTION]: [0, 1].map(() => ({ owner: customer, stage: 1, status: 0, order: 0n })),
+  },
+  asks: Array.from({ length: 9 }, (_, index) => ({
+    ...{ tokenId: 4 + index, price: parseEther(String(11 + index)), seller: DEALER },
+  })),
   approvals: [],
   bought: [],
 });
 
+/** Buys one of the customers' offers. Gives it, if there is one. */
+export function dealerBuys(state: MarketState) {
+  const offer = state.asks.find(({ seller }) => seller !== DEALER);
+  if (offer) fill(state, DEALER, BigInt(offer.tokenId), offer.price);
+  return offer;
+}
+
 /** The contracts of the marketplace, as far as the app calls them. */
-export const marketContracts = (owners: string[]): Contracts<MarketState> => ({
-  start: startOf(owners),
+export const marketContracts = (customer: string): Contracts<MarketState> => ({
+  start: startWith(customer),
   has: address => address in methods || address === MULTICALL.toLowerCase(),
 
   run(state, { from, to, data = '' }, block) {
