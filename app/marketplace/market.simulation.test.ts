@@ -14,6 +14,7 @@ import {
   marketContracts,
   type MarketState,
 } from './testing/SimulatedMarket';
+import { Swap } from './testing/Swap';
 import { Visit } from './testing/Visit';
 import type { Life, Wish } from './testing/Wish';
 
@@ -63,6 +64,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     ...sales,
     ...['2', '3'].map(id => new Visit(life, id)),
     new Visit(life, '0', COLLECTION),
+    new Swap(life),
   ];
 
   const taken = new Set<string>();
@@ -74,6 +76,8 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   };
 
   async function restart(phone: MarketPhone): Promise<void> {
+    // What was begun in this very moment belongs to the app that ends.
+    await time.pass(0);
     log(`the app is killed${phone.name}`);
     phone.kill();
     for (const wish of wishes) if (wish.phone === phone) wish.isBusy = false;

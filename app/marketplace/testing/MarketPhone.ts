@@ -2,6 +2,7 @@ import { sleep } from 'kit/controllers/sleep';
 import type { RpcRequest } from 'kit/rpc/Provider';
 import type { SimulatedChain } from 'kit/testing/simulation/SimulatedChain';
 import { SimulatedPhone } from 'kit/testing/simulation/SimulatedPhone';
+import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import type { SimulatedBackend } from './SimulatedBackend';
 import type { SimulatedTime } from 'kit/testing/simulation/SimulatedTime';
 import type { Chance } from 'kit/testing/simulation/Chance';
@@ -10,16 +11,25 @@ import type { Chance } from 'kit/testing/simulation/Chance';
 const SHARED = [
   'viem/utils',
   'app/buildSettings',
+  'app/dapp/approvals/transaction/readPlainApproval',
   'app/engine/addresses',
   'app/engine/explainFailure',
+  'app/engine/general',
   'app/engine/numbers',
   'app/i18n/strings',
   'app/service/ChainConfig',
   'app/service/marketplaceAbis',
+  'app/service/records/account',
+  'app/service/records/catalogue',
+  'app/service/records/community',
+  'app/service/records/documents',
+  'app/service/records/envelopes',
+  'app/service/records/orders',
   'kit/controllers/Lock',
   'kit/controllers/sleep',
   'kit/rpc/ContractReader',
   'kit/rpc/errors',
+  'kit/rpc/fetchJson',
   'kit/rpc/query',
   'kit/shape/shapes',
   'kit/transactions/nextNonce',
@@ -29,6 +39,7 @@ const SHARED = [
 ];
 
 const load = () => ({
+  ...(require('app/dapp/approvals/swaps/approveSwap') as typeof import('app/dapp/approvals/swaps/approveSwap')),
   ...(require('app/service/chain/calcelSellNFT') as typeof import('app/service/chain/calcelSellNFT')),
   ...(require('app/service/chain/ContractSdk') as typeof import('app/service/chain/ContractSdk')),
   ...(require('app/service/chain/doSellNFT') as typeof import('app/service/chain/doSellNFT')),
@@ -36,6 +47,7 @@ const load = () => ({
   ...(require('app/service/chain/purchaseOnce') as typeof import('app/service/chain/purchaseOnce')),
   ...(require('app/service/chain/sendAndWait') as typeof import('app/service/chain/sendAndWait')),
   ...(require('app/service/ServiceApi') as typeof import('app/service/ServiceApi')),
+  ...(require('app/swaps/trade/executeSwap') as typeof import('app/swaps/trade/executeSwap')),
   ...(require('../assets/exchangePoints') as typeof import('../assets/exchangePoints')),
   ...(require('../holdings/readHoldings') as typeof import('../holdings/readHoldings')),
   ...(require('../orders/bookings') as typeof import('../orders/bookings')),
@@ -85,6 +97,9 @@ export class MarketPhone {
     const replaced = { ...shared(), ...this.#outermost() };
     for (const [name, module] of Object.entries(replaced)) jest.doMock(name, () => module);
     this.run(() => jest.isolateModules(() => void (this.app = load())));
+    this.phone.controller.hub.on('unapprovedTransaction', record =>
+      this.run(() => void this.app.approveSwap(record as TransactionRecord)),
+    );
   }
 
   /** What lies outside of the jobs: the keys, the disk, the network, and whoever reads the messages. */
@@ -103,13 +118,16 @@ export class MarketPhone {
         Engine: {
           context: {
             TransactionController: phone.controller,
-            KeyringController: { checkSigner() {}, state: { keyrings: [] } },
+            KeyringController: { checkSigner() {}, async resetQRKeyringState() {}, state: { keyrings: [] } },
+            NetworkController: { state: { provider: { chainId: '56' } } },
             PreferencesController: { state: { identities: {} } },
           },
         },
       },
       'app/components/UI/sheets/ActionSheet': { showActionSheet: async () => 0 },
+      'app/dapp/approvals/swaps/trackSwap': { async trackSwap() {} },
       'app/engine/AppLogger': { AppLogger: { error() {}, log() {} } },
+      'app/engine/TransactionNotifier': { TransactionNotifier: { watchSubmittedTransaction() {} } },
       'app/marketplace/holdings/refreshHoldings': { refreshHoldings() {} },
       'app/service/chain/askWalletPassword': {
         askWalletPassword: async ({ cost }: { cost?: string }) => {
@@ -128,6 +146,8 @@ export class MarketPhone {
       },
       'app/service/texts/notices': { infoToast() {}, failureToast() {}, successToast() {} },
       'app/service/texts/untilSeen': { untilSeen: async () => {} },
+      'app/swaps/trade/trackToken': { async trackToken() {} },
+      'app/transactions/alertSendFailure': { alertSendFailure() {} },
       'kit/rpc/HttpNode': {
         HttpNode: class {
           readonly chainId = '56';

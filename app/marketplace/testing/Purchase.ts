@@ -11,11 +11,17 @@ interface Goods {
   buy(app: MarketApp, me: string, agree: (price: bigint) => void, phone: MarketPhone): Promise<string>;
 }
 
+/** Without a price there is no button, and what became of an earlier press stays open. */
+const NOT_SHOWN = 'unclear: no price is shown';
+
 const packageOf = (stage: number): Goods => ({
   how: 'mint',
   stage,
   async buy({ getReadOnlySdk, getSDK, mintStage, purchaseOnce, purchases }, me, agree) {
-    const price = await getReadOnlySdk().getMintUseMlr(stage);
+    const price = await getReadOnlySdk()
+      .getMintUseMlr(stage)
+      .catch(() => undefined);
+    if (!price) return NOT_SHOWN;
     let end = 'nothing bought';
     const outcome = await purchaseOnce(me, purchases.package(stage), async () => {
       agree(price);
@@ -33,7 +39,7 @@ const offer: Goods = {
     const { data } = await ServiceApi.getGoodsPrice({ selectedAddress: me, state: 1, stage: 5 });
     const first = data?.records?.[0];
     const price = first && priceToPay(first);
-    if (!price) return 'no offer is shown';
+    if (!price) return NOT_SHOWN;
     const outcome = await purchaseOnce(me, purchases.offer(5), async () => {
       agree(price);
       await fillSellOrder(() => {}, '', first, me, price);

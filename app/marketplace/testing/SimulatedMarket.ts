@@ -17,6 +17,10 @@ export interface Nft {
 /** An institution's collection, beside the marketplace's own. */
 export const COLLECTION = `0x${'c0'.repeat(20)}`;
 
+/** The contract that swaps tokens. */
+export const SWAPS = `0x${'5a'.repeat(20)}` as const;
+export const swapsAbi = parseAbi(['function swap(uint256 amount)']);
+
 /** What the contracts hold. Accounts and contracts are in lower case. */
 export interface MarketState {
   lmr: Record<string, bigint>;
@@ -30,7 +34,7 @@ export interface MarketState {
   asks: { tokenId: number; price: bigint; seller: string }[];
   approvals: string[];
   /** What was paid for the NFTs, in LMR or in points. */
-  bought: { how: 'mint' | 'mintWithPoints' | 'fillAsk'; buyer: string; stage: number; cost: bigint }[];
+  bought: { how: 'mint' | 'mintWithPoints' | 'fillAsk' | 'swap'; buyer: string; stage: number; cost: bigint }[];
 }
 
 const RICH = parseEther('10000000');
@@ -157,6 +161,12 @@ const methods: Record<string, Record<string, Method>> = {
     },
     fillAsk: (state, buyer, [, id, , price]) => fill(state, buyer, id, price),
   },
+  [SWAPS]: {
+    swap: (state, caller, [amount]) => {
+      pay(state, SWAPS, caller, TREASURY, amount);
+      state.bought.push({ how: 'swap', buyer: caller, stage: 0, cost: amount });
+    },
+  },
   [config.factory]: {
     queryDetailByCollectionAddress: (_, __, [collection]) => ({
       ...{ collection, stakeAmount: 1n, expireTime: 0n, symbol: 'SIM', name: 'Simulated' },
@@ -179,6 +189,7 @@ const interfaces = new Map([
   [config.manager, functionsOf(manager)],
   [config.ask, functionsOf(ask)],
   [config.factory, functionsOf(factory)],
+  [SWAPS, functionsOf(swapsAbi)],
 ]);
 
 const multicallAbi = parseAbi([
