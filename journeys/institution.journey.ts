@@ -95,11 +95,19 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const pledge = page.getByTestId('pledge');
     await expect(pledge).toContainText(name);
     await expect(button(pledge, 'Lockup Address')).toContainText(clinic.address.slice(-4));
-    await button(pledge, 'Click to Lock Position').click();
+    await expect(pledge).toContainText('locked for 365 days');
+    // What another account locks gives the clinic nothing.
+    const other = await app.call('KeyringController', 'addNewAccount');
+    await app.call('PreferencesController', 'setSelectedAddress', other);
+    await expect(pledge).toContainText('The application named another account');
+    await expect(button(pledge, /^Lock 1,000,000/)).toHaveCount(0);
+    await expect(button(pledge, 'Lockup Address')).toContainText(clinic.address.slice(-4));
+    await app.call('PreferencesController', 'setSelectedAddress', clinic.address);
+    await button(pledge, 'Lock 1,000,000 LMR').click();
     await givePassword(app);
     const address = (await page.getByTestId('pledge-collection').textContent({ timeout: 30_000 })) as Address;
     expect([before - (await clinic.lmr()), await clinic.sent()]).toEqual([PLEDGE, 2]);
-    await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
+    await expect(button(pledge, /^Lock 1,000,000/)).toHaveCount(0);
     await expect(page.getByTestId('pledge-balance')).toHaveText(/^50000/);
     await pressIn(app, 'pledge', 'Back');
     await pressIn(app, 'institution-approved', 'Back');
@@ -112,7 +120,7 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const form = page.getByTestId('product-launch');
     await fillIn(form, {
       'Product name': `${name} sauna`,
-      Price: '120',
+      Price: '120,50',
       'Product description': 'Two warm hours',
     });
     await form.getByRole('radio', { name: 'Family type' }).click();
@@ -120,6 +128,15 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const fields = ['productLogo', 'productSpecification', 'productQualification', 'productIntroductionPic'];
     for (const [index, field] of fields.entries())
       await uploadFiles(form.getByTestId('upload-slot').nth(index), picture(field));
+    await expectNotice(app, pressIn(app, 'product-launch', 'Submit'), 'enter the price as a number');
+    await fillIn(form, { Price: '120' });
+    const refusal = { success: false, message: 'The shop is closed' };
+    await page.route(/product\/publish/, route => route.fulfill({ json: refusal }), { times: 1 });
+    await expectNotice(
+      app,
+      pressIn(app, 'product-launch', 'Submit'),
+      'The product was not published. The shop is closed',
+    );
     await submitTwice(app, /product\/publish/, form);
     await expect(form).toHaveCount(0);
     const sent = lastSent(app, '/product/publish');
@@ -195,29 +212,58 @@ test('an application that does not get through keeps what was entered, and a ref
   await expect(button(page.getByTestId('system-messages'), 'The review has not')).toHaveCount(0);
 });
 
-test('who is no merchant is warned and can pledge all the same; only a receipt counts as success', async ({
+test('who is no merchant or not signed in finds what comes first, and no button that takes LMR', async ({
   app,
   page,
 }) => {
   const ann = await becomeShopper(app);
-  const { factory, lmr } = ann.market;
-  const hasCollection = async () =>
-    (await factory.read<Address[]>('ownerToCollection', ann.address))[0] !== zeroAddress;
-  const lock = button(page.getByTestId('pledge'), 'Click to Lock Position');
-  const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
+  await ann.market.lmr.write('mint', ann.address, PLEDGE);
+  const pledge = page.getByTestId('pledge');
 
   // While nobody knows whether this is a merchant, there is nothing to press.
   app.world.fault('backend', { mode: 'fail' });
   await openPage(app, 'ZhiYA');
-  const retry = button(page.getByTestId('pledge').getByTestId('load-failure'), 'Try again');
+  const retry = button(pledge.getByTestId('load-failure'), 'Try again');
   await expect(retry).toBeVisible();
-  await expect(lock).toHaveCount(0);
+  await expect(button(pledge, /^Lock /)).toHaveCount(0);
   app.world.fault('backend', { mode: 'ok' });
-  await expectNotice(app, retry.click(), 'You are not a merchant');
-  await expect(lock).toContainText('(1,000,000 LMR required)');
-  await expectNotice(app, pledge('wrong horse'), /failed to create collection.*password/s);
-  expect(await ann.sent()).toBe(0);
-  await expectNotice(app, pledge(), /failed to create collection.*Insufficient amount of lmr/s);
+  await retry.click();
+  await expect(pledge.getByTestId('hurdle')).toContainText('Only merchants can do this');
+  await expect(button(pledge, /^Lock /)).toHaveCount(0);
+  await button(pledge, 'Join our merchants').click();
+  const form = page.getByTestId('certification');
+  await expect(form.getByRole('textbox')).not.toHaveCount(0);
+
+  await page.evaluate(() => (globalThis as any).lumacor.values.removeItem('login_data'));
+  await pressIn(app, 'certification', 'Back');
+  for (const [screen, testId] of [
+    ['ZhiYA', 'pledge'],
+    ['InstitutAuth', 'certification'],
+    ['Productlaunch', 'product-launch'],
+  ]) {
+    await openPage(app, screen, { selectedValue: 'hospital' });
+    const shown = page.getByTestId(testId);
+    await expect(shown.getByTestId('hurdle')).toContainText('Please login first!');
+    await expect(shown.getByRole('textbox')).toHaveCount(0);
+    await expect(button(shown, /^Lock /)).toHaveCount(0);
+    await pressIn(app, testId, 'Back');
+  }
+  expect([await ann.sent(), await ann.lmr()]).toEqual([0, PLEDGE + parseEther('50000')]);
+});
+
+test('a merchant pledges once, and only a receipt counts as success', async ({ app, page }) => {
+  const ann = await becomeShopper(app);
+  const { factory, lmr } = ann.market;
+  const merchant = { institutionName: 'Aoi', insWalletAddress: ann.address };
+  await page.route(/getInsId/, route => route.fulfill({ json: { success: true, data: merchant } }));
+  const hasCollection = async () =>
+    (await factory.read<Address[]>('ownerToCollection', ann.address))[0] !== zeroAddress;
+  const lock = button(page.getByTestId('pledge'), 'Lock 1,000,000 LMR');
+  const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
+
+  await openPage(app, 'ZhiYA');
+  await expectNotice(app, pledge('wrong horse'), /nothing was locked.*password/s);
+  await expectNotice(app, pledge(), /nothing was locked.*Insufficient LMR/s);
   expect([await hasCollection(), await ann.sent()]).toEqual([false, 0]);
 
   await lmr.write('mint', ann.address, 2n * PLEDGE);
@@ -232,7 +278,7 @@ test('who is no merchant is warned and can pledge all the same; only a receipt c
     await lock.dispatchEvent('click');
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   } finally {
-    await expectNotice(app, ann.chain.release(), /^success$/);
+    await expectNotice(app, ann.chain.release(), 'your LMR are locked');
   }
   await expectNotice(app, pledge(), 'already pledged');
   expect([await hasCollection(), before - (await ann.lmr()), await ann.sent()]).toEqual([

@@ -2,7 +2,7 @@ import { parseEther } from 'viem';
 import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { Customer } from '../sandbox/market/Customer';
 import { AppPage, expect, test } from './app';
-import { becomeShopper, expectNotice, givePassword, holds, pressIn } from './shopper';
+import { becomeShopper, expectNotice, givePassword, holds, openSecondPhone, pressIn } from './shopper';
 
 /** The first stock offers nothing of this stage, and each journey takes back or sells what it has offered. */
 const STAGE = 5;
@@ -37,7 +37,7 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   await expectNotice(app, givePassword(app, 'wrong'), 'Sell failed ! The password');
   expect(await ann.sent()).toBe(0);
   await sell(app, '9000');
-  await expectNotice(app, givePassword(app), 'Success');
+  await expectNotice(app, givePassword(app), 'Successfully put up for sale');
   await expect.poll(held).toMatchObject([{ isSell: 1, price: String(parseEther('9000')) }]);
 
   await pressIn(app, 'sell-nft', 'Cancel the sale');
@@ -74,6 +74,34 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   expect(await bob.nfts()).toMatchObject([{ id }]);
   expect([await ann.lmr(), await bob.lmr()]).toEqual([parseEther('58750.5'), parseEther('41249.5')]);
   await holds(app, 0);
+});
+
+test('an offer of one phone is on offer on the other, which books nothing with it and takes it back', async ({
+  app,
+  camera,
+}) => {
+  const ann = await becomeShopper(app);
+  await ann.getNft(STAGE);
+  await holds(app, 1);
+  const second = await openSecondPhone(app, camera);
+  await app.open('BorvikStack', { screen: 'myAssets' });
+  await app.page.getByRole('button', { name: 'sell', exact: true }).click();
+  await sell(app, '70');
+  await expectNotice(app, givePassword(app), 'Successfully put up for sale');
+
+  // The second phone's list is some seconds old.
+  await second.open('BorvikStack', { screen: 'yuyue', params: { doctor: { nickName: 'Dr. Aubrac' } } });
+  await second.page.getByTestId('appointment').getByTestId('nft-card').click();
+  await expectNotice(second, pressIn(second, 'appointment', 'Confirm'), 'This NFT is on offer');
+  await second.open('BorvikStack', { screen: 'myAssets' });
+  await second.page.getByRole('button', { name: 'Cancel the sale' }).click();
+  await expect(second.page.getByTestId('offer-price')).toHaveText('70 LMR');
+  await pressIn(second, 'sell-nft', 'Cancel the sale');
+  await expectNotice(second, givePassword(second), 'Cancel success');
+  expect(await ann.market.ask.read('allAsks')).not.toContainEqual(
+    expect.objectContaining({ seller: ann.address }),
+  );
+  await second.page.context().close();
 });
 
 test('an offer that takes more than it shows, or is gone, costs nothing; a lost answer costs once', async ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test, type AppPage } from './app';
-import { becomeShopper, expectNotice, givePassword, holds, pressIn } from './shopper';
+import { becomeShopper, expectNotice, givePassword, holds, openSecondPhone, pressIn } from './shopper';
 
 const ORDER_UPDATE = /officail\/update/;
 
@@ -31,7 +31,7 @@ async function pick({ page }: AppPage, mode: 'date' | 'time', value: string) {
 
 /** Acknowledges the alert, and gives the order's number from the page that follows. */
 async function acknowledge({ page }: AppPage): Promise<string> {
-  const alert = page.getByRole('alertdialog').filter({ hasText: 'Successful operation' });
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Your visit was booked successfully' });
   await alert.getByRole('button').click();
   await expect(page.getByTestId('order-number')).toHaveText(/\d+/);
   return page.getByTestId('order-number').innerText();
@@ -90,7 +90,7 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
   await expect(page.getByTestId('appointment')).toContainText('Status:Reserved');
   await expect(page.getByTestId('chosen-nft')).toBeHidden();
   await choose(app, 'own-nfts');
-  await expectNotice(app, confirm(app), 'The NFT has been used');
+  await expectNotice(app, confirm(app), 'This NFT has been reserved or used');
   expect(created).toHaveLength(2);
 
   await app.open('KeldaStack', { screen: 'MyOrder' });
@@ -172,6 +172,61 @@ test('a reservation that a restart interrupts shows among the orders once its NF
   expect(await ann.nfts()).toMatchObject([{ status: 0 }]);
 });
 
+test('whoever changes phones amid a reservation has the visit on the new one, and can cancel it', async ({
+  app,
+  camera,
+}) => {
+  const ann = await becomeShopper(app);
+  const id = await ann.getNft(6);
+  await holds(app, 1);
+  const second = await openSecondPhone(app, camera);
+  await openAppointment(app);
+  await choose(app, 'own-nfts');
+  await ann.chain.hold();
+  try {
+    await confirm(app);
+    await givePassword(app);
+    await expect.poll(() => ann.sent()).toBe(1);
+    await app.page.goto('about:blank');
+  } finally {
+    await ann.chain.release();
+  }
+
+  const orderId = await ann.market.cell.read('orders', id);
+  await second.open('KeldaStack', { screen: 'MyOrder' });
+  await expect(second.page.getByTestId('order')).toContainText(`write-off code：${orderId}`);
+  await expect(second.page.getByTestId('without-visit')).toHaveCount(0);
+  await expectNotice(second, cancel(second), 'Successfully cancelled');
+  expect(await ann.nfts()).toMatchObject([{ status: 0 }]);
+  await second.page.context().close();
+});
+
+test('an NFT that is reserved for no visit leads to the orders, where its owner frees it', async ({
+  app,
+}) => {
+  const { page } = app;
+  const ann = await becomeShopper(app);
+  const collection = await ann.collection(0);
+  const [id, other] = [await ann.getNft(6), await ann.buyPackage(collection)];
+  // The back end has never heard of these orders, or has forgotten them.
+  await ann.market.cell.send(ann.address, 'lock', id, 999_999);
+  await collection.send(ann.address, 'lock', other, 999_998);
+  await holds(app, 2);
+  await app.open('BorvikStack', { screen: 'myAssets' });
+  const held = page.getByTestId('held-nft');
+  await expect(held.getByRole('button')).toHaveText(['My orders', 'My orders']);
+  await held.first().getByRole('button').click();
+
+  const left = page.getByTestId('without-visit');
+  await expect(left).toHaveCount(2);
+  for (const count of [1, 0]) {
+    await left.first().getByRole('button', { name: 'Free the package' }).click();
+    await expectNotice(app, givePassword(app), 'Successfully cancelled');
+    await expect(left).toHaveCount(count);
+  }
+  expect([await ann.nfts(), await ann.nfts(collection)]).toMatchObject([[{ status: 0 }], [{ status: 0 }]]);
+});
+
 test('a back end or a node that fails gives its text, and a visit that took place stays', async ({ app }) => {
   const { page, world } = app;
   const ann = await becomeShopper(app);
@@ -219,5 +274,5 @@ test('the older page locks the NFT that it is given', async ({ app }) => {
   await expect(page).toContainText('Already used');
   expect(await ann.nfts()).toMatchObject([{ status: 1 }]);
   await reserve();
-  await expect(page.getByRole('alert')).toHaveText(/Something went wrong.*token is locked or used/);
+  await expect(page.getByRole('alert')).toHaveText(/Something went wrong.*reserved or used/);
 });

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { parseEther, toHex } from 'viem';
+import { concat, keccak256, parseEther, toHex, type Hex } from 'viem';
+import type { Customer } from '../sandbox/market/Customer';
 import { expect, test, type AppPage } from './app';
 import { becomeShopper, expectNotice, givePassword } from './shopper';
 
@@ -158,29 +159,52 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   await leave();
   expect(await ann.sent()).toBe(1);
 
-  // The back end may still offer what the chain has sold out.
+  // The page was opened before the last one was sold.
   const insCollectionAddr = (await ann.collection(1)).address;
-  await buy('buyPackage', {
-    item: {
-      product: { productId: 3, stage: 1, productPrice: 1400 },
-      institutionEntity: { insCollectionAddr },
-    },
+  const product = { stage: 2, productPrice: 440, inventory: 1 };
+  const item = (productId: number) => ({
+    item: { product: { ...product, productId }, institutionEntity: { insCollectionAddr } },
   });
-  await expect(toast).toContainText('Your purchase has failed');
+  await openPage(app, 'buyPackage', item(3));
+  await expect(checkout).toContainText('Sold out');
+  await expect(button(checkout, 'NFT Purchase')).toHaveCount(0);
   await leave();
+  expect(await ann.lmr()).toBe(parseEther('30000'));
+});
 
-  // Or it may name a lower price than the chain takes, which is 450 dollars.
-  await buy('buyPackage', {
+test('after a product has become dearer, its new price is shown, and the next try pays it', async ({
+  app,
+  page,
+}) => {
+  const ann = await becomeShopper(app);
+  await expect(page.getByTestId('home-tab')).toBeVisible();
+  const collection = await ann.collection(1);
+  const checkout = page.getByTestId('checkout');
+  const buy = () => button(checkout, 'NFT Purchase').click();
+
+  // The back end still names 440 dollars when the chain takes 450 already.
+  await page.route(/getProductById\/4/, async route => {
+    const reply = await (await route.fetch()).json();
+    reply.data.product.productPrice = 440;
+    await route.fulfill({ json: reply });
+  });
+  await openPage(app, 'buyPackage', {
     item: {
       product: { productId: 4, stage: 2, productPrice: 440 },
-      institutionEntity: { insCollectionAddr },
+      institutionEntity: { insCollectionAddr: collection.address },
     },
   });
-  await expect(toast).toContainText('The price has changed');
-  await leave();
+  await expect(page.getByTestId('to-pay')).toContainText('880');
+  await buy();
+  await page.unroute(/getProductById\/4/);
+  await expectNotice(app, givePassword(app), 'The price has changed');
+  await expect(page.getByTestId('to-pay')).toContainText('900');
   const { lmr, factory } = ann.market;
   await expect.poll(() => lmr.read('allowance', ann.address, factory.address)).toBe(0n);
-  expect(await ann.lmr()).toBe(parseEther('30000'));
+  await buy();
+  await givePassword(app);
+  await expect(page.getByTestId('purchase-result')).toContainText('900 LMR');
+  expect([await ann.lmr(), (await ann.nfts(collection)).length]).toEqual([parseEther('49100'), 1]);
 });
 
 test('a package costs what the page shows of the chain, not what it has risen to since', async ({
@@ -334,6 +358,16 @@ test('whoever has left a purchase for good is not asked for its password when an
   expect(await ann.nfts()).toHaveLength(0);
 });
 
+/** Where the service NFTs' contract keeps what one of stage 1 costs in points. */
+async function placeOfCost({ chain, market }: Customer): Promise<Hex> {
+  for (let slot = 0; slot < 50; slot++) {
+    const record = BigInt(keccak256(concat([toHex(1, { size: 32 }), toHex(slot, { size: 32 })])));
+    const place = toHex(record + 2n, { size: 32 });
+    if (Number(await chain.rpc('eth_getStorageAt', market.cell.address, place, 'latest')) === 6) return place;
+  }
+  throw new Error('The cost is nowhere');
+}
+
 test('a stage is bought at the price of the chain, and the points that it earns buy another NFT', async ({
   app,
   page,
@@ -342,13 +376,13 @@ test('a stage is bought at the price of the chain, and the points that it earns 
   await expect(page.getByTestId('home-tab')).toBeVisible();
   await openPage(app, 'myAssets');
   const assets = page.getByTestId('assets-page');
+  const toast = page.getByTestId('toast');
   async function exchange() {
     await button(assets, 'Exchange').click();
-    await button(page, 'pathological treatment').click();
-    await givePassword(app);
+    await button(page, 'anti-aging').click();
   }
   await exchange();
-  await expect(page.getByTestId('toast')).toContainText('current credits:0');
+  await expect(toast).toContainText('current credits:0');
   const total = page.getByTestId('total-value');
   // The total is zero until the prices have come.
   await expect(total).toHaveText(/^[1-9]\d*\.\d{5}$/);
@@ -364,7 +398,25 @@ test('a stage is bought at the price of the chain, and the points that it earns 
   await expect(assets.getByText('Current credits:6')).toBeVisible();
   expect(worth - Number(await total.textContent())).toBeCloseTo(18_000, -1);
 
+  // It costs what the contract says, which may change.
+  const place = await placeOfCost(ann);
+  const setCost = (points: number) =>
+    ann.chain.rpc('anvil_setStorageAt', ann.market.cell.address, place, toHex(points, { size: 32 }));
+  await setCost(7);
+  try {
+    await exchange();
+    await expect(toast).toContainText('current credits:6');
+    await setCost(5);
+    await exchange();
+    await expect(page.getByRole('alertdialog')).toContainText('5 credits');
+    await setCost(6);
+    await expectNotice(app, givePassword(app), 'The price has changed');
+  } finally {
+    await setCost(6);
+  }
   await exchange();
+  await expect(page.getByRole('alertdialog')).toContainText('6 credits');
+  await givePassword(app);
   await expect(page.getByRole('alertdialog')).toContainText('Congratulations');
   expect((await ann.nfts()).map(({ stage }) => stage)).toEqual([6, 1]);
   expect(await ann.lmr()).toBe(parseEther('14000'));

@@ -2,7 +2,27 @@ import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
 import { Customer } from '../sandbox/market/Customer';
 import { giveMoney } from '../sandbox/settleChain';
 import { askBackend, makeAccount } from './account';
-import { expect, PASSWORD, type AppPage } from './app';
+import { AppPage, expect, PASSWORD } from './app';
+import type { FakeCamera } from './FakeCamera';
+
+interface Person {
+  phrase: string;
+  email: string;
+  /** The back end's reply to the log-in. */
+  session: string;
+}
+
+/** The person unlocks the wallet, and is signed in to the e-mail account. */
+const openWallet = ({ page }: AppPage, person: Person) =>
+  page.evaluate(
+    async ([{ session, email, phrase }, password]) => {
+      const { lumacor } = globalThis as any;
+      await lumacor.values.setItem('login_data', session);
+      await lumacor.values.setItem('login_email', email);
+      await lumacor.makeWallet(phrase, password);
+    },
+    [person, PASSWORD] as const,
+  );
 
 /**
  * Opens the app on a wallet of its own with 25 BNB and 50,000 LMR, signed in to a new e-mail account. What this
@@ -13,16 +33,28 @@ export async function becomeShopper(app: AppPage): Promise<Customer> {
   const { address } = mnemonicToAccount(phrase);
   const [email] = await Promise.all([makeAccount(app, address), giveMoney(address, app.world)]);
   const session = JSON.stringify(await askBackend(app, 'login', { email, passwd: PASSWORD }));
-  await app.page.evaluate(
-    async given => {
-      const { lumacor } = globalThis as any;
-      await lumacor.values.setItem('login_data', given.session);
-      await lumacor.values.setItem('login_email', given.email);
-      await lumacor.makeWallet(given.phrase, given.password);
-    },
-    { session, email, phrase, password: PASSWORD },
-  );
+  await openWallet(app, { phrase, email, session });
   return new Customer(app.world.chains[56], address);
+}
+
+/** The same person on another phone, which knows nothing of the first. */
+export async function openSecondPhone({ page, world }: AppPage, camera: FakeCamera): Promise<AppPage> {
+  const person: Person = await page.evaluate(async password => {
+    const { values, controllers } = (globalThis as any).lumacor;
+    return {
+      phrase: controllers().KeyringController.exportSeedPhrase(password),
+      email: await values.getItem('login_email'),
+      session: await values.getItem('login_data'),
+    };
+  }, PASSWORD);
+  const context = await page.context().browser()!.newContext({ viewport: page.viewportSize() });
+  const phone = new AppPage(await context.newPage(), world, camera);
+  await phone.page.goto(new URL('/', page.url()).href);
+  await phone.ready();
+  await phone.choose({ language: 'en' });
+  await openWallet(phone, person);
+  await expect(phone.page.getByTestId('home-tab')).toBeVisible();
+  return phone;
 }
 
 /** Waits until the app knows of so many NFTs, of both kinds together. */

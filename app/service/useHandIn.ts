@@ -1,25 +1,33 @@
 import { useRef } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
+import type { SuccessEnvelope } from './replies';
 import { infoToast } from './texts/notices';
 
 /** What became of something that was handed in. Whoever handed it in has been told of an unclear outcome. */
 export type Outcome = 'taken' | 'refused' | 'unclear';
 
+type Reply = Pick<SuccessEnvelope, 'success' | 'errorMsg' | 'message'>;
+
 interface HandIn {
-  send(): Promise<{ success?: boolean }>;
+  send(): Promise<Reply>;
+  /** Tells the reason that the back end gives. */
+  onRefused?(reply: Reply): void;
   /** Looks whether it has arrived; undefined when that cannot be told. Not needed for what may arrive twice. */
   isThere?(): Promise<boolean | undefined>;
 }
 
-async function send({ send: hand, isThere }: HandIn): Promise<Outcome> {
-  const { success } = await hand().catch(error => {
+async function send({ send: hand, isThere, onRefused }: HandIn): Promise<Outcome> {
+  const reply = await hand().catch((error): Reply => {
     void AppLogger.error(error);
     return { success: false };
   });
+  const { success } = reply;
   // A refusal may mean that an earlier try has arrived.
   if (success || (await isThere?.())) return 'taken';
-  return success === false ? 'refused' : 'unclear';
+  if (success !== false) return 'unclear';
+  onRefused?.(reply);
+  return 'refused';
 }
 
 /**

@@ -97,7 +97,7 @@ const FINAL_AFTER = 60_000;
 /** A fee may be this many times the usual one before its user is asked about it. */
 export const UNUSUAL_FEE = 3n;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
-const LAG = 30_000;
+export const LAG = 30_000;
 const PLAIN_GAS = '0x5208';
 const REPLACED = {
   status: 'failed',
@@ -350,9 +350,9 @@ export class TransactionController extends Controller<TransactionState> {
     });
   }
 
-  /** Its user no longer wants a transaction that may not have left: it does not leave by itself any more. */
+  /** Its user no longer wants a transaction. It stays aside, unless the next look finds that a node has it. */
   holdBack(id: string): void {
-    if (this.#get(id).delivery) this.#change(id, { delivery: 'stopped' });
+    if (this.#get(id).status === 'submitted') this.#change(id, { delivery: 'stopped' });
   }
 
   /** Checks the status of a transaction and of all others with its nonce now. Rejects if the node does not respond. */

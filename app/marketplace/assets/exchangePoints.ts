@@ -4,9 +4,10 @@ import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getReadOnlySdk, getSDK } from 'app/service/chain/ContractSdk';
 import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
+import { UnfinishedError } from 'app/service/chain/sendAndWait';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
-import { failureToast, infoToast } from 'app/service/texts/notices';
+import { failureToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { refreshHoldings } from '../holdings/refreshHoldings';
@@ -21,7 +22,9 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
   try {
     say(strings('borvik.Load'));
     const outcome = await purchaseOnce(account, purchases.exchange(STAGE), async () => {
-      const shown = await getReadOnlySdk().getCellContract().getPointCost(STAGE);
+      const { getPointCost, getpointRecords } = getReadOnlySdk().getCellContract();
+      const [shown, points] = await Promise.all([getPointCost(STAGE), getpointRecords(account)]);
+      if (points < shown) throw new UnfinishedError(strings('borvik.atten6') + String(points));
       say();
       const password = await askWalletPassword({
         name: `${strings('borvik.exchange')}: ${packageName(STAGE)}`,
@@ -30,12 +33,10 @@ export async function exchangePoints(account: string | undefined, say: Say): Pro
       if (password === null) return false;
       say(strings('borvik.Load'));
       const sdk = await getSDK(password, account);
-      const cell = sdk.getCellContract();
-      const [points, cost] = await Promise.all([cell.getpointRecords(account), cell.getPointCost(STAGE)]);
-      const isAsShown = cost <= shown;
-      if (isAsShown && cost <= points) await sdk.getProxyContract().mintWithPoints(STAGE);
-      else infoToast(isAsShown ? strings('borvik.atten6') + String(points) : strings('borvik.price_changed'));
-      return isAsShown && cost <= points;
+      // No call can name the most that it may take.
+      if ((await getPointCost(STAGE)) > shown) throw new UnfinishedError(strings('borvik.price_changed'));
+      await sdk.getProxyContract().mintWithPoints(STAGE);
+      return true;
     });
     refreshHoldings();
     if (outcome !== 'bought') return;

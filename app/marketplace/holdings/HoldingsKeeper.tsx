@@ -47,7 +47,7 @@ export function HoldingsKeeper() {
   useEffect(() => void dispatch(setHolder(account ?? '')), [account, dispatch]);
   // Once, for those that a restart has interrupted. The page of the orders keeps trying.
   useRemote(['bookings', account], async () => {
-    const hasFinished = !!account && (await finishBookings(account));
+    const hasFinished = !!account && (await finishBookings(account)).hasFinished;
     if (hasFinished) refreshHoldings();
     return hasFinished;
   });

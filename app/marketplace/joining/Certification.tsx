@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { Fact } from 'app/components/shop/Facts';
@@ -11,7 +10,6 @@ import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readPledge } from 'app/service/chain/createCollection';
-import { checkSignedIn } from 'app/service/checkSignedIn';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
@@ -20,6 +18,7 @@ import { useHandIn } from 'app/service/useHandIn';
 import { toDecimal } from 'kit/units/Decimal';
 import { blankApplication, missingInApplication, refusalText } from './application';
 import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
+import { Hurdle, useStanding } from './Hurdle';
 import { KIND_NAMES } from './InstitutionKind';
 
 /** The application of an institution. It only tells of the pledge, which is made on a page of its own. */
@@ -34,8 +33,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
   const handIn = useHandIn();
   const { data: pledge } = useRemote(['pledge'], readPledge, { every: REFRESH_INTERVAL });
   const [isClosing, close] = useClosing(1000);
-  // Before the form is filled in, not after.
-  useEffect(() => void checkSignedIn(), []);
+  const { data: standing } = useStanding();
   const isUploading = logo.isUploading || licence.isUploading || other.isUploading;
 
   async function submit(say: Say) {
@@ -52,15 +50,10 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     // The picture is optional, but one whose upload failed must not be dropped silently.
     if (other.hasFailed) return failureToast(strings('shequ.upload_failed'));
     say(strings('borvik.Load'));
-    let reason: string | number | undefined;
     const outcome = await handIn({
-      async send() {
-        const reply = await ServiceApi.submitJiGouInfo(application);
-        reason = 'errorMsg' in reply ? reply.errorMsg : undefined;
-        return reply;
-      },
+      send: () => ServiceApi.submitJiGouInfo(application),
+      onRefused: ({ errorMsg }) => failureToast(strings(refusalText(errorMsg))),
     });
-    if (outcome === 'refused') failureToast(strings(refusalText(reason)));
     if (outcome !== 'taken') return;
     successToast(strings('mechanism.info5'));
     close();
@@ -72,12 +65,26 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     placeholder: strings(placeholder),
   });
 
+  const page = {
+    testID: 'certification',
+    title: strings(kind === 'hospital' ? 'mechanism.auth_hospital' : 'mechanism.agency'),
+    busy,
+  };
+  // Before the form is filled in, not after.
+  if (standing && (!standing.isSignedIn || standing.institution))
+    return (
+      <MarketPage {...page}>
+        {standing.isSignedIn ? (
+          <Card>
+            <ShopText>{strings('mechanism.info8')}</ShopText>
+          </Card>
+        ) : (
+          <Hurdle kind="signIn" />
+        )}
+      </MarketPage>
+    );
   return (
-    <MarketPage
-      testID="certification"
-      title={strings(kind === 'hospital' ? 'mechanism.auth_hospital' : 'mechanism.agency')}
-      busy={busy}
-    >
+    <MarketPage {...page}>
       <Card>
         <FormLabel heading required label={strings('mechanism.accountinfo')} />
         <PictureField

@@ -12,32 +12,30 @@ import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { createCollection, readPledge } from 'app/service/chain/createCollection';
+import { createCollection, readPledge, readTerm } from 'app/service/chain/createCollection';
 import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
 import { tellFailure } from 'app/service/chain/tellFailure';
-import { checkSignedIn } from 'app/service/checkSignedIn';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
-import { ServiceApi } from 'app/service/ServiceApi';
 import { infoToast } from 'app/service/texts/notices';
 import { toDecimal } from 'kit/units/Decimal';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
+import { Hurdle, nextHurdle, useStanding } from './Hurdle';
 
-/** The back end knows the institution by the session, whatever id is asked for. Empty for who is no merchant. */
-async function loadOwnInstitution() {
-  if (!(await checkSignedIn())) return undefined;
-  const { success, data = {} } = await ServiceApi.getInstutionInfo1({ institutionId: 1 });
-  return success ? data : undefined;
-}
+const readTerms = async () => {
+  const [amount, days] = await Promise.all([readPledge(), readTerm()]);
+  return { amount, days };
+};
 
 /** An institution locks LMR in the factory, and gets the collection in which its products are sold. */
 export function Pledge({ navigation }: ScreenProps) {
   const account = useSelectedAddress();
   const { lmr } = useFreshHoldings();
-  const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
-  const amount = useRemote(['pledge'], readPledge, { every: REFRESH_INTERVAL });
+  const { data: standing, isLoading, refresh } = useStanding();
+  const terms = useRemote(['pledge terms'], readTerms, { every: REFRESH_INTERVAL });
   const [busy, run] = useBusySign();
-  const isNoMerchant = !!institution && !Object.keys(institution).length;
+  const institution = standing?.institution;
+  const hurdle = standing && nextHurdle(standing);
   // What any other account locks gives the institution no collection.
   const pledger = institution?.insWalletAddress ?? account;
 
@@ -60,6 +58,42 @@ export function Pledge({ navigation }: ScreenProps) {
     await refresh();
   }
 
+  function nextStep() {
+    if (hurdle && hurdle !== 'pledge') return <Hurdle kind={hurdle} />;
+    if (institution?.insCollectionAddr)
+      return (
+        <Card>
+          <ShopText ink="quiet">{strings('mechanism.current_bind_address')}</ShopText>
+          <ShopText testID="pledge-collection" kind="address" selectable>
+            {institution.insCollectionAddr}
+          </ShopText>
+        </Card>
+      );
+    if (pledger && !toLowerCaseEquals(pledger, account))
+      return (
+        <Card>
+          <ShopText>{strings('mechanism.other_pledger')}</ShopText>
+        </Card>
+      );
+    if (institution && terms.data) {
+      const { amount, days } = terms.data;
+      return (
+        <>
+          <ShopText ink="quiet">{strings('mechanism.pledge_term', { days })}</ShopText>
+          <ShopButton
+            look="buy"
+            label={strings('borvik.create_collection', { amount: toDecimal(fromWei(amount)).toFormat() })}
+            onPress={() => run(say => pledge(amount, say)).catch(AppLogger.error)}
+          />
+        </>
+      );
+    }
+    // Nobody pledges before it is known whether they are a merchant, and how much it takes.
+    return isLoading || terms.isLoading ? null : (
+      <LoadFailure retry={() => Promise.all([refresh(), terms.refresh()])} />
+    );
+  }
+
   return (
     <MarketPage testID="pledge" title={strings('mechanism.zhiya')} busy={busy}>
       <Card title={strings('mechanism.mechanism_info')}>
@@ -71,33 +105,7 @@ export function Pledge({ navigation }: ScreenProps) {
           value={lmr?.toString()}
         />
       </Card>
-      {institution?.insCollectionAddr ? (
-        <Card>
-          <ShopText ink="quiet">{strings('mechanism.current_bind_address')}</ShopText>
-          <ShopText testID="pledge-collection" kind="address" selectable>
-            {institution.insCollectionAddr}
-          </ShopText>
-        </Card>
-      ) : isNoMerchant ? (
-        <Card>
-          <ShopText>{strings('mechanism.no_merchant').trim()}</ShopText>
-          <ShopButton
-            label={strings('mechanism.shangjiaruzhu')}
-            onPress={() => navigation.navigate('InstitutAuth', { selectedValue: 'hospital' })}
-          />
-        </Card>
-      ) : pledger && !toLowerCaseEquals(pledger, account) ? (
-        <ShopText centered>{strings('mechanism.other_pledger')}</ShopText>
-      ) : institution && amount.data !== undefined ? (
-        <ShopButton
-          look="buy"
-          label={strings('borvik.create_collection', { amount: toDecimal(fromWei(amount.data)).toFormat() })}
-          onPress={() => run(say => pledge(amount.data!, say)).catch(AppLogger.error)}
-        />
-      ) : isLoading || amount.isLoading ? null : (
-        // Nobody pledges before it is known whether they are a merchant, and how much it takes.
-        <LoadFailure retry={() => Promise.all([refresh(), amount.refresh()])} />
-      )}
+      {nextStep()}
     </MarketPage>
   );
 }

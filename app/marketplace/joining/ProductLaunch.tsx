@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
@@ -9,16 +8,16 @@ import { useClosing } from 'app/components/shop/useClosing';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { strings } from 'app/i18n/strings';
 import { readLoginData } from 'app/service/accountSession';
-import { checkSignedIn } from 'app/service/checkSignedIn';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
+import { infoToast, successToast } from 'app/service/texts/notices';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useHandIn } from 'app/service/useHandIn';
 import { useMarketColors } from 'app/theme/marketColors';
 import { tileLook } from '../tiles/tileLook';
 import { FormField, FormLabel, RadioField, useFormTexts } from './formParts';
-import { blankSubmission, missingInSubmission } from './submission';
+import { Hurdle, nextHurdle, useStanding } from './Hurdle';
+import { blankSubmission, missingInSubmission, tellUnpublished } from './submission';
 
 const LANGUAGES = { 1: 'borvik.Chinese', 2: 'borvik.English', 3: 'borvik.Japanese', 4: 'borvik.Korean' };
 const LEVELS = {
@@ -40,8 +39,8 @@ export function ProductLaunch() {
   const selectedAddress = useSelectedAddress();
   const handIn = useHandIn();
   const [isClosing, close] = useClosing(2000);
-  // Before the form is filled in, not after.
-  useEffect(() => void checkSignedIn(), []);
+  const { data: standing } = useStanding();
+  const hurdle = standing && nextHurdle(standing);
 
   const pictures = [
     { label: '商品参数图片', upload: specification },
@@ -64,20 +63,28 @@ export function ProductLaunch() {
     say(strings('borvik.Load'));
     const outcome = await handIn({
       send: () => ServiceApi.submitProduct(submission),
+      onRefused: tellUnpublished,
       async isThere() {
         const { data } = await ServiceApi.getNotice({ selectedAddress });
         // Every upload has an address of its own.
         return data?.some(({ productLogo }) => productLogo?.startsWith(logo.url));
       },
     });
-    if (outcome === 'refused') failureToast('商品发布失败');
     if (outcome !== 'taken') return;
     successToast('商品发布成功，等待审核沟通过');
     close();
   }
 
+  const page = { testID: 'product-launch', title: strings('mechanism.goods1'), busy };
+  // Before the form is filled in, not after. A review needs no pledge yet.
+  if (hurdle && hurdle !== 'pledge')
+    return (
+      <MarketPage {...page}>
+        <Hurdle kind={hurdle} />
+      </MarketPage>
+    );
   return (
-    <MarketPage testID="product-launch" title={strings('mechanism.goods1')} busy={busy}>
+    <MarketPage {...page}>
       <UploadSlot
         slot={logo}
         label={strings('shequ.good')}

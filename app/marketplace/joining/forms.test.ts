@@ -1,3 +1,4 @@
+import { setLocale } from 'app/i18n/strings';
 import {
   blankApplication,
   missingInApplication,
@@ -29,10 +30,13 @@ test.each([
 ])('the reason code %j is told as %s', (code, text) => expect(refusalText(code)).toBe(text));
 
 test.each([
-  [{ pathologicalTreatment: '', productPrice: 'abc' }, undefined],
+  [{ pathologicalTreatment: '', productPrice: '12.50' }, undefined],
+  [{ productPrice: '12,50' }, 'Please enter the price as a number, such as 12.50.'],
+  [{ productPrice: '0' }, 'Please enter the price as a number, such as 12.50.'],
   [{ productIntroduction: '', productLogo: '' }, '商品基本信息必填'],
   [{ productLogo: '' }, '商品基本图片信息必填'],
   [{ productSpecification: '' }, '商品基本图片信息必填'],
-])('a product with %j is stopped by %s', (gaps, text) => {
+])('a product with %j is stopped by %s', async (gaps, text) => {
+  await setLocale('en');
   expect(missingInSubmission({ ...filled(blankSubmission), ...gaps })).toBe(text);
 });

@@ -1,10 +1,13 @@
+import { strings } from 'app/i18n/strings';
+import { failureToast } from 'app/service/texts/notices';
+
 /** In the order in which the back end gets it. */
 export const blankSubmission = {
   productLogo: '',
   language: '2',
   productName: '',
   pathologicalTreatment: '',
-  /** In USDT, as it was typed. The back end judges it. */
+  /** In USDT, as it was typed. */
   productPrice: '',
   packageLevel: '1',
   productIntroduction: '',
@@ -26,5 +29,10 @@ export function missingInSubmission(form: ProductSubmission): string | undefined
     form.productSpecification,
   ];
   if (texts.some(text => !text.trim())) return '商品基本信息必填';
-  return pictures.includes('') ? '商品基本图片信息必填' : undefined;
+  if (pictures.includes('')) return '商品基本图片信息必填';
+  return Number(form.productPrice) > 0 ? undefined : strings('mechanism.price_invalid');
 }
+
+/** Why a product was not published, as far as the back end says. */
+export const tellUnpublished = ({ message }: { message?: string }) =>
+  failureToast([strings('mechanism.unpublished'), message].filter(Boolean).join(' '));

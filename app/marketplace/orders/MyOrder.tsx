@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
+import { Card } from 'app/components/shop/Card';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
+import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
 import { useBusySign } from 'app/components/shop/useBusySign';
 import { Spinner } from 'app/components/UI/status/Spinner';
@@ -16,11 +18,12 @@ import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
+import { programName } from 'app/service/texts/stages';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
-import { cancelOrder } from './cancelOrder';
+import { cancelOrder, type Cancelled } from './cancelOrder';
 import { OrderCard } from './OrderCard';
 
 async function loadOrders() {
@@ -36,38 +39,40 @@ async function loadOrders() {
 export function MyOrder() {
   const address = useSelectedAddress();
   const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
-  useRemote(
+  const { data: withoutVisit, refresh: finish } = useRemote(
     ['unfinished orders', address],
     async () => {
-      const hasFinished = !!address && (await finishBookings(address));
-      if (hasFinished) await refresh();
-      return hasFinished;
+      if (!address) return [];
+      const found = await finishBookings(address);
+      if (found.hasFinished) await refresh();
+      return found.withoutVisit;
     },
     { every: REFRESH_INTERVAL },
   );
   const [asked, setAsked] = useState<ServiceOrder>();
   const [busy, run] = useBusySign();
 
-  const cancel = ({ nftId, ...order }: ServiceOrder) =>
+  const free = (order: Cancelled, name: string) =>
     run(async say => {
-      setAsked(undefined);
       if (!address) return failureToast(strings('borvik.nologin'));
-      if (!nftId) return infoToast(strings('borvik.choosenft1'));
-      const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
-      const password = await askWalletPassword({
-        name: `${strings('borvik.cancelsure')}: ${visit}`,
-        refusal: strings('borvik.think'),
-      });
+      const password = await askWalletPassword({ name, refusal: strings('borvik.think') });
       if (password === null) return;
       try {
-        await cancelOrder({ ...order, nftId }, password, address, say);
-        await refresh();
+        await cancelOrder(order, password, address, say);
+        await Promise.all([refresh(), finish()]);
         successToast(strings('borvik.cancelsucc'));
       } catch (error) {
         tellFailure(`${strings('borvik.cancelerr')} : `, error);
       }
       refreshHoldings();
     });
+
+  function cancel({ nftId, ...order }: ServiceOrder) {
+    setAsked(undefined);
+    if (!nftId) return infoToast(strings('borvik.choosenft1'));
+    const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
+    void free({ ...order, nftId }, `${strings('borvik.cancelsure')}: ${visit}`);
+  }
 
   return (
     <MarketPage testID="order-list" title={strings('borvik.name2')} busy={busy}>
@@ -76,6 +81,22 @@ export function MyOrder() {
       </ShopText>
       {data?.orders.map(order => (
         <OrderCard key={order.orderId} order={order} onCancel={() => setAsked(order)} />
+      ))}
+      {withoutVisit?.map(nft => (
+        <Card key={`${nft.address} ${nft.nftId}`} testID="without-visit">
+          <ShopText kind="bodyBold">{`${nft.typeName ?? programName(nft.stage)} ${nft.nftIdText}`}</ShopText>
+          <ShopText ink="quiet">{strings('borvik.without_visit')}</ShopText>
+          <ShopButton
+            small
+            label={strings('borvik.free_nft')}
+            onPress={() =>
+              void free(
+                { nftId: nft.nftId, collection: nft.address, type: nft.address && '2' },
+                `${strings('borvik.free_nft')}: ${nft.nftIdText}`,
+              )
+            }
+          />
+        </Card>
       ))}
       {isLoading ? <Spinner /> : null}
       {!isLoading && !data ? <LoadFailure retry={refresh} /> : null}

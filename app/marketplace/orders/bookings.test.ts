@@ -14,6 +14,8 @@ const rig = killableApp(() => ({
 type App = AppOf<typeof rig>;
 
 const say = () => {};
+const { now } = Date;
+afterEach(() => void jest.restoreAllMocks());
 const doctor = { nickName: 'Dr. Aubrac', hospitalName: 'Lac Clair' } as never;
 const visit = { doctor, visitTime: '2031-03-04 09:30:00' };
 
@@ -83,16 +85,11 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     const cell = { nftData: [chosen], factoryNftData: [chosen] } as never;
     return app.reserveNft({ chosen, ...wish }, cell, me, say);
   }
-  async function cancel(app: App) {
-    const [order] = await orders();
-    const type = collection ? '2' : '1';
-    await app.cancelOrder(
-      { ...order, orderId: String(order.orderId), nftId, type, collection: collection?.address },
-      PASSWORD,
-      me,
-      say,
-    );
+  async function cancel(app: App, id?: number) {
+    const orderId = String(id ?? (await orders())[0].orderId);
+    await app.cancelOrder({ orderId, ...named() }, PASSWORD, me, say);
   }
+  const named = () => ({ nftId, type: collection ? '2' : '1', collection: collection?.address });
   /** A valid code has its locked NFT, and a locked NFT its code. */
   async function expectAgreement() {
     const { status, lockedFor } = await read();
@@ -171,13 +168,79 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     await cancel(next);
   });
 
+  test('cancelling a visit whose cancel the back end has missed leaves the next one alone', async () => {
+    const first = await signedInApp();
+    await reserve(first);
+    const [{ orderId }] = await orders();
+    await cancel(first);
+    await mark(orderId, 1);
+    first.end();
+    const second = await signedInApp();
+    await reserve(second);
+    expect(await orders()).toHaveLength(2);
+    await cancel(second, orderId);
+    expect((await read()).status).toBe(1);
+    await expectAgreement();
+    await cancel(second);
+  });
+
+  test('an NFT that is reserved for no visit is freed by its owner', async () => {
+    const app = await signedInApp();
+    await reserve(app);
+    expect((await app.finishBookings(me)).withoutVisit).toEqual([]);
+    await cancel(app);
+    await contract().send(me, 'lock', nftId, 7);
+    const left = async () => (await app.finishBookings(me)).withoutVisit.map(nft => [nft.nftId, nft.address]);
+    expect(await left()).toEqual([[nftId, collection?.address]]);
+    await app.cancelOrder(named(), PASSWORD, me, say);
+    expect([await left(), (await read()).status]).toEqual([[], 0]);
+    await reserve(app);
+    await expectAgreement();
+    await cancel(app);
+  });
+
+  test('a reservation and a cancel that never left are not carried out by a later start', async () => {
+    const loseSending = async (task: (app: App) => Promise<unknown>) => {
+      const app = await signedInApp();
+      const { HttpNode }: typeof import('kit/rpc/HttpNode') = require('kit/rpc/HttpNode');
+      const { NodeUnreachableError }: typeof import('kit/rpc/errors') = require('kit/rpc/errors');
+      const { request } = HttpNode.prototype;
+      let waited = 0;
+      jest.spyOn(Date, 'now').mockImplementation(() => now() + waited);
+      HttpNode.prototype.request = async function (this: typeof HttpNode.prototype, asked): Promise<any> {
+        if (!waited && asked.method !== 'eth_sendRawTransaction') return request.call(this, asked);
+        waited += 10_000;
+        throw new NodeUnreachableError('The node cannot be reached');
+      };
+      await expect(task(app)).rejects.toHaveProperty('constructor.name', 'OutcomeUnknownError');
+      app.end();
+      waited += 3 * 60 * 60_000;
+      const next = await rig.reopen(app);
+      await next.finishBookings(me);
+      jest.restoreAllMocks();
+      return next;
+    };
+    const before = await rig.ann().sent();
+    const next = await loseSending(reserve);
+    expect([await orders(), (await read()).status, await rig.ann().sent()]).toEqual([[], 0, before]);
+    await reserve(next);
+    next.end();
+    const last = await loseSending(cancel);
+    expect([(await read()).status, await rig.ann().sent()]).toEqual([1, before + 1]);
+    await expectAgreement();
+    await cancel(last);
+  });
+
   test('a node that does not know of the lock yet cancels nothing', async () => {
     const { chain } = rig.ann();
     const app = await signedInApp();
     const past = await chain.rpc('evm_snapshot');
     await reserve(app);
     await chain.rpc('evm_revert', past);
+    let waited = 0;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + (waited += 1000));
     await expect(cancel(app)).rejects.toThrow('behind');
+    jest.restoreAllMocks();
     const [{ orderId }] = await orders();
     await mark(orderId, 0);
   });

@@ -1,18 +1,24 @@
-import { getNftList } from 'app/service/chain/getNftList';
+import { getNftAddress, getNftList } from 'app/service/chain/getNftList';
 import { readContract } from 'app/service/chain/readContract';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { Lock } from 'kit/controllers/Lock';
+import { sleep } from 'kit/controllers/sleep';
 import { digits, json, label, oneOf, record, required, text, type Read } from 'kit/shape/shapes';
 import { keyValueStore } from 'platform/storage';
-import { finishEarlierCalls, isLockedFor, type OrderedNft } from './OrderedNft';
+import { readMerchantNfts } from '../holdings/readHoldings';
+import type { HeldNft } from '../reservation/reserveNft';
+import { asOrdered, finishEarlierCalls, isFor, isLockedFor, readVisits, type OrderedNft } from './OrderedNft';
 import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
 
 /** Of an NFT on the chain, and of an order at the back end. */
 const [RESERVED, UNREPORTED] = [1, 0];
+/** Two blocks, in milliseconds. */
+const BEHIND = 6000;
 
 const booking = record({
-  orderId: required(digits),
+  /** Absent when an NFT is freed that no visit names. */
+  orderId: digits,
   /** 1 for a reservation, 0 for its cancel. */
   status: required(oneOf<0 | 1>(0, 1)),
   /** Whom and when a reservation is for. */
@@ -41,9 +47,9 @@ function inTurn<Result>(key: string, task: () => Promise<Result>): Promise<Resul
 }
 
 async function report(owner: string, nft: OrderedNft, { orderId, status }: Booking): Promise<void> {
-  if (nft.collection) await tellNftStatus(orderId, nft.nftId, `${status}`, owner);
+  if (nft.collection) await tellNftStatus(orderId ?? '--', nft.nftId, `${status}`, owner);
   // The order comes last, because a cancelled one leaves the list together with its retry button.
-  await tellOrderStatus(orderId, status);
+  if (orderId) await tellOrderStatus(orderId, status);
   await writeNote(keyOf(owner, nft));
 }
 
@@ -85,27 +91,37 @@ export async function finishBooking(owner: string, nft: OrderedNft): Promise<Boo
 }
 
 /** Notes what another phone has reserved and not reported. The chain knows the order of each of the marketplace's NFTs. */
-async function noteReservations(owner: string): Promise<void> {
-  const reserved = (await getNftList(owner))?.filter(({ status }) => status === RESERVED) ?? [];
-  const notes = reserved.map(async ({ nftId, address }) => {
-    const orderId = String(await readContract('cell', address, 'orders', [BigInt(nftId)]));
-    const key = keyOf(owner, { nftId });
-    await inTurn(key, async () => {
-      if (await readNote(key)) return;
-      const { data } = await ServiceApi.getOrderDetails({ orderId });
-      const { status, medicalOrganization: doctor, visitTime } = data ?? {};
-      if (status === UNREPORTED) await writeNote(key, { orderId, status: 1, doctor, visitTime });
-    });
+async function noteReservation(owner: string, nftId: string): Promise<void> {
+  const orderId = String(await readContract('cell', getNftAddress(), 'orders', [BigInt(nftId)]));
+  const key = keyOf(owner, { nftId });
+  if (await readNote(key)) return;
+  const { data } = await ServiceApi.getOrderDetails({ orderId });
+  if (data?.status !== UNREPORTED) return;
+  // An order that another phone has just cancelled looks the same to a node that is behind.
+  await sleep(BEHIND);
+  await inTurn(key, async () => {
+    if ((await readNote(key)) || !(await isLockedFor(orderId, owner, { nftId }))) return;
+    await writeNote(key, { orderId, status: 1, doctor: data.medicalOrganization, visitTime: data.visitTime });
   });
-  await Promise.allSettled(notes);
 }
 
-/**
- * Finishes what a restart, a log-out or a change of phones has interrupted. Until then an NFT may be locked for an order
- * that no list shows, or be free while its order still has a valid code. True when there was something.
- */
-export async function finishBookings(owner: string): Promise<boolean> {
-  await noteReservations(owner);
+/** The reserved NFTs, of both kinds, that none of the visits names. Rejects when the visits are not known. */
+async function findWithoutVisit(owner: string): Promise<HeldNft[]> {
+  const [own, packages, visits] = await Promise.all([
+    getNftList(owner),
+    readMerchantNfts(owner),
+    readVisits(),
+  ]);
+  const isLeft = (nft: HeldNft) =>
+    nft.status === RESERVED && !visits.some(visit => isFor(asOrdered(nft), visit));
+  // The marketplace's own have no address in the user's lists.
+  const left = (own ?? []).map(({ address, ...nft }) => nft).filter(isLeft);
+  // A node that is behind would still name what has just been cancelled here.
+  const isLocked = await Promise.all(left.map(nft => isLockedFor(undefined, owner, asOrdered(nft))));
+  return [...left.filter((_, index) => isLocked[index]), ...(packages ?? []).filter(isLeft)];
+}
+
+async function finishNotes(owner: string): Promise<boolean> {
   const start = ownerKey(owner);
   const keys = (await keyValueStore.getAllKeys()).filter(key => key.startsWith(start));
   const finished = await Promise.all(
@@ -115,4 +131,21 @@ export async function finishBookings(owner: string): Promise<boolean> {
     }),
   );
   return finished.some(Boolean);
+}
+
+/**
+ * Finishes what a restart, a log-out or a change of phones has interrupted. Until then an NFT may be locked for an order
+ * that no list shows, or be free while its order still has a valid code. Gives the NFTs that stay reserved without a
+ * visit, which only their owner can free.
+ */
+export async function finishBookings(
+  owner: string,
+): Promise<{ hasFinished: boolean; withoutVisit: HeldNft[] }> {
+  // Whoever is not signed in has visits that nobody tells.
+  const look = () => findWithoutVisit(owner).catch(() => []);
+  const withoutVisit = await look();
+  const own = withoutVisit.filter(({ address }) => !address);
+  await Promise.allSettled(own.map(({ nftId }) => noteReservation(owner, nftId)));
+  const hasFinished = await finishNotes(owner);
+  return { hasFinished, withoutVisit: hasFinished ? await look() : withoutVisit };
 }

@@ -3,13 +3,20 @@ import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { unlockCollection } from 'app/service/chain/unlockCollection';
-import type { ServiceOrder } from 'app/service/records/orders';
 import { carryOut } from './bookings';
 import { checkHolder, finishEarlierCalls, isLockedFor } from './OrderedNft';
 
+export interface Cancelled {
+  /** Absent for an NFT that no visit names: it is freed whatever it is locked for. */
+  orderId?: string;
+  nftId: string;
+  type?: string;
+  collection?: string;
+}
+
 /** Frees the NFT of an order and marks the order cancelled. After a failure, a second call does what is left. */
 export async function cancelOrder(
-  { orderId, nftId, type, collection: named }: ServiceOrder & { nftId: string },
+  { orderId, nftId, type, collection: named }: Cancelled,
   password: string,
   address: string,
   say: Say,

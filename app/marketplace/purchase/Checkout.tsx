@@ -28,13 +28,13 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { showPurchase } from './showPurchase';
+import { lmrText, showPurchase } from './showPurchase';
 
 export interface Buying {
   /** One of `purchases`. */
   purchase: string;
-  /** Pays with LMR. False when nothing was bought, which the user was told; any failure rejects. */
-  pay(password: string, account: string, say: Say): Promise<boolean>;
+  /** Gives what was paid, in minimal units of LMR. False when nothing was bought, which the user was told; any failure rejects. */
+  pay(password: string, account: string, say: Say): Promise<bigint | false>;
 }
 
 interface CheckoutProps {
@@ -50,6 +50,8 @@ interface CheckoutProps {
   inLmr?: string;
   /** Where that amount comes from. Nothing can be bought without it. */
   source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
+  /** Why it cannot be bought at all, in place of the button. */
+  obstacle?: string;
   /** Absent when the record lacks something that a purchase needs. */
   buying?: Buying;
   /** What the telling of a failure begins with. */
@@ -66,6 +68,7 @@ export function Checkout({
   prices,
   inLmr,
   source,
+  obstacle,
   buying,
   failure,
 }: CheckoutProps) {
@@ -82,7 +85,9 @@ export function Checkout({
     const outcome = await purchaseOnce(account, buying.purchase, async () => {
       say();
       const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
-      return password !== null && buying.pay(password, account, say);
+      const paid = password !== null && (await buying.pay(password, account, say));
+      if (paid !== false) bought.cost = lmrText(paid);
+      return paid !== false;
     }).catch(error => tellFailure(failure, error));
     if (outcome) showPurchase(navigation, bought, outcome);
   }
@@ -133,13 +138,19 @@ export function Checkout({
               onPress={() => openDappPage(navigation, '/swap')}
               style={tileLook.rest}
             />
-            <ShopButton
-              look="buy"
-              label={strings('borvik.gobuy')}
-              disabled={!!buying && !inLmr}
-              onPress={() => void run(purchase)}
-              style={tileLook.rest}
-            />
+            {obstacle ? (
+              <ShopText kind="bodyBold" centered style={tileLook.rest}>
+                {obstacle}
+              </ShopText>
+            ) : (
+              <ShopButton
+                look="buy"
+                label={strings('borvik.gobuy')}
+                disabled={!!buying && !inLmr}
+                onPress={() => void run(purchase)}
+                style={tileLook.rest}
+              />
+            )}
           </View>
           {buying && !inLmr ? <PriceWait {...source} /> : null}
         </>

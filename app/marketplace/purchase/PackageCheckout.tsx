@@ -23,10 +23,19 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
     async pay(password, account, say) {
       say(strings('borvik.Load'));
       const sdk = await getSDK(password, account);
-      const outcome = await mintStage(sdk, account, stage, cost.data, step => say(strings(STEPS[step])));
+      let paid = 0n;
+      const outcome = await mintStage(
+        sdk,
+        account,
+        stage,
+        cost.data,
+        step => say(strings(STEPS[step])),
+        amount => (paid = amount),
+      );
       void cost.refresh();
-      if (outcome !== 'bought') infoToast(strings(STOPS[outcome]));
-      return outcome === 'bought';
+      if (outcome === 'bought') return paid;
+      infoToast(strings(STOPS[outcome]));
+      return false;
     },
   });
 

@@ -12,21 +12,11 @@ import { productPrices } from '../productPrices';
 import { Checkout, type Buying } from './Checkout';
 import { mostToPay, unitsOf } from './shownPrice';
 
-const buyProduct = (stage: number, collection: string, shown: string): Buying => ({
-  purchase: purchases.product(collection, stage),
-  async pay(password, account, say) {
-    const cost = { price: unitsOf(shown), most: mostToPay(shown) };
-    await doBuyProduct(password, account, stage, collection, cost, say);
-    successToast(strings('borvik.buyok'));
-    return true;
-  },
-});
-
 /** Sells an institution's product as an NFT of that institution's collection. */
 export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>) {
   const { buyType } = route.params;
   // Its price and its stock may change while the page is open.
-  const { data: item = route.params.item } = useProduct(route.params.item.product.productId);
+  const { data: item = route.params.item, refresh } = useProduct(route.params.item.product.productId);
   const { product } = item;
   const { stage } = product;
   const collection = item.institutionEntity?.insCollectionAddr;
@@ -36,6 +26,23 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
   // The price is in dollars, and the factory does not tell beforehand how much LMR it makes of it.
   const inLmr =
     product.productPrice && rate > 0 ? toDecimal(product.productPrice).div(rate).toFixed(2) : undefined;
+
+  const buying = (stage: number, collection: string, shown: string): Buying => ({
+    purchase: purchases.product(collection, stage),
+    async pay(password, account, say) {
+      const cost = { price: unitsOf(shown), most: mostToPay(shown) };
+      try {
+        const paid = await doBuyProduct(password, account, stage, collection, cost, say);
+        successToast(strings('borvik.buyok'));
+        return paid;
+      } finally {
+        // After a failure, the page shows what the next try costs.
+        void refresh();
+        void quotes.refresh();
+      }
+    },
+  });
+
   return (
     <Checkout
       navigation={navigation}
@@ -46,7 +53,8 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       prices={prices}
       inLmr={inLmr && `≈ ${toDecimal(inLmr).toFormat()}`}
       source={quotes}
-      buying={stage && collection && prices.token ? buyProduct(stage, collection, inLmr ?? '') : undefined}
+      obstacle={product.inventory === 0 ? strings('borvik.sold_out') : undefined}
+      buying={stage && collection && prices.token ? buying(stage, collection, inLmr ?? '') : undefined}
       failure={`${strings('borvik.buyfail')}:`}
     />
   );

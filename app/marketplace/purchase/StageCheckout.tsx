@@ -22,7 +22,7 @@ import { mintStage } from './mintStage';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { showPurchase } from './showPurchase';
+import { lmrText, showPurchase } from './showPurchase';
 import { useStagePrice } from './useStagePrice';
 
 const STEPS = { approving: 'borvik.uselmr', minting: 'borvik.buying' };
@@ -51,12 +51,12 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
     const outcome = await purchaseOnce(account, purchases.package(stage), async () => {
       say();
       const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
-      return password !== null && pay(password, say);
+      return password !== null && pay(password, say, paid => (bought.cost = lmrText(paid)));
     }).catch(failure => tellFailure(strings('borvik.nfterr'), failure));
     if (outcome) showPurchase(navigation, bought, outcome);
   }
 
-  async function pay(password: string, say: Say): Promise<boolean> {
+  async function pay(password: string, say: Say, onPaid: (amount: bigint) => void): Promise<boolean> {
     say(strings('borvik.Inquirelmr'));
     const sdk = await getSDK(password, account).catch(() => undefined);
     if (!sdk) {
@@ -64,7 +64,7 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
       return false;
     }
     say(strings('borvik.Inquirelmr1'));
-    const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])));
+    const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])), onPaid);
     void refresh();
     if (outcome === 'bought') return true;
     await untilSeen();

@@ -1,12 +1,8 @@
-import { getNativeBalance } from 'app/service/chain/balances';
+import { hasFees } from 'app/service/chain/balances';
 import type { Whole } from 'app/service/chain/ContractCall';
 import type { ContractSdk } from 'app/service/chain/ContractSdk';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
-import { toDecimal } from 'kit/units/Decimal';
 import { isAsShown, mostToPay } from './shownPrice';
-
-/** With less BNB than this, the fees of a purchase cannot be paid. */
-const LEAST_BNB = '0.001';
 
 /**
  * Buys one service NFT from the proxy for no more than the `shown` LMR, and ends when it is in a block. The balances are
@@ -18,19 +14,22 @@ export async function mintStage(
   stage: Whole,
   shown: string | undefined,
   onStep: (step: 'approving' | 'minting') => void,
+  onPaid?: (amount: bigint) => void,
 ): Promise<'bought' | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
   const lmr = sdk.getLMRContract();
-  const [price, balance, bnb] = await Promise.all([
+  const [price, balance, canSend] = await Promise.all([
     sdk.getMintUseMlr(stage),
     lmr.getBlance(),
-    getNativeBalance(account),
+    hasFees(account),
   ]);
   if (!shown || !isAsShown(price, shown)) return 'costsMore';
   if (balance < price) return 'lacksLmr';
-  if (toDecimal(bnb).lt(LEAST_BNB)) return 'lacksBnb';
+  if (!canSend) return 'lacksBnb';
   onStep('approving');
   try {
-    await sdk.getProxyContract().buy(stage, { price, most: mostToPay(shown) }, () => onStep('minting'));
+    const cost = { price, most: mostToPay(shown) };
+    const paid = await sdk.getProxyContract().buy(stage, cost, () => onStep('minting'));
+    onPaid?.(paid);
     return 'bought';
   } catch (failure) {
     // The proxy charges its current price, and the approval may have taken minutes.

@@ -1,9 +1,11 @@
+import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { Bought } from 'app/service/chain/purchaseOnce';
 import { successToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
+import { toDecimal } from 'kit/units/Decimal';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 
 export interface Purchase {
@@ -12,6 +14,9 @@ export interface Purchase {
   /** What it cost, unless it was bought by an earlier try. */
   cost?: string;
 }
+
+/** An amount in minimal units. */
+export const lmrText = (amount: bigint) => `${toDecimal(fromWei(amount)).toFormat()} LMR`;
 
 /**
  * Ends every purchase: the result takes the place of the page with the button, which a second press would buy with

@@ -6,6 +6,7 @@ import { lockCollection } from 'app/service/chain/lockCollection';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { CellState, FactoryNft } from 'app/store/slices/cell';
 import { carryOut, finishBooking } from '../orders/bookings';
+import { asOrdered, isOnOffer } from '../orders/OrderedNft';
 import { createOrder, OrderRefused } from './createOrder';
 import type { DoctorProfile } from './doctors';
 
@@ -23,8 +24,6 @@ interface Wish {
   doctor?: DoctorProfile;
   visitTime: string;
 }
-
-const asOrdered = ({ nftId, address }: HeldNft) => ({ nftId, collection: address });
 
 const refuse = (key: string) => new OrderRefused(strings(key));
 
@@ -90,7 +89,7 @@ export async function reserveNft(
     );
   // After a cancel that has just been finished, the list does not know yet that the NFT is free.
   if (!earlier && nft.status !== 0) throw refuse('borvik.nftused');
-  if (nft.isSell) throw refuse('borvik.nft_on_offer');
+  if (nft.isSell || (await isOnOffer(owner, asOrdered(nft)))) throw refuse('borvik.nft_on_offer');
 
   const orderId = isBooked ? earlier.orderId : await orderAndLock(nft, doctor, visitTime, owner, say);
   if (!orderId) return undefined;

@@ -12,10 +12,12 @@ import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { failureToast, successToast } from 'app/service/texts/notices';
+import { successToast } from 'app/service/texts/notices';
 import { useHandIn } from 'app/service/useHandIn';
 import { radius, space } from 'app/theme/scale';
 import { useProduct } from '../catalogue/useProduct';
+import { Hurdle, nextHurdle, useStanding } from '../joining/Hurdle';
+import { tellUnpublished } from '../joining/submission';
 import { IconDisc } from '../tiles/IconDisc';
 import { tileLook } from '../tiles/tileLook';
 import { CountField } from './CountField';
@@ -45,6 +47,8 @@ function Release({ productId }: { productId: string | number }) {
   const { data } = useProduct(productId);
   const [count, setCount] = useState(1);
   const [busy, run] = useBusySign();
+  const { data: standing } = useStanding();
+  const hurdle = standing && nextHurdle(standing);
   const selectedAddress = useSelectedAddress();
   const handIn = useHandIn();
   const [isClosing, close] = useClosing(2000);
@@ -53,12 +57,12 @@ function Release({ productId }: { productId: string | number }) {
     say(strings('borvik.Load'));
     const outcome = await handIn({
       send: () => ServiceApi.publishGood(productId, count),
+      onRefused: tellUnpublished,
       async isThere() {
         const { data } = await ServiceApi.getNotice({ selectedAddress });
         return data?.some(notice => String(notice.productId) === String(productId) && isReleased(notice));
       },
     });
-    if (outcome === 'refused') failureToast('商品发布失败');
     if (outcome !== 'taken') return;
     successToast('商品发布成功');
     close();
@@ -83,7 +87,11 @@ function Release({ productId }: { productId: string | number }) {
         </ShopText>
         <CountField label={strings('shequ.number')} count={count} onChange={setCount} />
       </Card>
-      <SubmitButton disabled={isClosing || Number.isNaN(count)} submit={() => run(publish)} />
+      {hurdle ? (
+        <Hurdle kind={hurdle} />
+      ) : (
+        <SubmitButton disabled={isClosing || Number.isNaN(count)} submit={() => run(publish)} />
+      )}
     </MarketPage>
   );
 }

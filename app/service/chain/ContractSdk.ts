@@ -37,14 +37,13 @@ function contractSdk(signer: Signer) {
     getMLRContract: getLMRContract,
     getCellContract: () => ({
       getpointRecords,
-      getPointCost,
       lock: (tokenId: Whole, orderId: Whole) =>
         signer.send('cell', NFT, 'lock', [BigInt(tokenId), BigInt(orderId)]),
       unLock: (tokenId: Whole) => signer.send('cell', NFT, 'unlock', [BigInt(tokenId)]),
     }),
     getProxyContract: () => ({
       mint,
-      /** Lets the proxy take the price, or `most`, and mints. */
+      /** Lets the proxy take the price, or `most`, and mints. Gives what was paid. */
       buy: (stage: Whole, cost: { price: bigint; most: bigint }, onAllowed: () => void) =>
         payLmr(signer, { spender: Proxy, ...cost }, () => {
           onAllowed();

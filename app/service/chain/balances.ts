@@ -2,6 +2,7 @@ import type { Address } from 'viem';
 import { formatUnits } from 'viem/utils';
 import { UnreadableAnswerError } from 'kit/rpc/errors';
 import { query } from 'kit/rpc/query';
+import { toDecimal } from 'kit/units/Decimal';
 import { marketNode } from './marketNode';
 import { readContract } from './readContract';
 
@@ -17,3 +18,9 @@ export async function getNativeBalance(owner: string): Promise<string> {
     throw new UnreadableAnswerError('The node gave a balance that cannot be read');
   return formatUnits(BigInt(balance), 18);
 }
+
+/** With less BNB than this, the fees of a payment and its approval cannot be paid. */
+const LEAST_BNB = '0.001';
+
+export const hasFees = async (owner: string): Promise<boolean> =>
+  toDecimal(await getNativeBalance(owner)).gte(LEAST_BNB);

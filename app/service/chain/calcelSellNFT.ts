@@ -6,7 +6,7 @@ import { getContractConfig } from '../ChainConfig';
 import { saleKeys } from '../holdings/saleKeys';
 import { infoToast, successToast } from '../texts/notices';
 import { approveAsSeller } from './approveModule';
-import { giveUpEarlierOffer } from './doSellNFT';
+import { giveUpOffer } from './doSellNFT';
 import { failureText } from './failureText';
 import { readOwner } from './getNftList';
 import { getWallet } from './getWallet';
@@ -25,10 +25,10 @@ export async function calcelSellNFT(
   try {
     progress(strings('borvik.Load'));
     const signer = await getWallet(password, owner);
+    // Until an offer is in a block, the chain says that there is none to take back.
+    await giveUpOffer(signer.address, nft.nftId);
     await approveAsSeller(signer, progress);
     progress(strings('borvik.Cancel1'));
-    // Until an offer is in a block, the chain says that there is none to take back.
-    await giveUpEarlierOffer(signer.address, nft.nftId);
     await signer.send('ask', ask, 'cancelAsk', [NFT, BigInt(nft.nftId)]);
   } catch (error) {
     if (!failureText(error).includes(NO_SUCH_ASK)) throw error;

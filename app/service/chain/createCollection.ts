@@ -13,6 +13,10 @@ import { UnfinishedError } from './sendAndWait';
 /** What the factory takes for a collection, in minimal units of LMR. */
 export const readPledge = () => readContract('factory', getContractConfig().factory, 'stakeAmount', []);
 
+/** For how many days the LMR of a collection stay locked. */
+export const readTerm = async () =>
+  Number(await readContract('factory', getContractConfig().factory, 'StakeRange', [])) / 86_400;
+
 /** Pledges the `shown` amount of LMR in the factory for a collection of one's own. */
 export async function createCollection(
   password: string,

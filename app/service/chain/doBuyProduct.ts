@@ -9,7 +9,7 @@ import { purchases } from './purchaseOnce';
 
 /**
  * Buys an institution's product for a price in minimal units of LMR. The factory does not tell its own beforehand, so it
- * is allowed to take `most`, and a dearer purchase reverts.
+ * is allowed to take `most`, and a dearer purchase reverts. Gives what was paid.
  */
 export async function doBuyProduct(
   password: string,
@@ -18,11 +18,11 @@ export async function doBuyProduct(
   collection: string,
   cost: { price: bigint; most: bigint },
   progress: Say,
-): Promise<void> {
+): Promise<bigint> {
   const { factory } = getContractConfig();
   const signer = await getCollectionSigner(password, address, collection, progress);
   const terms = [collection as Address, BigInt(stage)] as const;
-  await payLmr(signer, { spender: factory, ...cost }, () => {
+  return payLmr(signer, { spender: factory, ...cost }, () => {
     progress(strings('borvik.minting'));
     return signer.send('factory', factory, 'mint', terms, purchases.product(collection, stage));
   });

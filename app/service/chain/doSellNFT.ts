@@ -1,4 +1,4 @@
-import type { Address } from 'viem';
+import type { Address, Hex } from 'viem';
 import type { Say } from 'app/components/shop/useBusySign';
 import { strings } from 'app/i18n/strings';
 import type { ProductNft } from 'app/store/slices/cell';
@@ -17,11 +17,14 @@ function offerTerms(seller: Address, nftId: string, priceWei: bigint) {
   return [NFT, BigInt(nftId), priceWei, lmr, seller] as const;
 }
 
-/** The offer that this phone remembers is no longer wanted: it is not published now, and one on its way arrives first. */
-export async function giveUpEarlierOffer(seller: Address, nftId: string): Promise<void> {
-  const sale = (await saleKeys.read(seller)).get(nftId);
-  if (!sale) return;
-  const data = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, BigInt(sale.price)));
+/**
+ * An earlier offer of the NFT is no longer wanted, whatever its price. One that no node has stays here, and one that is on
+ * its way arrives first. This comes before anything else is sent, which would take the offer along.
+ */
+export async function giveUpOffer(seller: Address, nftId: string): Promise<void> {
+  const call = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, 0n));
+  // The collection and the NFT are its first words.
+  const data = call.slice(0, 10 + 2 * 64) as Hex;
   await giveUpEarlierTry({ from: seller, to: getContractConfig().ask, data });
 }
 
@@ -32,7 +35,6 @@ export async function giveUpEarlierOffer(seller: Address, nftId: string): Promis
 async function createOffer(signer: Signer, nftId: string, priceWei: bigint): Promise<void> {
   const seller = signer.address;
   const earlier = (await saleKeys.read(seller)).get(nftId);
-  if (earlier?.price !== String(priceWei)) await giveUpEarlierOffer(seller, nftId);
   const block = String(await readBlock());
   await saleKeys.remember(seller, nftId, { price: String(priceWei), block });
   try {
@@ -55,6 +57,9 @@ export async function doSellNFT(
   const priceWei = readPrice(price);
   progress(strings('borvik.Approv2'));
   const signer = await getWallet(password, owner);
+  const earlier = (await saleKeys.read(owner)).get(nft.nftId);
+  // The same offer is taken up where it was.
+  if (earlier?.price !== String(priceWei)) await giveUpOffer(signer.address, nft.nftId);
   await approveAsSeller(signer, progress);
   progress(strings('borvik.Sell1'));
   await createOffer(signer, nft.nftId, priceWei);

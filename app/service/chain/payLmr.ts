@@ -1,13 +1,20 @@
+import type { Address, Log } from 'viem';
+import { parseEventLogs } from 'viem/utils';
 import { AppLogger } from 'app/engine/AppLogger';
 import { TextError } from 'app/engine/explainFailure';
-import { isQRHardwareAccount } from 'app/engine/keyrings';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
+import { query } from 'kit/rpc/query';
 import { getContractConfig } from '../ChainConfig';
+import { marketplaceAbis } from '../marketplaceAbis';
 import { approveLmr, limitAllowance } from './allowance';
+import { hasFees } from './balances';
+import { encodeCall } from './ContractCall';
 import type { Signer } from './getWallet';
+import { marketNode } from './marketNode';
 import { readContract } from './readContract';
-import { UnfinishedError, type Receipt } from './sendAndWait';
+import { OutcomeUnknownError, sendUnasked, UnfinishedError, type Receipt } from './sendAndWait';
 
 interface Payment {
   /** The contract that takes the LMR. */
@@ -21,33 +28,55 @@ interface Payment {
 /** Payments share the account's balance and its allowances, so each account makes one at a time. */
 const accounts = new Map<string, Lock>();
 
+/** What a transaction has taken of its sender's LMR. Nothing while the node does not know it. */
+async function readPaid({ hash }: Receipt, payer: string): Promise<bigint | undefined> {
+  const { node } = await marketNode();
+  const receipt = await query<{ logs: Log[] } | null>(node, 'getTransactionReceipt', [hash]);
+  if (!receipt) return undefined;
+  const { lmr } = getContractConfig();
+  return parseEventLogs({ abi: marketplaceAbis().erc20, eventName: 'Transfer', logs: receipt.logs })
+    .filter(({ address, args }) => toLowerCaseEquals(address, lmr) && toLowerCaseEquals(args.from, payer))
+    .reduce((sum, { args }) => sum + args.value, 0n);
+}
+
 /**
  * The one way to pay with LMR. `pay` sends the call that takes them. Its contract is allowed what the buyer was shown,
- * for this payment alone.
+ * for this payment alone. Gives what was paid, in minimal units.
  */
-export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Receipt>): Promise<Receipt> {
+export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Receipt>): Promise<bigint> {
   const { spender, price, most = price } = payment;
+  const { lmr } = getContractConfig();
   const lock = accounts.get(signer.address) ?? new Lock();
   accounts.set(signer.address, lock);
   let isAllowed = false;
-  const receipt = lock.run(async () => {
-    const { lmr } = getContractConfig();
-    if ((await readContract('erc20', lmr, 'balanceOf', [signer.address])) < price)
-      throw new TextError(strings('borvik.lmrnotenough'));
+  const paid = lock.run(async () => {
+    const [balance, canSend] = await Promise.all([
+      readContract('erc20', lmr, 'balanceOf', [signer.address]),
+      hasFees(signer.address),
+    ]);
+    if (balance < price) throw new TextError(strings('borvik.lmrnotenough'));
+    if (!canSend) throw new UnfinishedError(strings('borvik.atten8'));
     await limitAllowance(signer, spender, most);
     isAllowed = true;
-    return pay();
+    const receipt = await pay();
+    return (await readPaid(receipt, signer.address).catch(AppLogger.error)) ?? price;
   });
 
-  // The buyer has the answer already. Only the account's next payment waits for this.
-  const revoke = () => lock.run(() => approveLmr(signer, spender, 0n)).catch(AppLogger.error);
-  // What is left of a known price is limited, and the next payment replaces it: no device is fetched for that.
-  const isWorthSigning = !price || !isQRHardwareAccount(signer.address);
-  receipt.then(
-    // What rounding leaves of a known price is not worth a fee.
-    () => void (price || revoke()),
-    // A payment with an unknown outcome may still need it, and whoever has said no is asked nothing more.
-    error => void (isAllowed && isWorthSigning && !(error instanceof UnfinishedError) && revoke()),
+  // The buyer has the answer already, and is asked nothing more. Only the account's next payment waits for this.
+  const revoke = () =>
+    lock
+      .run(async () => {
+        // An allowance without a known price has no limit worth the name.
+        if (!price) return approveLmr(signer, spender, 0n);
+        const data = encodeCall('erc20', 'approve', [spender as Address, 0n]);
+        return sendUnasked({ from: signer.address, to: lmr, data });
+      })
+      .catch(AppLogger.error);
+  paid.then(
+    // What rounding leaves is not worth a fee.
+    amount => void ((most - amount) * 50n > most && revoke()),
+    // A payment with an unknown outcome may still need it.
+    error => void (isAllowed && !(error instanceof OutcomeUnknownError) && revoke()),
   );
-  return receipt;
+  return paid;
 }

@@ -1,6 +1,7 @@
 import { concat, keccak256, maxUint256, parseEther, toHex, type Hex } from 'viem';
 import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
-import { NodeUnreachableError } from 'kit/rpc/errors';
+import { sleep } from 'kit/controllers/sleep';
+import { NodeUnreachableError, RpcError } from 'kit/rpc/errors';
 import { HttpNode } from 'kit/rpc/HttpNode';
 import { until } from 'kit/testing/until';
 import { dialogs } from 'platform/alerts/dialogs';
@@ -106,8 +107,7 @@ test('a payment that never left is not sent before its buyer was asked again', a
   loseNode({ arrives: false });
   await expect(mint()).rejects.toThrow('will not pay twice');
   jest.restoreAllMocks();
-  const now = Date.now;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + 11 * 60_000);
+  laterThatDay();
   const press = (answer: () => Promise<boolean>) =>
     app.purchaseOnce(ann.address, app.purchases.package(3), answer);
   expect([await press(async () => false), await ann.sent()]).toEqual([undefined, sent]);
@@ -141,6 +141,69 @@ test('an old unlock with a lost answer does not pass for the unlock of a new res
   await cell.lock(id, 2);
   await cell.unLock(id);
   expect(await ann.nfts()).toContainEqual({ id, stage: 1, status: 0 });
+});
+
+/** The phone is taken up again so much later that nobody expects what has not left by then. */
+function laterThatDay() {
+  const now = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 11 * 60_000);
+}
+
+test.each(['at once', 'later that day'])(
+  'an offer that never left is published neither by its cancel nor by another price (%s)',
+  async when => {
+    const nft = { nftId: await ann.getNft(5), owner: ann.address };
+    const sell = (price: string) => app.doSellNFT(() => {}, PASSWORD, price, ann.address, nft);
+    const cancel = () => app.calcelSellNFT(() => {}, PASSWORD, ann.address, nft);
+    const offers = async () => {
+      const asks = await ann.market.ask.read<{ tokenId: bigint; price: bigint }[]>('allAsks');
+      return asks.filter(({ tokenId }) => String(tokenId) === nft.nftId).map(({ price }) => price);
+    };
+    const mistype = async () => {
+      jest.restoreAllMocks();
+      loseNode({ arrives: false });
+      await expect(sell('70')).rejects.toThrow('has not confirmed');
+      jest.restoreAllMocks();
+      await ann.chain.rpc('evm_mine');
+      if (when !== 'at once') laterThatDay();
+    };
+    // With the approvals given, the offer itself is the next thing that is sent.
+    await sell('1');
+    await cancel();
+    const sent = await ann.sent();
+    await mistype();
+    expect([await cancel(), await offers(), await ann.sent()]).toMatchObject([{ isSell: 0 }, [], sent]);
+    await mistype();
+    await sell('7000');
+    expect([await offers(), await ann.sent()]).toEqual([[parseEther('7000')], sent + 1]);
+    await cancel();
+  },
+);
+
+test('a purchase in the order book that never left is not made in place of the next one', async () => {
+  const seller = new Customer(world.chains[56], world.chains[56].accounts[3].address);
+  const buy = async (tokenId: string) =>
+    app.purchaseOnce(ann.address, app.purchases.offer(5), async () => {
+      await app.fillSellOrder(() => {}, PASSWORD, { tokenId, stage: 5 }, ann.address, parseEther('7'));
+      return true;
+    });
+  const ids = [await seller.getNft(5), await seller.getNft(5), await seller.getNft(5)];
+  for (const id of ids) await seller.offer(id, parseEther('7'));
+  // The approvals come with the first.
+  await buy(ids[0]);
+  await ann.market.lmr.send(ann.address, 'approve', ann.market.erc20Helper.address, parseEther('7'));
+  loseNode({ arrives: false });
+  await expect(buy(ids[1])).rejects.toThrow('has not confirmed');
+  jest.restoreAllMocks();
+  laterThatDay();
+  const money = await ann.lmr();
+  await buy(ids[2]);
+  const held = (await ann.nfts()).map(({ id }) => id);
+  expect([held.includes(ids[1]), held.includes(ids[2]), money - (await ann.lmr())]).toEqual([
+    false,
+    true,
+    parseEther('7'),
+  ]);
 });
 
 test('a transaction that reverts in its block is a failure', async () => {
@@ -227,11 +290,47 @@ test('a collection that the factory does not know gets no allowance', async () =
   expect(await ann.sent()).toBe(sent);
 });
 
+/** Where the proxy keeps the price of stage 3. */
+const stageThree = keccak256(concat([toHex(3, { size: 32 }), toHex(3, { size: 32 })]));
+const setAmount = ({ address }: Contract, slot: Hex, amount: string) =>
+  ann.chain.rpc('anvil_setStorageAt', address, slot, toHex(parseEther(amount), { size: 32 }));
+
+test('a price that has fallen is told as it was paid, and the rest of the allowance is taken back', async () => {
+  const { proxy, lmr } = ann.market;
+  await setAmount(proxy, stageThree, '2400');
+  const cost = { price: parseEther('4800'), most: parseEther('4848') };
+  const money = await ann.lmr();
+  const paid = await (await sdk()).getProxyContract().buy(3, cost, () => {});
+  await setAmount(proxy, stageThree, '4800');
+  expect([paid, money - (await ann.lmr())]).toEqual([parseEther('2400'), parseEther('2400')]);
+  while (await lmr.read<bigint>('allowance', ann.address, proxy.address)) await sleep(50);
+  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
+});
+
+test('whoever refuses the fee of a payment is asked nothing more', async () => {
+  const { proxy, lmr } = ann.market;
+  const sent = await ann.sent();
+  // It rises once the approval is on its way.
+  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(async function (this: HttpNode, asked) {
+    const isDear = asked.method === 'eth_gasPrice' && (await ann.sent()) > sent;
+    return isDear ? '0x174876e800' : request.call(this, asked);
+  });
+  const cost = { price: parseEther('4800'), most: parseEther('4848') };
+  const refused = (await sdk()).getProxyContract().buy(3, cost, () => {});
+  refused.catch(() => undefined);
+  await until(() => dialogs.list().length === 1);
+  const [{ id, buttons }] = dialogs.list();
+  dialogs.remove(id);
+  buttons[0].onPress!('');
+  await expect(refused).rejects.toThrow('not carried out');
+  await sleep(1000);
+  expect([dialogs.list(), await ann.sent()]).toEqual([[], sent + 1]);
+  jest.restoreAllMocks();
+  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
+});
+
 test('a price that has risen since it was shown is not paid, and no allowance stays behind', async () => {
   const { proxy, factory, lmr } = ann.market;
-  const stageThree = keccak256(concat([toHex(3, { size: 32 }), toHex(3, { size: 32 })]));
-  const setAmount = ({ address }: Contract, slot: Hex, amount: string) =>
-    ann.chain.rpc('anvil_setStorageAt', address, slot, toHex(parseEther(amount), { size: 32 }));
   const money = await ann.lmr();
   await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
   // It rises while the approval waits for its block, and then while the payment does.
@@ -297,7 +396,7 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
   expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   expect(await buy(999_999_999n)).toMatch('The price has changed');
-  expect([await buy(), await buy()]).toEqual([undefined, 'The network refused: sold out']);
+  expect([await buy(), await buy()]).toEqual([1_000_000_000n, 'The network refused: sold out']);
 });
 
 test('behind a node of several machines, payments follow their approvals, and each other', async () => {
@@ -318,6 +417,34 @@ test('behind a node of several machines, payments follow their approvals, and ea
   ]);
   expect(await held()).toEqual(nfts.map(count => count + 1));
 }, 60_000);
+
+test('a node whose machines are 6 seconds apart sells packages, one after the other', async () => {
+  // Each block reaches the machine that answers 6 seconds late.
+  const born = new Map<number, number>();
+  const ask = async (node: HttpNode, asked: Parameters<typeof request>[0]) => {
+    const head = Number(await request.call(node, { method: 'eth_blockNumber' }));
+    if (!born.has(head)) born.set(head, Date.now());
+    const late = [...born].filter(([, since]) => Date.now() - since < 6000).map(([block]) => block);
+    const known = Math.min(head, ...late.map(block => block - 1));
+    if (asked.method === 'eth_blockNumber') return toHex(known);
+    const [call, block] = (asked.params ?? []) as [unknown, Hex?];
+    if (!/^eth_(call|estimateGas)$/.test(asked.method)) return request.call(node, asked);
+    if (block?.startsWith('0x') && Number(block) > known) throw new RpcError('header not found', -32000);
+    return request.call(node, {
+      ...asked,
+      params: [call, block?.startsWith('0x') ? block : toHex(known)],
+    });
+  };
+  const nfts = await count();
+  const cost = { price: parseEther('4800'), most: parseEther('4848') };
+  born.set(Number(await ann.chain.rpc('eth_blockNumber')), 0);
+  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(function (this: HttpNode, asked) {
+    return this.chainId === '56' ? ask(this, asked) : request.call(this, asked);
+  });
+  const buy = async () => (await sdk()).getProxyContract().buy(3, cost, () => {});
+  expect([await buy(), await buy()]).toEqual([parseEther('4800'), parseEther('4800')]);
+  expect(await count()).toBe(nfts + 2);
+}, 90_000);
 
 test('an offer is forgotten when its NFT is sold, but not by a node that is behind', async () => {
   const before = await ann.chain.rpc('eth_blockNumber');

@@ -102,6 +102,9 @@ export const marketplaceTexts = {
       '注文 {{orderId}} はチェーン上で処理されましたが、サーバーに通知できませんでした。もう一度お試しください。',
     booked_earlier: 'このNFTはすでに予約済みです：{{doctor}}、{{visitTime}}。予約は注文一覧で確認できます。',
     points: '{{amount}}ポイント',
+    without_visit:
+      'このパッケージは予約済みですが、対応する予約が見つかりません。別のメールアカウントで予約していなければ、予約済みの状態を解除できます。',
+    free_nft: '予約済みを解除',
     nft_on_offer: 'このNFTは出品中です。予約する前に出品を取り消してください。',
     other_account:
       'このNFTは別のアカウント（{{account}}）のものです。そのアカウントを選択して、もう一度お試しください。',

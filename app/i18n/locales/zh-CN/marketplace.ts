@@ -99,6 +99,8 @@ export const marketplaceTexts = {
     order_not_reported: '订单 {{orderId}} 已在链上处理，但未能通知服务器。请重试。',
     booked_earlier: '该 NFT 已有预约：{{doctor}}，{{visitTime}}。您可以在订单中查看。',
     points: '{{amount}} 积分',
+    without_visit: '该套餐处于已预约状态，但没有对应的预约。如果您没有用其他邮箱账户预约，可以解除预约状态。',
+    free_nft: '解除预约状态',
     nft_on_offer: '该 NFT 正在出售。请先取消出售，再进行预约。',
     other_account: '该 NFT 属于另一个账户（{{account}}）。请选择该账户后重试。',
     dataloading: '数据加载中，请稍等几秒',
