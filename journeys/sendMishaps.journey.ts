@@ -33,6 +33,32 @@ test('taps in a row, and going back while the node is slow, send once and end th
   expect(await flow.nonceOf(me)).toBe(1);
 });
 
+for (const [name, leave] of Object.entries({
+  'cancels the flow': (flow: SendFlow) => flow.byId('send-cancel-button').click(),
+  'goes back and sends anew': async (flow: SendFlow, page: Page) => {
+    await button(page, 'Back').click();
+    await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
+    await flow.next();
+  },
+}))
+  test(`a payment that is not signed yet is taken back by whoever ${name}`, async ({ app, page }) => {
+    const { flow, me, to } = await toConfirmation(app);
+    const answer = await flow.delay('eth_getTransactionCount');
+    await flow.sendButton.click();
+    await expect(flow.sendButton).toBeDisabled();
+    await leave(flow, page);
+    const isAnew = name.includes('anew');
+    if (isAnew) await expect(flow.sendButton).toBeEnabled();
+    answer();
+    if (isAnew) await flow.send();
+    // Whatever else had left would have its block by now.
+    await flow.chain.rpc('anvil_mine', '0x2');
+    await page.waitForTimeout(1500);
+    expect(await flow.coinsOf(to)).toBe(isAnew ? parseEther('0.1') : 0n);
+    expect(await flow.nonceOf(me)).toBe(isAnew ? 1 : 0);
+    expect(await flow.ownRecords()).toHaveLength(isAnew ? 1 : 0);
+  });
+
 test('a slow sending that was left does not end the next one', async ({ app, page }) => {
   const { flow, to } = await toConfirmation(app);
   const answer = await flow.delay('eth_sendRawTransaction');

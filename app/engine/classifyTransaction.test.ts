@@ -1,7 +1,7 @@
 import { toFunctionSelector } from 'viem';
 import { settings } from 'app/buildSettings';
 import { setLocale } from 'app/i18n/strings';
-import type { MethodData } from 'kit/controllers/TransactionController';
+import type { MethodData } from 'kit/transactions/MethodRegistry';
 import {
   getActionKey,
   getMethodData,

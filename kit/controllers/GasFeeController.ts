@@ -2,13 +2,13 @@ import { formatGwei, parseGwei } from 'viem/utils';
 import { fetchJson } from '../rpc/fetchJson';
 import type { Provider } from '../rpc/Provider';
 import { query } from '../rpc/query';
+import { UNUSUAL_FEE } from '../transactions/gas';
 import { Controller } from './Controller';
 import type { Messenger } from './ControllerMessenger';
 import type { NetworkState } from './NetworkController';
 import { Poller } from './Poller';
 import type { PollGate } from './PollGate';
 import type { Subscribe } from './Subscribe';
-import { UNUSUAL_FEE } from './TransactionController';
 
 export const GAS_ESTIMATE_TYPES = {
   FEE_MARKET: 'fee-market',

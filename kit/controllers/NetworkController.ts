@@ -1,3 +1,4 @@
+import { chains } from '../chains';
 import { HttpNode } from '../rpc/HttpNode';
 import { NetworkProvider, type ProviderConfig } from '../rpc/NetworkProvider';
 import type { Provider } from '../rpc/Provider';
@@ -61,7 +62,8 @@ export class NetworkController extends Controller<NetworkState> {
   /** Makes a built-in network current. */
   setProviderType(type: BuiltInNetwork): void {
     if (!isBuiltInNetwork(type)) throw new Error(`There is no network of the type "${String(type)}"`);
-    this.#switchTo({ type, chainId: NetworksChainId[type], ticker: 'ETH' });
+    const chainId = NetworksChainId[type];
+    this.#switchTo({ type, chainId, ticker: chains[chainId]?.coin.symbol ?? 'ETH' });
   }
 
   /** Switches to a custom network by its RPC URL. */

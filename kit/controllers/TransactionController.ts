@@ -2,14 +2,32 @@ import { keccak256 } from 'viem/utils';
 import { SigningCancelledError } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
 import { isRevert, RpcError, userRejected } from '../rpc/errors';
-import { fetchJson, HttpError } from '../rpc/fetchJson';
 import type { Provider } from '../rpc/Provider';
 import { isSameHash } from '../transactions/askFor';
 import { broadcast } from '../transactions/broadcast';
 import { fetchHistory } from '../transactions/fetchHistory';
 import { findByNonce } from '../transactions/findByNonce';
+import {
+  estimateGas,
+  fitFees,
+  type GasEstimate,
+  hasCode,
+  PLAIN_GAS,
+  UNUSUAL_FEE,
+  usualPriceIn,
+} from '../transactions/gas';
+import {
+  endTransaction,
+  EXPECTED,
+  hasLostPlace,
+  isExpected,
+  isOpen,
+  mergeHistory,
+  REPLACED,
+} from '../transactions/journal';
 import { lookUpTransaction } from '../transactions/lookUpTransaction';
-import { nextNonce, sameEffect, sameNonce, sameSender } from '../transactions/nextNonce';
+import { type MethodData, MethodRegistry } from '../transactions/MethodRegistry';
+import { nextNonce, sameNonce, sameSender } from '../transactions/nextNonce';
 import {
   normalizeTransaction,
   readAddress,
@@ -28,12 +46,6 @@ import { later } from './later';
 import { Lock } from './Lock';
 import { sleep } from './sleep';
 import type { NetworkState } from './NetworkController';
-
-export interface MethodData {
-  /** As registries write it: `Transfer(address,uint256)`. */
-  registryMethod: string;
-  parsedRegistryMethod: { name: string; args: { type: string }[] };
-}
 
 interface TransactionState {
   /** The transactions of all accounts and chains, in the order in which they were added. */
@@ -69,12 +81,6 @@ interface TransactionConfig {
   interval?: number;
 }
 
-interface GasEstimate {
-  /** Hexadecimal texts. */
-  gas: string;
-  gasPrice: string;
-}
-
 interface DirectCall {
   purchase?: string;
   /** Asks the user about a fee, in wei, that is far above the usual, and rejects if it is not to be paid. */
@@ -88,21 +94,13 @@ interface Result {
 
 /** Load-balanced nodes can briefly disagree, so a transaction counts as replaced only after this many intervals. */
 const SURE_AFTER = 5;
-/** For so long after the tap, its user expects a transaction to leave by itself. */
-const EXPECTED = 10 * 60_000;
 /** A transaction that has been pending for longer than this is polled less often. */
 const STUCK_AFTER = 5 * 60_000;
+const INVALID_PARAMS = -32602;
 /** A block that is still there after this time stays. */
 const FINAL_AFTER = 60_000;
-/** A fee may be this many times the usual one before its user is asked about it. */
-export const UNUSUAL_FEE = 3n;
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
 export const LAG = 30_000;
-const PLAIN_GAS = '0x5208';
-const REPLACED = {
-  status: 'failed',
-  error: { message: 'Another transaction with the same nonce was confirmed' },
-} as const;
 
 /**
  * Takes transactions from the request to the block, and is the wallet's journal of what was sent. Before a transaction
@@ -123,7 +121,11 @@ export class TransactionController extends Controller<TransactionState> {
   #replaced = new Map<string, { since: number; patience: number }>();
   /** By sender, the newest block that is known to hold one of its transactions, and when that was heard. */
   #newest = new Map<string, { block: bigint; heard: number }>();
-  #methods = new Map<string, Promise<MethodData | undefined>>();
+  #methods = new MethodRegistry(
+    () => this.options.methodRegistryUrl,
+    () => this.state.methodData,
+    methodData => super.update({ methodData }),
+  );
   #cancelWatch?: () => void;
 
   constructor(
@@ -327,6 +329,8 @@ export class TransactionController extends Controller<TransactionState> {
         return await estimateGas(node, call, toSmartContract, known > newest.block ? known : newest.block);
       } catch (error) {
         if (!(error instanceof RpcError) || isRevert(error)) throw error;
+        // Some nodes take no block here at all.
+        if ((error as RpcError).code === INVALID_PARAMS) break;
         await sleep(500);
       }
     return estimateGas(node, call, toSmartContract);
@@ -479,71 +483,19 @@ export class TransactionController extends Controller<TransactionState> {
       networkID: network,
     });
     if (this.options.getNetworkState().provider.chainId !== chainId || !found.length) return undefined;
-    this.#merge(found);
+    const transactions = mergeHistory(
+      this.state.transactions,
+      found,
+      ({ id }) => !!this.state.swapsTransactions[id],
+    );
+    if (transactions) super.update({ transactions });
     const blocks = found.map(one => BigInt(one.blockNumber!));
     return blocks.reduce((newest, block) => (block > newest ? block : newest)).toString();
   }
 
   /** The name of a contract method by the first four bytes of its call data; nothing when nobody knows it. */
-  async handleMethodData(fourBytes: string): Promise<MethodData | undefined> {
-    const key = fourBytes.toLowerCase();
-    if (!/^0x[0-9a-f]{8}$/.test(key)) return undefined;
-    if (this.state.methodData[key]) return this.state.methodData[key];
-    let request = this.#methods.get(key);
-    if (!request) {
-      this.#methods.set(key, (request = this.#fetchMethod(key)));
-      request.catch(() => this.#methods.delete(key));
-    }
-    return request;
-  }
-
-  async #fetchMethod(key: string): Promise<MethodData | undefined> {
-    const { methodRegistryUrl } = this.options;
-    if (!methodRegistryUrl) return undefined;
-    let answer: { name?: string; args?: { type: string }[] };
-    try {
-      answer = await fetchJson(`${methodRegistryUrl}/methods/${key}`, { limit: 4000 });
-    } catch (error) {
-      if (error instanceof HttpError && error.status === 404) return undefined;
-      throw error;
-    }
-    const { name, args = [] } = answer;
-    if (typeof name !== 'string') throw new Error('The method registry gave no answer');
-    const registryMethod = `${name}(${args.map(one => one.type).join(',')})`;
-    const method: MethodData = { registryMethod, parsedRegistryMethod: { name, args } };
-    super.update({ methodData: { ...this.state.methodData, [key]: method } });
-    return method;
-  }
-
-  #merge(found: TransactionRecord[]): void {
-    const { transactions } = this.state;
-    const cancellations = new Set(transactions.map(one => one.cancellation?.transactionHash));
-    const known = new Map(transactions.map(one => [one.id, one]));
-    const byHash = new Map(
-      transactions
-        .filter(one => !one.isTransfer)
-        .flatMap(one => versionsOf(one).map(({ transactionHash }) => [transactionHash, one])),
-    );
-    const corrected = new Map<string, TransactionRecord>();
-    const added = found.filter(one => {
-      if (cancellations.has(one.transactionHash)) return false;
-      const sent = byHash.get(one.transactionHash);
-      // A swap's own record already shows the tokens that it brought in.
-      if (one.isTransfer && sent && this.state.swapsTransactions[sent.id]) return false;
-      const own = one.isTransfer ? known.get(one.id) : sent;
-      // Corrects a transaction that we gave up on but that was mined anyway. Of one with a block the node has told us.
-      if (own && !own.blockNumber && own.status !== one.status && own.status !== 'submitted')
-        corrected.set(own.id, {
-          ...own,
-          status: one.status,
-          error: one.error,
-          blockNumber: one.blockNumber,
-          transactionHash: one.transactionHash,
-        });
-      return !own;
-    });
-    if (!added.length && !corrected.size) return;
-    super.update({ transactions: [...transactions.map(one => corrected.get(one.id) ?? one), ...added] });
+  handleMethodData(fourBytes: string): Promise<MethodData | undefined> {
+    return this.#methods.find(fourBytes);
   }
 
   // Internals
@@ -564,16 +516,9 @@ export class TransactionController extends Controller<TransactionState> {
     const record = this.#get(id);
     if (record.status !== 'submitted')
       throw new Error('Only a transaction that is under way can be replaced');
-    if (this.#hasLostPlace(record))
+    if (hasLostPlace(this.state.transactions, record))
       throw new Error('Another transaction with the same nonce is in its place');
     return record;
-  }
-
-  /** Whether a later payment has its nonce by now, and would be pushed out unseen. */
-  #hasLostPlace(record: TransactionRecord): boolean {
-    const { transactions } = this.state;
-    const later = transactions.slice(transactions.indexOf(record) + 1);
-    return later.some(one => isExpected(one) && sameNonce(one, record));
   }
 
   #change(id: string, change: Partial<TransactionRecord>): TransactionRecord {
@@ -735,8 +680,11 @@ export class TransactionController extends Controller<TransactionState> {
       if (!end && elapsedSince(fresh.since) < EXPECTED) return;
       isThere = end !== REPLACED;
     }
-    if (this.getTransaction(id)?.fresh === fresh)
-      this.#put(isThere ? { ...this.#get(id), fresh: undefined } : fresh.before);
+    const record = this.getTransaction(id);
+    if (record?.fresh !== fresh) return;
+    // Its buyer may have been told by now.
+    const { purchase } = record;
+    this.#put(isThere ? { ...record, fresh: undefined } : { ...fresh.before, purchase });
   }
 
   async #lookAt(node: Provider, { id }: TransactionRecord): Promise<void> {
@@ -790,7 +738,7 @@ export class TransactionController extends Controller<TransactionState> {
 
   /** Hands the node the newest version of a transaction that it lacks. */
   async #remind(node: Provider, record: TransactionRecord): Promise<void> {
-    if (this.#hasLostPlace(record)) return;
+    if (hasLostPlace(this.state.transactions, record)) return;
     // What is refused by now stays open, since another node may have taken it earlier.
     await this.#broadcast(node, record).catch(() => undefined);
   }
@@ -835,42 +783,22 @@ export class TransactionController extends Controller<TransactionState> {
       : { status, error, blockNumber, transactionHash };
   }
 
-  /** Records a transaction's final status, and settles the other transactions with the same nonce. */
+  /** Records a transaction's end, and settles the others with the same nonce. */
   #end(record: TransactionRecord, change: Partial<TransactionRecord>): void {
-    const isNumberTaken = change.blockNumber !== undefined;
-    const ended: TransactionRecord[] = [];
-    const fresh = isNumberTaken ? { since: Date.now(), before: record } : undefined;
-    const end = (one: TransactionRecord, how: Partial<TransactionRecord>) => {
-      this.#replaced.delete(one.id);
-      ended.push({ ...one, ...how, delivery: undefined, fresh: one === record ? fresh : undefined });
-      return ended.slice(-1);
-    };
-    const transactions = this.state.transactions.flatMap(one => {
-      if (one.id === record.id) return end(record, change);
-      if (!isNumberTaken || !sameNonce(one, record)) return [one];
-      if (one.status !== 'submitted') return [one];
-      // The same payment, made anew after it had stopped, is removed; any other transaction is marked as failed.
-      return sameEffect(one, record) ? [] : end(one, REPLACED);
-    });
+    const { transactions, ended } = endTransaction(this.state.transactions, record, change);
     super.update({ transactions });
-    if (isNumberTaken) {
-      const block = BigInt(change.blockNumber!);
-      if (block > (this.#newest.get(senderOf(record))?.block ?? 0n))
-        this.#newest.set(senderOf(record), { block, heard: Date.now() });
-    }
-    for (const one of ended)
+    const block = BigInt(change.blockNumber ?? 0);
+    if (block > (this.#newest.get(senderOf(record))?.block ?? 0n))
+      this.#newest.set(senderOf(record), { block, heard: Date.now() });
+    for (const one of ended) {
+      this.#replaced.delete(one.id);
       this.hub.emit(`${one.id}:${one.status === 'confirmed' ? 'confirmed' : 'finished'}`, one);
+    }
   }
 }
 
 const senderOf = ({ chainId, transaction }: { chainId?: string; transaction: { from?: string } }) =>
   `${chainId} ${transaction.from}`;
-
-const isOpen = ({ status }: TransactionRecord) => status === 'unapproved' || status === 'approved';
-
-/** Whether it may leave by itself: a node has had it, or its user has just asked for it. */
-const isExpected = ({ status, delivery, time }: TransactionRecord) =>
-  status === 'submitted' && (!delivery || (delivery === 'open' && elapsedSince(time) <= EXPECTED));
 
 const feesOf = ({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }: TransactionParams) => ({
   gasPrice,
@@ -892,60 +820,3 @@ const withFees = (record: TransactionRecord, rate: number, fees?: ChosenFees): T
     ...raiseFees(record.cancellation?.fees ?? record.transaction, rate, fees),
   };
 };
-
-async function hasCode(node: Provider, address: string): Promise<boolean> {
-  const code = await node.request<string>({ method: 'eth_getCode', params: [address, 'latest'] });
-  return /^0x0*[1-9a-f]/i.test(code);
-}
-
-/** Contract calls get a 25 % margin on top of the estimate; the margin stops at 90 % of the block gas limit. */
-async function estimateGas(
-  node: Provider,
-  transaction: Partial<TransactionParams>,
-  toSmartContract?: boolean,
-  at?: bigint,
-): Promise<GasEstimate> {
-  const { from, to, value, data } = transaction;
-  const gasPrice = node.request<string>({ method: 'eth_gasPrice' });
-  gasPrice.catch(() => undefined);
-  const isPlain = !data && !(to && (toSmartContract ?? (await hasCode(node, to))));
-  if (isPlain) return { gas: PLAIN_GAS, gasPrice: readPrice(await gasPrice) };
-  const [estimate, block] = await Promise.all([
-    node.request<string>({
-      method: 'eth_estimateGas',
-      params: [{ from, to, value, data }, ...(at ? [`0x${at.toString(16)}`] : [])],
-    }),
-    node.request({ method: 'eth_getBlockByNumber', params: ['latest', false] }),
-  ]);
-  const needed = BigInt(estimate);
-  const limit = (BigInt(block.gasLimit) * 9n) / 10n;
-  const generous = (needed * 5n) / 4n;
-  const gas = needed > limit ? needed : generous > limit ? limit : generous;
-  return { gas: `0x${gas.toString(16)}`, gasPrice: readPrice(await gasPrice) };
-}
-
-const readPrice = (price: unknown) => {
-  const value = readQuantity('gasPrice', price);
-  if (!value) throw new Error('The node gave no gas price');
-  return value;
-};
-
-/** What three of four have paid less than, since some blocks hold many transactions that are free for their makers. */
-function usualPriceIn(block: { transactions?: { gasPrice?: string }[] } | null): bigint {
-  const prices = (block?.transactions ?? []).map(({ gasPrice }) => BigInt(gasPrice ?? 0));
-  prices.sort((one, other) => (one < other ? -1 : 1));
-  return prices[(prices.length * 3) >> 2] ?? 0n;
-}
-
-/** Converts the fees to legacy or EIP-1559 fields, whichever the chain supports. */
-async function fitFees(node: Provider, transaction: TransactionParams): Promise<TransactionParams> {
-  const { gasPrice, maxFeePerGas, maxPriorityFeePerGas, ...rest } = transaction;
-  if (!maxFeePerGas)
-    return { ...rest, gasPrice: gasPrice ?? readPrice(await node.request({ method: 'eth_gasPrice' })) };
-  const block = await node.request({ method: 'eth_getBlockByNumber', params: ['latest', false] });
-  if ((block?.baseFeePerGas ?? undefined) === undefined)
-    return { ...rest, gasPrice: gasPrice ?? maxFeePerGas };
-  const tip = maxPriorityFeePerGas ?? (await node.request<string>({ method: 'eth_maxPriorityFeePerGas' }));
-  const isTooHigh = BigInt(tip) > BigInt(maxFeePerGas);
-  return { ...rest, maxFeePerGas, maxPriorityFeePerGas: isTooHigh ? maxFeePerGas : tip };
-}

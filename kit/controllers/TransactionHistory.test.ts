@@ -132,10 +132,10 @@ describe('a payment whose nonce is used and whose receipt is missing', () => {
       );
       transactions.configure({ interval: 1 });
       const status = () => transactions.getTransaction('1')?.status;
+      if (explorer === 'lying') await until(() => liar.requests.length > 0);
       if (outcome === 'submitted') await new Promise(resolve => setTimeout(resolve, 500));
       else await until(() => status() !== 'submitted');
       expect(status()).toBe(outcome);
-      if (explorer === 'lying') expect(liar.requests).not.toEqual([]);
       await liar.stop();
     },
   );

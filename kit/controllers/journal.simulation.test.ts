@@ -14,7 +14,7 @@ import { SimulatedTime } from '../testing/simulation/SimulatedTime';
  *
  * `TROUBLES="wipe reorg"` lets only these happen.
  */
-const { HISTORIES = '300', HISTORY, FIRST = HISTORY ?? '1', TROUBLES } = process.env;
+const { HISTORIES = '400', HISTORY, FIRST = HISTORY ?? '1', TROUBLES } = process.env;
 const COUNT = HISTORY ? 1 : Number(HISTORIES);
 
 const MINUTE = 60_000;
@@ -103,7 +103,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     Object.assign(wish, { isBusy: true, asked: time.now });
     wish.clocks.push(Date.now());
     log(`${nameOf(wish)}: ${what}`);
-    wish.phone.run(() =>
+    void wish.phone.run(() =>
       run(controller)
         .then(
           () => log(`${nameOf(wish)}: ${what}: done`),
@@ -113,7 +113,20 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     );
   }
 
-  const pay = (wish: Wish) =>
+  /** As the marketplace pays: whatever network the wallet shows. */
+  const payDirectly = (wish: Wish) =>
+    act(wish, 'pays directly', async controller => {
+      wish.tries++;
+      const { from, to, value } = wish;
+      await controller.sendDirectly(
+        wish.phone.node,
+        { from, to, value },
+        { acceptFee: async () => undefined },
+      );
+    });
+
+  const pay = (wish: Wish): void => {
+    if (has('networks') && (wish.phone.isElsewhere || maybe(0.1))) return payDirectly(wish);
     act(wish, 'pays', async controller => {
       const { from, to, value } = wish;
       // The nonce of a payment that waits, one that is used, or one with a gap before it.
@@ -124,7 +137,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
       const { id } = (await controller.addTransaction(payment, 'app', 'phone')).transactionMeta;
       wish.tries++;
       const sending = controller.approveTransaction(id);
-      if (has('unsigned') && maybe(0.05))
+      if (has('unsigned') && !chain.isFine && maybe(0.05))
         time.after(pick([0, 50, 200, 500]), () => {
           if (!controller.cancelTransaction(id)) return;
           log(`${nameOf(wish)}: is declined before it is signed`);
@@ -132,10 +145,11 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
         });
       await sending;
     });
+  };
 
   /** The user looks at the newest row of a payment, and does what follows. */
   function look(wish: Wish): void {
-    if (wish.isBusy) return;
+    if (wish.isBusy || wish.phone.isElsewhere) return;
     const records = recordsOf(wish).filter(({ status }) => status !== 'unapproved');
     // Whoever has emptied the history remembers what it said.
     const one =
@@ -211,11 +225,16 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
       time.skew = hours * 60 * MINUTE;
       log(`the phone's clock is off by ${hours} hours`);
     }
+    if (has('networks') && maybe(0.02)) {
+      const phone = pick(phones);
+      phone.switchNetwork();
+      log(`the wallet shows ${phone.isElsewhere ? 'another' : 'this'} network${phone.name}`);
+    }
     if (has('wipe') && maybe(0.02)) wipe();
     if (maybe(0.02))
       for (const phone of phones)
         for (const account of ACCOUNTS)
-          phone.run(() => phone.controller.fetchAll(account).catch(() => undefined));
+          void phone.run(() => phone.controller.fetchAll(account).catch(() => undefined));
     if (maybe(0.02)) {
       log('the phone sleeps');
       await time.pass(pick([MINUTE, 20 * MINUTE]));
@@ -223,6 +242,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     await time.pass(pick([50, 300, 2000, 10_000]));
   }
 
+  for (const phone of phones) if (phone.isElsewhere) phone.switchNetwork();
   log('the weather is fine from now on');
   Object.assign(chain, { isFine: true, floor: 1000, lateReceipts: Math.min(chain.lateReceipts, 2000) });
   let cancelling: Wish[] = [];

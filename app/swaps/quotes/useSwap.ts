@@ -7,7 +7,7 @@ import { NATIVE_SWAPS_TOKEN_ADDRESS } from 'app/engine/swaps';
 import type { Fee } from 'app/fees/fees';
 import { strings } from 'app/i18n/strings';
 import { alertSendFailure } from 'app/transactions/alertSendFailure';
-import { UNUSUAL_FEE } from 'kit/controllers/TransactionController';
+import { UNUSUAL_FEE } from 'kit/transactions/gas';
 import { confirm } from 'platform/alert';
 import { useMoney } from '../parts/money';
 import { swapsStateSelector } from '../parts/swapsStateSelector';

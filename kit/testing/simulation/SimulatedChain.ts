@@ -53,7 +53,9 @@ export type Trouble =
   /** Users choose the nonce themselves. */
   | 'nonces'
   /** Payments are declined before they are signed. */
-  | 'unsigned';
+  | 'unsigned'
+  /** The wallet shows another network, and payments are sent past it. */
+  | 'networks';
 
 const BLOCK_TIME = 3000;
 const hex = (value: number | bigint) => `0x${value.toString(16)}`;
@@ -262,7 +264,7 @@ export class SimulatedChain {
         return this.#call(params[0] as SimulatedTransaction, params[1] as string, seen);
       case 'eth_estimateGas':
         this.#call(params[0] as SimulatedTransaction, params[1] as string, seen);
-        return hex(100_000);
+        return hex(this.contracts ? 100_000 : 21_000);
       case 'eth_gasPrice':
         return hex(Math.max(10, this.floor));
       case 'eth_getTransactionCount': {

@@ -1,6 +1,8 @@
 import { TransactionController } from '../../controllers/TransactionController';
 import type { SignableTransaction } from '../../keyrings/signTransaction';
+import type { NetworkState } from '../../controllers/NetworkController';
 import { NodeUnreachableError, RpcError } from '../../rpc/errors';
+import type { Provider } from '../../rpc/Provider';
 import type { Chance } from './Chance';
 import { encodeTransaction, type SimulatedChain } from './SimulatedChain';
 import type { SimulatedTime } from './SimulatedTime';
@@ -14,6 +16,11 @@ interface World {
 /** A phone with the wallet's journal on its disk. The app may end at any moment, and begins with what is on the disk. */
 export class SimulatedPhone {
   controller!: TransactionController;
+  /** The node of the chain, whatever network the wallet shows. */
+  node!: Provider;
+  /** The wallet shows another network, where nothing of ours is looked after. */
+  isElsewhere = false;
+  #tellNetwork?: (state: NetworkState) => void;
   #disk: { text?: string; version: number } = { version: 0 };
   #saves = 0;
   /** The running app. What belongs to an earlier one never happens. */
@@ -36,6 +43,16 @@ export class SimulatedPhone {
     this.#app = undefined;
   }
 
+  switchNetwork(): void {
+    this.isElsewhere = !this.isElsewhere;
+    this.run(() => this.#tellNetwork?.(this.#network()));
+  }
+
+  #network(): NetworkState {
+    const chainId = this.isElsewhere ? '1' : '56';
+    return { network: chainId, provider: { chainId, type: 'rpc' } } as NetworkState;
+  }
+
   /** What the user does belongs to the running app. */
   run<Result>(action: () => Result): Result {
     return this.world.time.as(this.#app!, action);
@@ -43,17 +60,16 @@ export class SimulatedPhone {
 
   #open(app: object): void {
     const { chain, time } = this.world;
-    const node = {
+    this.node = {
       chainId: '56',
-      request: ({ method, params = [] }: { method: string; params?: readonly unknown[] }) =>
-        this.#ask(app, method, params),
-      pin: () => node,
+      request: ({ method, params = [] }) => this.#ask(app, method, params as readonly unknown[]) as never,
     };
-    const network = { network: '56', provider: { chainId: '56', type: 'rpc' } };
+    const elsewhere = { chainId: '1', request: () => Promise.reject(new NodeUnreachableError('Elsewhere')) };
     const controller = new TransactionController(
       {
-        getNetworkState: () => network as never,
-        getProvider: () => node as never,
+        getNetworkState: () => this.#network(),
+        onNetworkStateChange: tell => (this.#tellNetwork = tell),
+        getProvider: () => (this.isElsewhere ? elsewhere : this.node),
         getUsualGasPrice: async () => 10n,
         getExplorer: () => (chain.hasExplorer ? { url: 'http://explorer' } : undefined),
       },
