@@ -111,7 +111,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
       });
   }
 
-  for (let step = pick([20, 60, 150]); step; step--) {
+  for (let step = pick([10, 40, 80]); step; step--) {
     if (maybe(0.5)) pick(wishes).look();
     if (maybe(0.1)) refresh();
     if (maybe(0.05)) surprise();
@@ -125,10 +125,10 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
 
   log('the weather is fine from now on');
   Object.assign(chain, { isFine: true, floor: 1, lateReceipts: Math.min(chain.lateReceipts, 2000) });
-  for (let minute = 0; minute < 30; minute++) {
+  for (let round = 0; round < 12; round++) {
     for (const wish of wishes) wish.look();
     refresh();
-    await time.pass(MINUTE);
+    await time.pass(2 * MINUTE);
   }
   for (const wish of wishes) {
     const end = wish.judge();

@@ -27,6 +27,7 @@ const SHARED = [
   'app/service/records/orders',
   'kit/controllers/Lock',
   'kit/controllers/sleep',
+  'kit/controllers/TransactionController',
   'kit/rpc/ContractReader',
   'kit/rpc/errors',
   'kit/rpc/fetchJson',

@@ -32,8 +32,16 @@ export class Visit extends Wish {
   async #open(app: MarketApp): Promise<void> {
     const { me } = this.life;
     this.isBusy = true;
+    const isThis = (nft: { nftId?: string; address?: string }) =>
+      nft.nftId === this.id && !nft.address === !this.collection;
+    const { withoutVisit } = await app.finishBookings(me);
     const reply = await app.ServiceApi.getOrderLists({ page: 1, size: 50 });
     this.isBusy = false;
+    if (!this.isOpen && withoutVisit.some(isThis)) {
+      this.#pressed = 'unlock';
+      const nft = { nftId: this.id, collection: this.collection, type: this.collection && '2' };
+      return this.press('frees it', () => app.cancelOrder(nft, '', me, () => {}).then(() => 'done'));
+    }
     const order = reply.data?.resultList?.find(
       one => one.status === 1 && one.nftId === this.id && one.type === (this.collection ? '2' : '1'),
     );

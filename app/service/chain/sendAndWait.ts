@@ -97,6 +97,12 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
   }
 }
 
+/** Whether such a call may still come into a block. */
+export async function isUnderWay(wanted: Wanted): Promise<boolean> {
+  const { node } = await marketNode();
+  return triesOf(node, wanted).some(({ delivery }) => delivery !== 'stopped');
+}
+
 /** Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. */
 export async function finishEarlierTry(wanted: Wanted): Promise<Receipt | undefined> {
   const { node } = await marketNode();
