@@ -38,7 +38,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   const time = new SimulatedTime();
   const chance = new Chance(number);
   const { maybe, pick } = { maybe: chance.maybe.bind(chance), pick: chance.pick.bind(chance) };
-  const has = (trouble: Trouble) => (TROUBLES ?? 'hidden forgetful').split(' ').includes(trouble);
+  const has = (trouble: Trouble) => (TROUBLES ?? 'hidden forgetful phones').split(' ').includes(trouble);
   const story: string[] = [];
   const began = time.now;
   const log = (text: string) =>

@@ -112,7 +112,10 @@ export class Purchase extends Wish {
     const { how, stage } = this.goods;
     const made = market().bought.filter(one => one.how === how && one.stage === stage && one.buyer === me);
     if (this.isOpen) return 'has no end';
-    if (made.length !== this.#known.length) return `${made.length > this.#known.length ? 'more' : 'less'} often than told`;
-    return made.some(({ cost }, index) => cost * 100n > this.#known[index] * 101n) && 'for more than was shown';
+    if (made.length !== this.#known.length)
+      return `${made.length > this.#known.length ? 'more' : 'less'} often than told`;
+    return (
+      made.some(({ cost }, index) => cost * 100n > this.#known[index] * 101n) && 'for more than was shown'
+    );
   }
 }

@@ -38,7 +38,9 @@ export class Sale extends Wish {
   async #open(app: MarketApp): Promise<void> {
     const { me } = this.life;
     this.isBusy = true;
-    const nft = this.#page ?? (await app.readOwnNfts(me).catch(() => undefined))?.find(({ nftId }) => nftId === this.id);
+    const nft =
+      this.#page ??
+      (await app.readOwnNfts(me).catch(() => undefined))?.find(({ nftId }) => nftId === this.id);
     this.isBusy = false;
     const goal = this.#goal;
     if (!nft || (nft.isSell ? goal && nft.price === String(parseEther(goal)) : !goal)) {
@@ -49,16 +51,24 @@ export class Sale extends Wish {
     const before = new Set(this.#possible);
     if (nft.isSell) {
       this.#pressed = undefined;
-      this.press('takes the offer back', () => app.calcelSellNFT(() => {}, '', me, nft).then(changed => this.#show(changed)), told => {
-        if (told === 'done') this.#possible.clear();
-      });
+      this.press(
+        'takes the offer back',
+        () => app.calcelSellNFT(() => {}, '', me, nft).then(changed => this.#show(changed)),
+        told => {
+          if (told === 'done') this.#possible.clear();
+        },
+      );
     } else {
       this.#pressed = goal;
       this.#possible.add(goal!);
-      this.press(`offers it for ${goal}`, () => app.doSellNFT(() => {}, '', goal!, me, nft).then(changed => this.#show(changed)), told => {
-        if (told === 'done') this.#possible = new Set([goal!]);
-        if (told.startsWith('failed')) this.#possible = before;
-      });
+      this.press(
+        `offers it for ${goal}`,
+        () => app.doSellNFT(() => {}, '', goal!, me, nft).then(changed => this.#show(changed)),
+        told => {
+          if (told === 'done') this.#possible = new Set([goal!]);
+          if (told.startsWith('failed')) this.#possible = before;
+        },
+      );
     }
   }
 

@@ -69,7 +69,16 @@ export class SimulatedBackend {
   #packages(owner: string) {
     return this.#market.nfts[COLLECTION].flatMap((one, tokenId) =>
       one.owner === owner.toLowerCase()
-        ? [{ id: `${tokenId}`, tokenId, status: one.status, stage: one.stage, collection: COLLECTION, come: owner }]
+        ? [
+            {
+              id: `${tokenId}`,
+              tokenId,
+              status: one.status,
+              stage: one.stage,
+              collection: COLLECTION,
+              come: owner,
+            },
+          ]
         : [],
     );
   }

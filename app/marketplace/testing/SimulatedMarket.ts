@@ -34,7 +34,12 @@ export interface MarketState {
   asks: { tokenId: number; price: bigint; seller: string }[];
   approvals: string[];
   /** What was paid for the NFTs, in LMR or in points. */
-  bought: { how: 'mint' | 'mintWithPoints' | 'fillAsk' | 'swap'; buyer: string; stage: number; cost: bigint }[];
+  bought: {
+    how: 'mint' | 'mintWithPoints' | 'fillAsk' | 'swap';
+    buyer: string;
+    stage: number;
+    cost: bigint;
+  }[];
 }
 
 const RICH = parseEther('10000000');
@@ -64,7 +69,13 @@ function find({ nfts }: MarketState, collection: string, id: bigint, owner?: str
   return nft;
 }
 
-function mint(state: MarketState, how: 'mint' | 'mintWithPoints', buyer: string, stage: number, cost: bigint) {
+function mint(
+  state: MarketState,
+  how: 'mint' | 'mintWithPoints',
+  buyer: string,
+  stage: number,
+  cost: bigint,
+) {
   state.nfts[config.NFT].push({ owner: buyer, stage, status: 0, order: 0n });
   state.bought.push({ how, buyer, stage, cost });
 }

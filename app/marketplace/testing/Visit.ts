@@ -60,7 +60,9 @@ export class Visit extends Wish {
       this.press(`books ${visitTime}`, async () => {
         const [nftData, factoryNftData] = await Promise.all([app.readOwnNfts(me), app.readMerchantNfts(me)]);
         const cell = { nftData: nftData ?? [], factoryNftData: factoryNftData ?? [] };
-        const chosen = (this.collection ? cell.factoryNftData : cell.nftData).find(({ nftId }) => nftId === this.id);
+        const chosen = (this.collection ? cell.factoryNftData : cell.nftData).find(
+          ({ nftId }) => nftId === this.id,
+        );
         const booked = await app.reserveNft({ chosen, doctor, visitTime }, cell as never, me, () => {});
         return booked ? 'done' : 'nothing';
       });

@@ -59,7 +59,11 @@ export abstract class Wish {
   }
 
   /** Presses a button. What comes of it is heard only if the app lives so long. */
-  protected press(what: string, job: (app: MarketApp) => Promise<string>, hear?: (told: string) => void): void {
+  protected press(
+    what: string,
+    job: (app: MarketApp) => Promise<string>,
+    hear?: (told: string) => void,
+  ): void {
     const { phone, life } = this;
     const { app } = phone;
     this.isBusy = this.isOpen = true;
