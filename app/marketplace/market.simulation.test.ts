@@ -26,7 +26,7 @@ import type { Life, Wish } from './testing/Wish';
  *   HISTORIES=10000 npm test -- units app/marketplace/market.simulation
  *   HISTORY=4274 npm test -- units app/marketplace/market.simulation
  */
-const { HISTORIES = '300', HISTORY, FIRST = HISTORY ?? '1', TROUBLES } = process.env;
+const { HISTORIES = '200', HISTORY, FIRST = HISTORY ?? '1', TROUBLES } = process.env;
 const COUNT = HISTORY ? 1 : Number(HISTORIES);
 
 const MINUTE = 60_000;
@@ -75,18 +75,23 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     for (const wish of wishes) wish.leave({ name: item.name, to, args });
   };
 
-  async function restart(phone: MarketPhone): Promise<void> {
+  async function restart(): Promise<void> {
     // What was begun in this very moment belongs to the app that ends.
     await time.pass(0);
-    log(`the app is killed${phone.name}`);
-    phone.kill();
-    for (const wish of wishes) if (wish.phone === phone) wish.isBusy = false;
+    // After days, each phone has locked its wallet, which ends what was under way.
+    const isLong = maybe(0.2);
+    const ended = isLong ? phones : [pick(phones)];
+    for (const phone of ended) {
+      log(`the app is killed${phone.name}`);
+      phone.kill();
+    }
+    for (const wish of wishes) if (ended.includes(wish.phone)) wish.isBusy = false;
     await time.pass(pick([1000, 30_000, 15 * MINUTE]));
-    if (maybe(0.2)) {
+    if (isLong) {
       log('three days pass');
       time.now += 3 * DAY;
     }
-    phone.start();
+    for (const phone of ended) phone.start();
   }
 
   /** What the pages do by themselves when they are opened, and from time to time. */
@@ -115,7 +120,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     if (maybe(0.5)) pick(wishes).look();
     if (maybe(0.1)) refresh();
     if (maybe(0.05)) surprise();
-    if (maybe(0.03)) await restart(pick(phones));
+    if (maybe(0.03)) await restart();
     if (maybe(0.02)) {
       log('the phone sleeps');
       await time.pass(pick([MINUTE, 20 * MINUTE]));

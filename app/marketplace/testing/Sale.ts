@@ -66,10 +66,16 @@ export class Sale extends Wish {
         () => app.doSellNFT(() => {}, '', goal!, me, nft).then(changed => this.#show(changed)),
         told => {
           if (told === 'done') this.#possible = new Set([goal!]);
+          if (told === 'done' && !this.#isSold && !this.#ask())
+            this.life.fault(`${this.name}: told as on offer, but is not`);
           if (told.startsWith('failed')) this.#possible = before;
         },
       );
     }
+  }
+
+  #ask() {
+    return this.life.market().asks.find(({ tokenId }) => String(tokenId) === this.id);
   }
 
   #show(changed: ProductNft): string {
@@ -92,7 +98,7 @@ export class Sale extends Wish {
 
   judge() {
     if (this.#isSold) return undefined;
-    const ask = this.life.market().asks.find(({ tokenId }) => String(tokenId) === this.id);
+    const ask = this.#ask();
     const price = this.#goal && parseEther(this.#goal);
     return ask?.price !== price && (ask ? 'is on offer unlike its seller wants' : 'is not on offer');
   }

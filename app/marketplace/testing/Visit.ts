@@ -30,7 +30,7 @@ export class Visit extends Wish {
   }
 
   async #open(app: MarketApp): Promise<void> {
-    const { me } = this.life;
+    const { me, market } = this.life;
     this.isBusy = true;
     const isThis = (nft: { nftId?: string; address?: string }) =>
       nft.nftId === this.id && !nft.address === !this.collection;
@@ -64,6 +64,8 @@ export class Visit extends Wish {
           ({ nftId }) => nftId === this.id,
         );
         const booked = await app.reserveNft({ chosen, doctor, visitTime }, cell as never, me, () => {});
+        if (booked && !this.#nft(market()).status)
+          this.life.fault(`${this.name}: told as booked, but is free`);
         return booked ? 'done' : 'nothing';
       });
     }

@@ -69,15 +69,16 @@ export abstract class Wish {
     this.isBusy = this.isOpen = true;
     this.#asked = life.time.now;
     life.log(`${this.name}: ${what}${phone.name}`);
-    phone.run(() =>
-      job(app)
-        .catch(error => `${error instanceof app.UnfinishedError ? 'unclear' : 'failed'}: ${error.message}`)
-        .then(told => {
-          life.log(`${this.name}: told "${told}"`);
-          this.isBusy = false;
-          this.isOpen = told.startsWith('unclear');
-          hear?.(told);
-        }),
+    phone.run(
+      () =>
+        void job(app)
+          .catch(error => `${error instanceof app.UnfinishedError ? 'unclear' : 'failed'}: ${error.message}`)
+          .then(told => {
+            life.log(`${this.name}: told "${told}"`);
+            this.isBusy = false;
+            this.isOpen = told.startsWith('unclear');
+            hear?.(told);
+          }),
     );
   }
 

@@ -1,4 +1,4 @@
-import type { Address, Log } from 'viem';
+import type { Address } from 'viem';
 import { parseEventLogs } from 'viem/utils';
 import { AppLogger } from 'app/engine/AppLogger';
 import { TextError } from 'app/engine/explainFailure';
