@@ -26,7 +26,8 @@ import type { Life, Wish } from './testing/Wish';
  *   HISTORIES=10000 npm test -- units app/marketplace/market.simulation
  *   HISTORY=4274 npm test -- units app/marketplace/market.simulation
  */
-const { HISTORIES = '200', HISTORY, FIRST = HISTORY ?? '1', TROUBLES } = process.env;
+const { HISTORIES = '200', HISTORY, FIRST = HISTORY ?? '1' } = process.env;
+const { TROUBLES = 'hidden forgetful reorg phones' } = process.env;
 const COUNT = HISTORY ? 1 : Number(HISTORIES);
 
 const MINUTE = 60_000;
@@ -38,7 +39,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   const time = new SimulatedTime();
   const chance = new Chance(number);
   const { maybe, pick } = { maybe: chance.maybe.bind(chance), pick: chance.pick.bind(chance) };
-  const has = (trouble: Trouble) => (TROUBLES ?? 'hidden forgetful phones').split(' ').includes(trouble);
+  const has = (trouble: Trouble) => TROUBLES.split(' ').includes(trouble);
   const story: string[] = [];
   const began = time.now;
   const log = (text: string) =>

@@ -32,15 +32,13 @@ export class Sale extends Wish {
     if (!chain.isFine && chance.maybe(0.3)) this.#goal = chance.pick([undefined, ...PRICES]);
     if (!this.isOpen) this.phone = chance.pick(phones);
     if (!this.isOpen || chance.maybe(0.5)) this.#page = undefined;
-    this.phone.run(() => void this.#open(this.phone.app).catch(() => undefined));
+    this.phone.run(() => void this.#open(this.phone.app).catch(() => (this.isBusy = false)));
   }
 
   async #open(app: MarketApp): Promise<void> {
     const { me } = this.life;
     this.isBusy = true;
-    const nft =
-      this.#page ??
-      (await app.readOwnNfts(me).catch(() => undefined))?.find(({ nftId }) => nftId === this.id);
+    const nft = this.#page ?? (await app.readOwnNfts(me))?.find(({ nftId }) => nftId === this.id);
     this.isBusy = false;
     const goal = this.#goal;
     if (!nft || (nft.isSell ? goal && nft.price === String(parseEther(goal)) : !goal)) {

@@ -26,7 +26,7 @@ export class Visit extends Wish {
     if (this.isBusy) return;
     if (!chain.isFine && chance.maybe(0.3)) this.#goal = chance.pick([undefined, ...TIMES]);
     if (!this.isOpen) this.phone = chance.pick(phones);
-    this.phone.run(() => void this.#open(this.phone.app).catch(() => undefined));
+    this.phone.run(() => void this.#open(this.phone.app).catch(() => (this.isBusy = false)));
   }
 
   async #open(app: MarketApp): Promise<void> {
