@@ -60,13 +60,16 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   };
   const life: Life = { me, time, chance, chain, backend, phones, market, log, fault };
   const sales = ['0', '1'].map(id => new Sale(life, id));
-  const wishes: Wish[] = [
+  const all: Wish[] = [
     ...goods.map(one => new Purchase(life, one)),
     ...sales,
     ...['2', '3'].map(id => new Visit(life, id)),
     new Visit(life, '0', COLLECTION),
     new Swap(life),
   ];
+  // Whoever wants few things does more about each.
+  const share = pick([0.2, 0.4, 1]);
+  const wishes = all.filter(() => maybe(share));
 
   const taken = new Set<string>();
   chain.onTake = ({ to, from, nonce, data = '' }) => {
@@ -118,9 +121,13 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   }
 
   for (let step = pick([10, 40, 80]); step; step--) {
-    if (maybe(0.5)) pick(wishes).look();
+    for (const wish of wishes) if (maybe(0.2)) wish.look();
     if (maybe(0.1)) refresh();
-    if (maybe(0.05)) surprise();
+    if (maybe(0.1)) surprise();
+    if (maybe(0.05)) {
+      log('there is no reception');
+      chain.silentUntil = time.now + pick([20_000, 2 * MINUTE, 12 * MINUTE]);
+    }
     if (maybe(0.03)) await restart();
     if (maybe(0.02)) {
       log('the phone sleeps');
