@@ -124,10 +124,6 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     for (const wish of wishes) if (maybe(0.2)) wish.look();
     if (maybe(0.1)) refresh();
     if (maybe(0.1)) surprise();
-    if (maybe(0.05)) {
-      log('there is no reception');
-      chain.silentUntil = time.now + pick([20_000, 2 * MINUTE, 12 * MINUTE]);
-    }
     if (maybe(0.03)) await restart();
     if (maybe(0.02)) {
       log('the phone sleeps');

@@ -69,6 +69,7 @@ export abstract class Wish {
     this.isBusy = this.isOpen = true;
     this.#asked = life.time.now;
     life.log(`${this.name}: ${what}${phone.name}`);
+    if (!life.chain.isFine && life.chance.maybe(0.2)) this.#loseReception();
     phone.run(
       () =>
         void job(app)
@@ -80,6 +81,16 @@ export abstract class Wish {
             hear?.(told);
           }),
     );
+  }
+
+  /** Somewhere amid the job, for long enough to think again. */
+  #loseReception(): void {
+    const { time, chance, chain, log } = this.life;
+    const lose = () => {
+      log('the reception is lost');
+      chain.silentUntil = time.now + chance.pick([20_000, 120_000, 500_000]);
+    };
+    time.after(chance.next() * 8000, lose, chain);
   }
 
   /** The customer agrees to a price, which may be some time after the button. */
