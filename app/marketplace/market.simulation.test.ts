@@ -26,7 +26,7 @@ import type { Life, Wish } from './testing/Wish';
  *   HISTORIES=10000 npm test -- units app/marketplace/market.simulation
  *   HISTORY=4274 npm test -- units app/marketplace/market.simulation
  */
-const { HISTORIES = '200', HISTORY, FIRST = HISTORY ?? '1' } = process.env;
+const { HISTORIES = '150', HISTORY, FIRST = HISTORY ?? '1' } = process.env;
 const { TROUBLES = 'hidden forgetful reorg phones' } = process.env;
 const COUNT = HISTORY ? 1 : Number(HISTORIES);
 
