@@ -55,11 +55,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   const realFetch = globalThis.fetch;
 
   const chain = new SimulatedChain(time, chance, has, log);
-  globalThis.fetch = async url => {
-    const { searchParams } = new URL(String(url));
-    const isList = searchParams.get('action') === 'txlist';
-    return Response.json({ result: isList ? chain.explore(searchParams.get('address')!) : [] });
-  };
+  globalThis.fetch = chain.fetch;
   const names = has('phones') && chain.hasExplorer && maybe(0.4) ? ['', ' on the second phone'] : [''];
   const phones = names.map(name => new SimulatedPhone(name, { time, chance, chain }));
   const accounts = has('accounts') && maybe(0.3) ? ACCOUNTS : ACCOUNTS.slice(0, 1);

@@ -1,8 +1,11 @@
+import type { Address } from 'viem';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { getBalance, getNativeBalance } from 'app/service/chain/balances';
 import { getReadOnlySdk } from 'app/service/chain/ContractSdk';
+import { isOfferUnderWay } from 'app/service/chain/doSellNFT';
 import { getNftList, readOwner, type CellNftEntry } from 'app/service/chain/getNftList';
+import { readBlock } from 'app/service/chain/readContract';
 import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
 import { saleKeys } from 'app/service/holdings/saleKeys';
 import type { AskRecord } from 'app/service/records/orders';
@@ -13,6 +16,7 @@ import type { CoinBalance, FactoryNft, ProductNft } from 'app/store/slices/cell'
 import { fetchJson } from 'kit/rpc/fetchJson';
 import { list, number, record } from 'kit/shape/shapes';
 import { toDecimal } from 'kit/units/Decimal';
+import { isOnOffer } from '../orders/OrderedNft';
 
 // Each of these fails by rejecting or by giving nothing. An empty list is an answer.
 
@@ -26,7 +30,15 @@ async function readOffers(account: string, nfts: CellNftEntry[]): Promise<AskRec
   return asks.filter(({ address = '' }) => toLowerCaseEquals(address, account));
 }
 
-/** The service NFTs of an account. Forgets this phone's listings of those that have another owner. */
+/** After so many blocks, an offer that is not on the chain never left, as when the app was ended before. */
+const ARRIVAL = 200n;
+
+async function isLost(account: string, nftId: string, since = '0'): Promise<boolean> {
+  if ((await readBlock()) < BigInt(since) + ARRIVAL) return false;
+  return !(await isOfferUnderWay(account as Address, nftId)) && !(await isOnOffer(account, { nftId }));
+}
+
+/** The service NFTs of an account. Forgets this phone's listings of those that are sold or were never offered. */
 export async function readOwnNfts(account: string): Promise<ProductNft[] | undefined> {
   const [listed, entries] = await Promise.all([saleKeys.read(account), getNftList(account)]);
   if (!entries) return undefined;
@@ -38,6 +50,13 @@ export async function readOwnNfts(account: string): Promise<ProductNft[] | undef
 
   // The order book has those of every phone, but a new one only after a while.
   const asks = await readOffers(account, entries);
+  for (const { nftId } of entries) {
+    const sale = listed.get(nftId);
+    if (!sale || asks.some(({ tokenId }) => tokenId === nftId)) continue;
+    if (!(await isLost(account, nftId, sale.block).catch(() => false))) continue;
+    await saleKeys.forget(account, nftId);
+    listed.delete(nftId);
+  }
 
   return entries.map(({ nftId, nftIdText, owner, status, stage }) => {
     const { tcImage, stageText } = getTcInfo(stage);

@@ -10,23 +10,30 @@ import { encodeCall } from './ContractCall';
 import { getWallet, type Signer } from './getWallet';
 import { readBlock } from './readContract';
 import { readPrice } from './readPrice';
-import { giveUpEarlierTry, OutcomeUnknownError } from './sendAndWait';
+import { giveUpEarlierTry, isUnderWay, OutcomeUnknownError } from './sendAndWait';
 
 function offerTerms(seller: Address, nftId: string, priceWei: bigint) {
   const { NFT, lmr } = getContractConfig();
   return [NFT, BigInt(nftId), priceWei, lmr, seller] as const;
 }
 
+/** An offer of the NFT for whatever price. */
+function anyOffer(seller: Address, nftId: string) {
+  const call = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, 0n));
+  // The collection and the NFT are its first words.
+  return { from: seller, to: getContractConfig().ask, data: call.slice(0, 10 + 2 * 64) as Hex };
+}
+
 /**
  * An earlier offer of the NFT is no longer wanted, whatever its price. One that no node has stays here, and one that is on
  * its way arrives first. This comes before anything else is sent, which would take the offer along.
  */
-export async function giveUpOffer(seller: Address, nftId: string): Promise<void> {
-  const call = encodeCall('ask', 'createAsk', offerTerms(seller, nftId, 0n));
-  // The collection and the NFT are its first words.
-  const data = call.slice(0, 10 + 2 * 64) as Hex;
-  await giveUpEarlierTry({ from: seller, to: getContractConfig().ask, data });
-}
+export const giveUpOffer = (seller: Address, nftId: string): Promise<void> =>
+  giveUpEarlierTry(anyOffer(seller, nftId));
+
+/** Whether an offer that this phone remembers may still arrive. */
+export const isOfferUnderWay = (seller: Address, nftId: string): Promise<boolean> =>
+  isUnderWay(anyOffer(seller, nftId));
 
 /**
  * The offer is remembered before it is sent. If the app ended or the answer got lost in between, it would else stand on

@@ -1,18 +1,16 @@
-import type { Address, Log } from 'viem';
+import type { Address } from 'viem';
 import { parseEventLogs } from 'viem/utils';
 import { AppLogger } from 'app/engine/AppLogger';
 import { TextError } from 'app/engine/explainFailure';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
-import { query } from 'kit/rpc/query';
 import { getContractConfig } from '../ChainConfig';
 import { marketplaceAbis } from '../marketplaceAbis';
 import { approveLmr, limitAllowance } from './allowance';
 import { hasFees } from './balances';
 import { encodeCall } from './ContractCall';
 import type { Signer } from './getWallet';
-import { marketNode } from './marketNode';
 import { readContract } from './readContract';
 import { OutcomeUnknownError, sendUnasked, UnfinishedError, type Receipt } from './sendAndWait';
 
@@ -28,16 +26,15 @@ interface Payment {
 /** Payments share the account's balance and its allowances, so each account makes one at a time. */
 const accounts = new Map<string, Lock>();
 
-/** What a transaction has taken of its sender's LMR. Nothing while the node does not know it. */
-async function readPaid({ hash }: Receipt, payer: string): Promise<bigint | undefined> {
-  const { node } = await marketNode();
-  const receipt = await query<{ logs: Log[] } | null>(node, 'getTransactionReceipt', [hash]);
-  if (!receipt) return undefined;
-  const { lmr } = getContractConfig();
-  return parseEventLogs({ abi: marketplaceAbis().erc20, eventName: 'Transfer', logs: receipt.logs })
-    .filter(({ address, args }) => toLowerCaseEquals(address, lmr) && toLowerCaseEquals(args.from, payer))
+/** What a transaction has taken of its sender's LMR. Nothing if the node has not told. */
+const readPaid = ({ logs }: Receipt, payer: string): bigint | undefined =>
+  logs &&
+  parseEventLogs({ abi: marketplaceAbis().erc20, eventName: 'Transfer', logs })
+    .filter(
+      ({ address, args }) =>
+        toLowerCaseEquals(address, getContractConfig().lmr) && toLowerCaseEquals(args.from, payer),
+    )
     .reduce((sum, { args }) => sum + args.value, 0n);
-}
 
 /**
  * The one way to pay with LMR. `pay` sends the call that takes them. Its contract is allowed what the buyer was shown,
@@ -58,8 +55,7 @@ export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Rece
     if (!canSend) throw new UnfinishedError(strings('borvik.atten8'));
     await limitAllowance(signer, spender, most);
     isAllowed = true;
-    const receipt = await pay();
-    return (await readPaid(receipt, signer.address).catch(AppLogger.error)) ?? price;
+    return readPaid(await pay(), signer.address) ?? price;
   });
 
   // The buyer has the answer already, and is asked nothing more. Only the account's next payment waits for this.

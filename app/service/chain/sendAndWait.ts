@@ -1,4 +1,4 @@
-import type { Hex } from 'viem';
+import type { Hex, Log } from 'viem';
 import { Engine } from 'app/engine/Engine';
 import { TextError } from 'app/engine/explainFailure';
 import { isQRHardwareAccount } from 'app/engine/keyrings';
@@ -7,6 +7,7 @@ import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
 import { sleep } from 'kit/controllers/sleep';
 import type { Provider } from 'kit/rpc/Provider';
+import { query } from 'kit/rpc/query';
 import { sameEffect, sameNonce } from 'kit/transactions/nextNonce';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { confirm } from 'platform/alert';
@@ -16,6 +17,8 @@ import { marketNode } from './marketNode';
 /** A transaction that is in a block and has succeeded. */
 export interface Receipt {
   hash: string;
+  /** What a purchase has moved. Missing if the node does not tell. */
+  logs?: Log[];
 }
 
 /** A job has not come to its end, which is no failure. The message says all that the user needs to know. */
@@ -69,6 +72,12 @@ async function findTry(node: Provider, wanted: Wanted): Promise<TransactionRecor
   return triesOf(node, wanted).find(({ delivery }) => delivery !== 'stopped');
 }
 
+const readLogs = (node: Provider, hash: string): Promise<Log[] | undefined> =>
+  query<{ logs: Log[] } | null>(node, 'getTransactionReceipt', [hash]).then(
+    receipt => receipt?.logs,
+    () => undefined,
+  );
+
 /** Nothing if the transaction was not carried out. The user may have sped it up or cancelled it in the history. */
 async function waitForReceipt(node: Provider, first: TransactionRecord): Promise<Receipt | undefined> {
   const began = Date.now();
@@ -86,15 +95,23 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
     const hash = attempts.find(({ status }) => status === 'confirmed')?.transactionHash;
     const waiting = attempts.findLast(({ status }) => status === 'submitted');
     if (hash || !waiting) {
-      // The app may be ended in the background, and whoever has not seen how it went would buy again.
+      const logs = hash && first.purchase ? await readLogs(node, hash) : undefined;
+      // The app may be ended at any moment, and whoever has not seen how it went would buy again. So nothing that takes
+      // its time comes between this and the message.
       if (first.purchase) void untilSeen().then(() => controller().closePurchase(first));
-      return hash ? { hash } : undefined;
+      return hash ? { hash, logs } : undefined;
     }
     if (Date.now() - heard > SILENCE_PATIENCE) throw new OutcomeUnknownError();
     if (Date.now() > Math.max(first.time + BLOCK_PATIENCE, began + SILENCE_PATIENCE))
       throw new OutcomeUnknownError(waiting);
     await sleep(pause);
   }
+}
+
+/** Whether such a call may still come into a block. */
+export async function isUnderWay(wanted: Wanted): Promise<boolean> {
+  const { node } = await marketNode();
+  return triesOf(node, wanted).some(({ delivery }) => delivery !== 'stopped');
 }
 
 /** Waits until no such call is under way. Gives the receipt if there was one and it has succeeded. */

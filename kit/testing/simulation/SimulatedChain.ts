@@ -11,6 +11,17 @@ export interface SimulatedTransaction {
   value: string;
   nonce: number;
   price: number;
+  data?: string;
+}
+
+/** The contracts of a chain, where it has any. */
+export interface Contracts<State = any> {
+  /** What they hold in the first block. */
+  start: State;
+  has(address: string): boolean;
+  /** Carries a call out on the state that it is given, and gives the answer. Throws why it refuses. */
+  run(state: State, call: Pick<SimulatedTransaction, 'from' | 'to' | 'data'>, block: number): string;
+  describe(transaction: SimulatedTransaction): string;
 }
 
 interface Block {
@@ -18,6 +29,10 @@ interface Block {
   transactions: SimulatedTransaction[];
   /** The next nonce of each account. */
   nonces: Record<string, number>;
+  /** What the contracts hold after it. */
+  state: unknown;
+  /** The hashes of what the contracts have refused. */
+  reverted: Set<string>;
 }
 
 export type Trouble =
@@ -77,15 +92,19 @@ export class SimulatedChain {
   #isPruned: boolean;
   #forgetsReceipts: boolean;
   #refusesUntil = 0;
+  #acts: ((state: unknown) => void)[] = [];
 
   constructor(
     private readonly time: SimulatedTime,
     private readonly chance: Chance,
     private readonly has: (trouble: Trouble) => boolean,
     private readonly log: (text: string) => void,
+    private readonly contracts?: Contracts,
   ) {
     const { pick, maybe } = { pick: chance.pick.bind(chance), maybe: chance.maybe.bind(chance) };
-    this.blocks = [{ transactions: [], nonces: {}, at: time.now }];
+    this.blocks = [
+      { transactions: [], nonces: {}, at: time.now, state: contracts?.start, reverted: new Set() },
+    ];
     this.floor = pick([1, 1, 1000]);
     this.#priceChanges = pick([0.05, 0.05, 0.004]);
     this.malice = pick([0.5, 1, 4]);
@@ -136,8 +155,17 @@ export class SimulatedChain {
       }
     for (const [slot, { from, nonce }] of this.#pool)
       if (nonce < (nonces[from] ?? 0)) this.#pool.delete(slot);
-    this.blocks.push({ transactions, nonces, at: this.time.now });
-    for (const one of transactions) this.log(`      block ${this.height} holds ${describe(one)}`);
+    const reverted = new Set<string>();
+    let { state } = this.blocks.at(-1)!;
+    for (const one of transactions) {
+      const after = this.#try(state, one, this.height + 1);
+      if (after) ({ state } = after);
+      else reverted.add(one.hash);
+      const end = after ? '' : ', which is reverted';
+      this.log(`      block ${this.height + 1} holds ${this.#describe(one)}${end}`);
+    }
+    for (const act of this.#acts.splice(0)) act((state = structuredClone(state)));
+    this.blocks.push({ transactions, nonces, at: this.time.now, state, reverted });
 
     if (!this.isFine && chance.maybe(this.#priceChanges)) this.floor = chance.pick([1, 1, 1, 20, 1000]);
     if (this.#pool.size && isBad(0.01)) {
@@ -146,6 +174,43 @@ export class SimulatedChain {
     }
     if (isBad(0.005)) this.silentUntil = this.time.now + chance.pick([20_000, 300_000, 1_500_000]);
     if (isBad(0.005)) this.#refusesUntil = this.time.now + chance.pick([20_000, 300_000, 900_000]);
+  }
+
+  /** What others do with the contracts, in the next block. */
+  act<State>(change: (state: State) => void): void {
+    this.#acts.push(change as (state: unknown) => void);
+  }
+
+  /** What a call leaves and answers. Nothing if it is refused. */
+  #try(before: unknown, call: SimulatedTransaction, block: number) {
+    const { contracts } = this;
+    if (!contracts?.has(call.to)) return { state: before };
+    const state = structuredClone(before);
+    try {
+      contracts.run(state, call, block);
+      return { state };
+    } catch {
+      return undefined;
+    }
+  }
+
+  #call(call: SimulatedTransaction, block: string | undefined, seen: number): string {
+    const number = !block || block === 'latest' ? seen : Number(block);
+    if (number > seen) throw refusal('header not found');
+    if (!this.contracts?.has(call.to.toLowerCase())) return '0x';
+    const state = structuredClone(this.blocks[number].state);
+    try {
+      return this.contracts.run(state, { ...call, to: call.to.toLowerCase() }, number);
+    } catch (error) {
+      throw new RpcError(`execution reverted: ${(error as Error).message}`, 3);
+    }
+  }
+
+  #describe(one: SimulatedTransaction): string {
+    const { from, to, nonce, price } = one;
+    const what =
+      to === from ? 'a cancellation' : (one.data && this.contracts?.describe(one)) || `payment ${to[2]}`;
+    return `${what} of ${from.slice(0, 4)} with nonce ${nonce} at ${price}`;
   }
 
   /** The newest blocks leave the chain. What they held mostly waits again, but a busy node may have lost it. */
@@ -163,14 +228,22 @@ export class SimulatedChain {
       this.#pool.set(slot, one);
   }
 
+  /** Stands in for `fetch` where only the explorer is asked. */
+  fetch = async (url: unknown): Promise<Response> => {
+    const { searchParams } = new URL(String(url));
+    const isList = searchParams.get('action') === 'txlist';
+    return Response.json({ result: isList ? this.#explore(searchParams.get('address')!) : [] });
+  };
+
   /** What the explorer lists of an address. */
-  explore(address: string): object[] {
-    return this.blocks.flatMap(({ transactions, at }, number) =>
+  #explore(address: string): object[] {
+    return this.blocks.flatMap(({ transactions, at, reverted }, number) =>
       transactions
         .filter(({ from }) => from === address)
-        .map(({ hash, from, to, value, nonce, price }) => ({
+        .map(({ hash, from, to, value, nonce, price, data }) => ({
           ...{ hash, from, to, value, nonce: String(nonce), gasPrice: String(price) },
-          ...{ gas: '21000', gasUsed: '21000', input: '0x', isError: '0' },
+          ...{ gas: '21000', gasUsed: '21000', input: data ?? '0x' },
+          isError: reverted.has(hash) ? '1' : '0',
           blockNumber: String(number),
           timeStamp: String(Math.floor(at / 1000)),
         })),
@@ -184,9 +257,14 @@ export class SimulatedChain {
       case 'eth_blockNumber':
         return hex(seen);
       case 'eth_getCode':
-        return '0x';
+        return this.contracts?.has(first.toLowerCase()) ? '0x60' : '0x';
+      case 'eth_getBalance':
+        return hex(10n ** 18n);
+      case 'eth_call':
+        return this.#call(params[0] as SimulatedTransaction, params[1] as string, seen);
       case 'eth_estimateGas':
-        return '0x5208';
+        this.#call(params[0] as SimulatedTransaction, params[1] as string, seen);
+        return hex(this.contracts ? 100_000 : 21_000);
       case 'eth_gasPrice':
         return hex(Math.max(10, this.floor));
       case 'eth_getTransactionCount': {
@@ -215,7 +293,7 @@ export class SimulatedChain {
         return (
           found && {
             transactionHash: first,
-            status: '0x1',
+            status: found.isReverted ? '0x0' : '0x1',
             blockNumber: hex(found.number),
             gasUsed: '0x5208',
             effectiveGasPrice: hex(found.transaction.price),
@@ -238,9 +316,10 @@ export class SimulatedChain {
       ({ transactions }, at) => at <= seen && transactions.some(one => one.hash === hash),
     );
     if (number < 0) return null;
-    const { at, transactions } = this.blocks[number];
+    const { at, transactions, reverted } = this.blocks[number];
     if (this.time.now - at < this.lateReceipts || (this.#forgetsReceipts && number < seen - 200)) return null;
-    return { number, transaction: transactions.find(one => one.hash === hash)! };
+    const transaction = transactions.find(one => one.hash === hash)!;
+    return { number, transaction, isReverted: reverted.has(hash) };
   }
 
   #take(one: SimulatedTransaction, seen: number): string {
@@ -255,10 +334,7 @@ export class SimulatedChain {
     const isHidden = this.has('hidden') && !this.isFine && chance.maybe(0.03 * this.malice);
     if (isHidden) this.time.after(chance.pick([5000, 60_000, 300_000]), () => this.#wait(one), this);
     else this.#wait(one);
-    this.log(`      the node takes ${describe(one)}${isHidden ? ' and keeps it to itself' : ''}`);
+    this.log(`      the node takes ${this.#describe(one)}${isHidden ? ' and keeps it to itself' : ''}`);
     return one.hash;
   }
 }
-
-const describe = ({ from, to, nonce, price }: SimulatedTransaction) =>
-  `${to === from ? 'a cancellation' : `payment ${to[2]}`} of ${from.slice(0, 4)} with nonce ${nonce} at ${price}`;

@@ -109,9 +109,13 @@ export class SimulatedPhone {
     });
   }
 
-  #sign(app: object, { to, value, nonce, gasPrice }: SignableTransaction, from: string): Promise<string> {
+  #sign(
+    app: object,
+    { to, value = '0x0', data, nonce, gasPrice }: SignableTransaction,
+    from: string,
+  ): Promise<string> {
     const raw = encodeTransaction({
-      ...{ from, to: to!, value: value! },
+      ...{ from, to: to!, value, data },
       ...{ nonce: Number(nonce), price: Number(gasPrice) },
     });
     const { time, chance } = this.world;
@@ -120,14 +124,24 @@ export class SimulatedPhone {
     );
   }
 
-  /** A request may be lost on its way, and so may its answer. */
   #ask(app: object, method: string, params: readonly unknown[]): Promise<unknown> {
+    const { chance, chain } = this.world;
+    const seen = Math.max(0, chain.height - (chain.lag && chance.maybe(0.5) ? chain.lag : 0));
+    const answer = () => chain.answer(method, params, Math.min(seen, chain.height));
+    return this.#reach(app, answer, method === 'eth_sendRawTransaction');
+  }
+
+  /** The running app asks the node, or any other service. */
+  ask = (method: string, params: readonly unknown[] = []) => this.#ask(this.#app!, method, params);
+  reach = (answer: () => unknown) => this.#reach(this.#app!, answer);
+
+  /** A request may be lost on its way, and so may its answer. */
+  #reach(app: object, answer: () => unknown, isSending = false): Promise<unknown> {
     const { time, chance, chain } = this.world;
     return new Promise((done, fail) => {
       if (this.#app !== app) return;
       const isBad = !chain.isFine;
       const luck = isBad ? chance.next() / chain.malice : 1;
-      const seen = Math.max(0, chain.height - (chain.lag && chance.maybe(0.5) ? chain.lag : 0));
       const way = () => chance.next() * (isBad && chance.maybe(0.05) ? 12_000 : 150);
       const lost = () => fail(new NodeUnreachableError('The node did not respond'));
       const reply = (end: () => void) =>
@@ -137,13 +151,13 @@ export class SimulatedPhone {
       const arrive = () => {
         let end: () => void;
         try {
-          const answer = chain.answer(method, params, Math.min(seen, chain.height));
-          end = () => done(answer);
+          const answered = answer();
+          end = () => done(answered);
         } catch (error) {
           end = () => fail(error);
         }
         if (luck < 0.08) end = lost;
-        else if (luck < 0.11 && method === 'eth_sendRawTransaction')
+        else if (luck < 0.11 && isSending)
           end = () =>
             fail(
               new RpcError(chance.pick(['request timed out', 'limit exceeded', 'internal error']), -32000),

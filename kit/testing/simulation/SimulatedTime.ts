@@ -65,8 +65,8 @@ export class SimulatedTime {
 
   async pass(ms: number): Promise<void> {
     const end = this.now + ms;
+    await settle();
     for (;;) {
-      await settle();
       let next: Timer | undefined;
       for (const one of this.#timers)
         if (one.at <= end && (!next || one.at < next.at || (one.at === next.at && one.order < next.order)))

@@ -1,0 +1,167 @@
+import { formatEther } from 'viem/utils';
+import { sleep } from 'kit/controllers/sleep';
+import { Chance } from 'kit/testing/simulation/Chance';
+import { SimulatedChain, type Trouble } from 'kit/testing/simulation/SimulatedChain';
+import { SimulatedTime } from 'kit/testing/simulation/SimulatedTime';
+import { MarketPhone } from './testing/MarketPhone';
+import { goods, Purchase } from './testing/Purchase';
+import { Sale } from './testing/Sale';
+import { SimulatedBackend } from './testing/SimulatedBackend';
+import {
+  COLLECTION,
+  dealerBuys,
+  decodeCall,
+  marketContracts,
+  type MarketState,
+} from './testing/SimulatedMarket';
+import { Swap } from './testing/Swap';
+import { Visit } from './testing/Visit';
+import type { Life, Wish } from './testing/Wish';
+
+/**
+ * Bad luck on the marketplace, as `journal.simulation.test.ts` has it for payments. People buy, press again, leave and come
+ * back days later, while the app is killed at any moment and answers are lost. In the end, the contracts must hold what its
+ * users have asked for, and what they were told.
+ *
+ *   HISTORIES=10000 npm test -- units app/marketplace/market.simulation
+ *   HISTORY=4274 npm test -- units app/marketplace/market.simulation
+ */
+const { HISTORIES = '150', HISTORY, FIRST = HISTORY ?? '1' } = process.env;
+const { TROUBLES = 'hidden forgetful reorg phones' } = process.env;
+const COUNT = HISTORY ? 1 : Number(HISTORIES);
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+const me = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
+
+/** Lives one history. Gives what went wrong, and the story. */
+async function live(number: number): Promise<{ fault?: string; story: string[] }> {
+  const time = new SimulatedTime();
+  const chance = new Chance(number);
+  const { maybe, pick } = { maybe: chance.maybe.bind(chance), pick: chance.pick.bind(chance) };
+  const has = (trouble: Trouble) => TROUBLES.split(' ').includes(trouble);
+  const story: string[] = [];
+  const began = time.now;
+  const log = (text: string) =>
+    story.push(`${((time.now - began) / 1000).toFixed(1).padStart(8)} s  ${text}`);
+  const restore = time.install();
+  const realFetch = globalThis.fetch;
+
+  const chain = new SimulatedChain(time, chance, has, log, marketContracts(me));
+  globalThis.fetch = chain.fetch;
+  const market = () => chain.blocks.at(-1)!.state as MarketState;
+  const backend = new SimulatedBackend(chain);
+  const names = has('phones') && chain.hasExplorer && maybe(0.4) ? ['', ' on the second phone'] : [''];
+  const phones = names.map(name => new MarketPhone(name, { time, chance, chain, backend }));
+  const faults: string[] = [];
+  const fault = (text: string) => {
+    log(`FAULT: ${text}`);
+    faults.push(text);
+  };
+  const life: Life = { me, time, chance, chain, backend, phones, market, log, fault };
+  const sales = ['0', '1'].map(id => new Sale(life, id));
+  const all: Wish[] = [
+    ...goods.map(one => new Purchase(life, one)),
+    ...sales,
+    ...['2', '3'].map(id => new Visit(life, id)),
+    new Visit(life, '0', COLLECTION),
+    new Swap(life),
+  ];
+  // Whoever wants few things does more about each.
+  const share = pick([0.2, 0.4, 1]);
+  const wishes = all.filter(() => maybe(share));
+
+  const taken = new Set<string>();
+  chain.onTake = ({ to, from, nonce, data = '' }) => {
+    if (to === from || taken.has(data + nonce)) return;
+    taken.add(data + nonce);
+    const { item, args } = decodeCall(to, data);
+    for (const wish of wishes) wish.leave({ name: item.name, to, args });
+  };
+
+  async function restart(): Promise<void> {
+    // What was begun in this very moment belongs to the app that ends.
+    await time.pass(0);
+    // After days, each phone has locked its wallet, which ends what was under way.
+    const isLong = maybe(0.2);
+    const ended = isLong ? phones : [pick(phones)];
+    for (const phone of ended) {
+      log(`the app is killed${phone.name}`);
+      phone.kill();
+    }
+    for (const wish of wishes) if (ended.includes(wish.phone)) wish.isBusy = false;
+    await time.pass(pick([1000, 30_000, 15 * MINUTE]));
+    if (isLong) {
+      log('three days pass');
+      time.now += 3 * DAY;
+    }
+    for (const phone of ended) phone.start();
+  }
+
+  /** What the pages do by themselves when they are opened, and from time to time. */
+  const refresh = () => {
+    for (const { app, run } of phones) run(() => void app.finishBookings(me).catch(() => undefined));
+  };
+
+  /** What others do. */
+  function surprise(): void {
+    if (maybe(0.3))
+      chain.act<MarketState>(({ prices }) => {
+        const stage = pick([3, 4]);
+        prices[stage] = (prices[stage] * pick([50n, 100n, 101n, 200n])) / 100n;
+        log(`      package ${stage} costs ${formatEther(prices[stage])}`);
+      });
+    else
+      chain.act<MarketState>(state => {
+        const offer = dealerBuys(state);
+        if (!offer) return;
+        log(`      somebody buys ${offer.tokenId} for ${formatEther(offer.price)}`);
+        sales[offer.tokenId].sell(offer.price);
+      });
+  }
+
+  for (let step = pick([10, 40, 80]); step; step--) {
+    for (const wish of wishes) if (maybe(0.2)) wish.look();
+    if (maybe(0.1)) refresh();
+    if (maybe(0.1)) surprise();
+    if (maybe(0.03)) await restart();
+    if (maybe(0.02)) {
+      log('the phone sleeps');
+      await time.pass(pick([MINUTE, 20 * MINUTE]));
+    }
+    await time.pass(pick([50, 300, 2000, 10_000]));
+  }
+
+  log('the weather is fine from now on');
+  Object.assign(chain, { isFine: true, floor: 1, lateReceipts: Math.min(chain.lateReceipts, 2000) });
+  for (let round = 0; round < 12; round++) {
+    for (const wish of wishes) wish.look();
+    refresh();
+    await time.pass(2 * MINUTE);
+  }
+  for (const wish of wishes) {
+    const end = wish.judge();
+    if (end) fault(`${wish.name} ${end}`);
+  }
+
+  for (const phone of phones) phone.kill();
+  restore();
+  globalThis.fetch = realFetch;
+  return { fault: faults[0], story };
+}
+
+test(
+  'whatever happens, everybody gets what they have asked for, and hears the truth',
+  async () => {
+    const faults: Record<string, number[]> = {};
+    for (let number = Number(FIRST); number < Number(FIRST) + COUNT; number++) {
+      const { fault, story } = await live(number);
+      if (fault) (faults[fault] ??= []).push(number);
+      if (HISTORY) console.log(story.join('\n'));
+      // Lets go of what the history has left in memory.
+      await sleep(0);
+    }
+    expect(faults).toEqual({});
+  },
+  MINUTE + COUNT * 1000,
+);

@@ -1,0 +1,303 @@
+import { parseAbi, type AbiFunction, type Hex } from 'viem';
+import { decodeAbiParameters, encodeAbiParameters, parseEther, toFunctionSelector } from 'viem/utils';
+import { getContractConfig } from 'app/service/ChainConfig';
+import { marketplaceAbis } from 'app/service/marketplaceAbis';
+import { MULTICALL } from 'kit/rpc/ContractReader';
+import type { Contracts } from 'kit/testing/simulation/SimulatedChain';
+
+export interface Nft {
+  owner: string;
+  stage: number;
+  /** 0 free, 1 reserved, 2 used. */
+  status: number;
+  /** For which it is reserved. */
+  order: bigint;
+}
+
+/** An institution's collection, beside the marketplace's own. */
+export const COLLECTION = `0x${'c0'.repeat(20)}`;
+
+/** The contract that swaps tokens. */
+export const SWAPS = `0x${'5a'.repeat(20)}` as const;
+export const swapsAbi = parseAbi(['function swap(uint256 amount)']);
+
+/** What the contracts hold. Accounts and contracts are in lower case. */
+export interface MarketState {
+  lmr: Record<string, bigint>;
+  /** By owner and spender. */
+  allowances: Record<string, bigint>;
+  prices: bigint[];
+  points: Record<string, bigint>;
+  pointCost: bigint;
+  /** By collection. An NFT's id is its place in the list. */
+  nfts: Record<string, Nft[]>;
+  asks: { tokenId: number; price: bigint; seller: string }[];
+  approvals: string[];
+  /** What was paid for the NFTs, in LMR or in points. */
+  bought: {
+    how: 'mint' | 'mintWithPoints' | 'fillAsk' | 'swap';
+    buyer: string;
+    stage: number;
+    cost: bigint;
+  }[];
+}
+
+const RICH = parseEther('10000000');
+const TREASURY = '0xfee';
+
+const config = Object.fromEntries(
+  Object.entries(getContractConfig()).map(([name, value]) => [name, String(value).toLowerCase()]),
+) as Record<keyof ReturnType<typeof getContractConfig>, string>;
+
+function demand(condition: unknown, refusal: string): asserts condition {
+  if (!condition) throw new Error(refusal);
+}
+
+function pay(state: MarketState, spender: string, from: string, to: string, amount: bigint): void {
+  const key = `${from} ${spender}`;
+  demand((state.allowances[key] ?? 0n) >= amount, 'insufficient allowance');
+  demand((state.lmr[from] ?? 0n) >= amount, 'transfer amount exceeds balance');
+  state.allowances[key] -= amount;
+  state.lmr[from] -= amount;
+  state.lmr[to] = (state.lmr[to] ?? 0n) + amount;
+}
+
+function find({ nfts }: MarketState, collection: string, id: bigint, owner?: string): Nft {
+  const nft = nfts[collection][Number(id)];
+  demand(nft, 'no such token');
+  demand(!owner || nft.owner === owner, "caller is not the token's owner");
+  return nft;
+}
+
+function mint(
+  state: MarketState,
+  how: 'mint' | 'mintWithPoints',
+  buyer: string,
+  stage: number,
+  cost: bigint,
+) {
+  state.nfts[config.NFT].push({ owner: buyer, stage, status: 0, order: 0n });
+  state.bought.push({ how, buyer, stage, cost });
+}
+
+/** The buyer must have allowed the payment. */
+function fill(state: MarketState, buyer: string, id: bigint, price: bigint): void {
+  const { seller, ...ask } = takeAsk(state, id, 'fillAsk must be active ask');
+  demand(price === ask.price, "fillAsk must match the ask's currency and price");
+  const nft = find(state, config.NFT, id, seller);
+  demand(nft.status === 0, 'token is locked or used');
+  pay(state, config.erc20Helper, buyer, seller, price);
+  nft.owner = buyer;
+  state.bought.push({ how: 'fillAsk', buyer, stage: nft.stage, cost: price });
+}
+
+function takeAsk(state: MarketState, id: bigint, refusal: string) {
+  const ask = state.asks.find(one => one.tokenId === Number(id));
+  demand(ask, refusal);
+  state.asks = state.asks.filter(one => one !== ask);
+  return ask;
+}
+
+type Method = (state: MarketState, caller: string, args: any[]) => unknown;
+
+const nftMethods = (collection: string): Record<string, Method> => ({
+  balanceOf: ({ nfts }, _, [owner]) => BigInt(nfts[collection].filter(one => one.owner === owner).length),
+  tokenOfOwnerByIndex: ({ nfts }, _, [owner, index]) => {
+    const ids = nfts[collection].flatMap((one, id) => (one.owner === owner ? [BigInt(id)] : []));
+    demand(index < ids.length, 'no such index');
+    return ids[Number(index)];
+  },
+  getDetailByTokenId: (state, _, [id]) => {
+    const { owner, status, stage } = find(state, collection, id);
+    return [owner, BigInt(status), BigInt(stage)];
+  },
+  ownerOf: (state, _, [id]) => find(state, collection, id).owner,
+  orders: (state, _, [id]) => find(state, collection, id).order,
+  lock: (state, caller, [id, order]) => {
+    const nft = find(state, collection, id, caller);
+    demand(nft.status === 0, 'token is locked or used');
+    Object.assign(nft, { status: 1, order });
+  },
+  unlock: (state, caller, [id]) => {
+    const nft = find(state, collection, id, caller);
+    demand(nft.status === 1, 'token is not locked');
+    Object.assign(nft, { status: 0, order: 0n });
+  },
+});
+
+const methods: Record<string, Record<string, Method>> = {
+  [config.lmr]: {
+    balanceOf: ({ lmr }, _, [owner]) => lmr[owner] ?? 0n,
+    allowance: ({ allowances }, _, [owner, spender]) => allowances[`${owner} ${spender}`] ?? 0n,
+    approve: ({ allowances }, caller, [spender, amount]) => {
+      allowances[`${caller} ${spender}`] = amount;
+      return true;
+    },
+  },
+  [config.Proxy]: {
+    priceOf: ({ prices }, _, [stage]) => prices[Number(stage)],
+    mint: (state, caller, [stage]) => {
+      const cost = state.prices[Number(stage)];
+      pay(state, config.Proxy, caller, TREASURY, cost);
+      mint(state, 'mint', caller, Number(stage), cost);
+    },
+    mintWithPoints: (state, caller, [stage]) => {
+      const cost = state.pointCost;
+      demand((state.points[caller] ?? 0n) >= cost, 'not enough points');
+      state.points[caller] -= cost;
+      mint(state, 'mintWithPoints', caller, Number(stage), cost);
+    },
+  },
+  [config.NFT]: {
+    ...nftMethods(config.NFT),
+    pointRecords: ({ points }, _, [owner]) => points[owner] ?? 0n,
+    stageRecords: ({ pointCost }) => [1000n, 0n, pointCost, 0n, true],
+    isApprovedForAll: ({ approvals }, _, [owner, operator]) => approvals.includes(`${owner} ${operator}`),
+    setApprovalForAll: ({ approvals }, caller, [operator]) => void approvals.push(`${caller} ${operator}`),
+  },
+  [COLLECTION]: nftMethods(COLLECTION),
+  [config.manager]: {
+    isModuleApproved: ({ approvals }, _, [owner, module]) => approvals.includes(`${owner} ${module}`),
+    setApprovalForModule: ({ approvals }, caller, [module]) => void approvals.push(`${caller} ${module}`),
+  },
+  [config.ask]: {
+    createAsk: (state, seller, [, id, price]) => {
+      demand(find(state, config.NFT, id, seller).status === 0, 'token is locked or used');
+      state.asks = state.asks.filter(one => one.tokenId !== Number(id));
+      state.asks.push({ tokenId: Number(id), price, seller });
+    },
+    cancelAsk: (state, caller, [, id]) => {
+      takeAsk(state, id, "cancelAsk ask doesn't exist");
+      find(state, config.NFT, id, caller);
+    },
+    fillAsk: (state, buyer, [, id, , price]) => fill(state, buyer, id, price),
+  },
+  [SWAPS]: {
+    swap: (state, caller, [amount]) => {
+      pay(state, SWAPS, caller, TREASURY, amount);
+      state.bought.push({ how: 'swap', buyer: caller, stage: 0, cost: amount });
+    },
+  },
+  [config.factory]: {
+    queryDetailByCollectionAddress: (_, __, [collection]) => ({
+      ...{ collection, stakeAmount: 1n, expireTime: 0n, symbol: 'SIM', name: 'Simulated' },
+    }),
+  },
+};
+
+const functionsOf = (abi: readonly { type: string }[]) =>
+  new Map(
+    abi
+      .filter((item): item is AbiFunction => item.type === 'function')
+      .map(item => [toFunctionSelector(item), item]),
+  );
+const { erc20, proxy, cell, manager, ask, factory } = marketplaceAbis();
+const interfaces = new Map([
+  [config.lmr, functionsOf(erc20)],
+  [config.Proxy, functionsOf(proxy)],
+  [config.NFT, functionsOf(cell)],
+  [COLLECTION, functionsOf(cell)],
+  [config.manager, functionsOf(manager)],
+  [config.ask, functionsOf(ask)],
+  [config.factory, functionsOf(factory)],
+  [SWAPS, functionsOf(swapsAbi)],
+]);
+
+const multicallAbi = parseAbi([
+  'struct Call { address target; bool allowFailure; bytes callData; }',
+  'struct Result { bool success; bytes returnData; }',
+  'function aggregate3(Call[] calls) view returns (Result[])',
+  'function getBlockNumber() view returns (uint256)',
+]);
+const multicall = functionsOf(multicallAbi);
+
+const lower = (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : value);
+
+interface Decoded {
+  item: AbiFunction;
+  args: any[];
+}
+/** The same calls come again and again. */
+const decoded = new Map<string, Decoded>();
+
+export function decodeCall(to: string, data: string): Decoded {
+  const key = to + data;
+  const known = decoded.get(key);
+  if (known) return known;
+  const item = (to === MULTICALL.toLowerCase() ? multicall : interfaces.get(to))?.get(
+    data.slice(0, 10) as Hex,
+  );
+  demand(item, 'no such function');
+  const args = (decodeAbiParameters(item.inputs, `0x${data.slice(10)}`) as unknown[]).map(lower);
+  const call = { item, args };
+  decoded.set(key, call);
+  return call;
+}
+
+const encoded = ({ outputs }: AbiFunction, answer: unknown): Hex =>
+  outputs.length ? encodeAbiParameters(outputs, outputs.length > 1 ? (answer as []) : [answer]) : '0x';
+
+/** Somebody with much LMR, who has offers of stage 5 in the order book and buys what others offer. */
+export const DEALER = `0x${'de'.repeat(20)}`;
+
+const startWith = (customer: string): MarketState => ({
+  lmr: { [customer]: RICH, [DEALER]: RICH },
+  allowances: { [`${DEALER} ${config.erc20Helper}`]: RICH },
+  prices: [0n, 600n, 2400n, 4800n, 9600n, 12_000n, 24_000n].map(price => price * 10n ** 18n),
+  points: { [customer]: 60n },
+  pointCost: 6n,
+  nfts: {
+    [config.NFT]: [
+      ...[1, 2, 3, 4].map(stage => ({ owner: customer, stage, status: 0, order: 0n })),
+      ...Array.from({ length: 9 }, () => ({ owner: DEALER, stage: 5, status: 0, order: 0n })),
+    ],
+    [COLLECTION]: [0, 1].map(() => ({ owner: customer, stage: 1, status: 0, order: 0n })),
+  },
+  asks: Array.from({ length: 9 }, (_, index) => ({
+    ...{ tokenId: 4 + index, price: parseEther(String(11 + index)), seller: DEALER },
+  })),
+  approvals: [],
+  bought: [],
+});
+
+/** Buys one of the customers' offers. Gives it, if there is one. */
+export function dealerBuys(state: MarketState) {
+  const offer = state.asks.find(({ seller }) => seller !== DEALER);
+  if (offer) fill(state, DEALER, BigInt(offer.tokenId), offer.price);
+  return offer;
+}
+
+/** The contracts of the marketplace, as far as the app calls them. */
+export const marketContracts = (customer: string): Contracts<MarketState> => ({
+  start: startWith(customer),
+  has: address => address in methods || address === MULTICALL.toLowerCase(),
+
+  run(state, { from, to, data = '' }, block) {
+    const { item, args } = decodeCall(to, data);
+    if (item.name === 'getBlockNumber') return encoded(item, BigInt(block));
+    if (item.name === 'aggregate3') {
+      const calls = args[0] as { target: string; callData: string }[];
+      const results = calls.map(call => {
+        try {
+          const returnData = this.run(
+            state,
+            { from, to: call.target.toLowerCase(), data: call.callData },
+            block,
+          );
+          return { success: true, returnData };
+        } catch {
+          return { success: false, returnData: '0x' };
+        }
+      });
+      return encoded(item, results);
+    }
+    const method = methods[to][item.name];
+    demand(method, `${item.name} is not simulated`);
+    return encoded(item, method(state, from, args));
+  },
+
+  describe({ to, data = '' }) {
+    const { item, args } = decodeCall(to, data);
+    return `${item.name}(${args.filter(value => typeof value === 'bigint' || typeof value === 'boolean').join(', ')})`;
+  },
+});
