@@ -91,7 +91,7 @@ test('the service tab leads through an institution to its product, which is boug
   const product = page.getByTestId('product-page');
   await button(institution, 'sleep retreat').click();
   await expect(product.getByText('Sold out')).toBeVisible();
-  await expect(button(product, /LMR$/)).toBeDisabled();
+  await expect(button(product, /LMR \(50% off\)$/)).toBeDisabled();
   await button(product, 'Back').click();
 
   await button(institution, 'Genetic health profile').click();

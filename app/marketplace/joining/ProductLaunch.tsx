@@ -59,7 +59,7 @@ export function ProductLaunch() {
       institutionId: (await readLoginData())?.data?.userId,
     };
     const missing = missingInSubmission(submission);
-    if (missing) return infoToast(strings(missing));
+    if (missing) return infoToast(missing);
     say(strings('borvik.Load'));
     const outcome = await handIn({
       send: () => ServiceApi.submitProduct(submission),

@@ -1,5 +1,10 @@
 export const generalTexts = {
   tabbar: {
+    market: '服務',
+    shequ: '社群',
+    wode: '我的',
+    create: '發布',
+    Home: '首頁',
     Wallet: '錢包',
     Swap: '兌換',
     Explorer: '瀏覽',

@@ -72,6 +72,7 @@ export const marketplaceTexts = {
     hexiaobianhao: '核銷碼',
     high_fee: '礦工費異常偏高：最高 {{fee}} BNB。仍要支付嗎？',
     hint: '請確認',
+    import_zhujici: '匯入助記詞',
     infonull: '沒有醫師資料',
     inputprice: '輸入價格',
     inputpwd: '輸入錢包密碼',

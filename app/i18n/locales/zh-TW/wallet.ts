@@ -30,8 +30,7 @@ export const walletTexts = {
     private_key_detected: '偵測到私鑰',
     do_you_want_to_import_this_account: '要匯入這個帳戶嗎？',
     error: '錯誤',
-    logout_to_import_seed:
-      '這裡無法掃描助記詞。請在「マイページ」的「リカバリーフレーズのインポート」中輸入。',
+    logout_to_import_seed: '這裡無法掃描助記詞。請在「我的」的「匯入助記詞」中輸入。',
     no_nfts_yet: '還沒有 NFT',
     learn_more: '瞭解詳情',
     deposit_button: '入金',
