@@ -109,7 +109,7 @@ export function AssetsPage({ navigation }: ScreenProps) {
             small
             look="buy"
             label={strings('borvik.exchange')}
-            onPress={() => void run(say => exchangePoints(account, say))}
+            onPress={() => void run(say => exchangePoints(navigation, account, say))}
             style={styles.exchange}
           />
         </View>

@@ -11,15 +11,14 @@ import { toLowerCaseEquals } from 'app/engine/general';
 import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { createCollection, readPledge, readTerm } from 'app/service/chain/createCollection';
-import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
-import { tellFailure } from 'app/service/chain/tellFailure';
+import { purchases } from 'app/service/chain/purchaseOnce';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { amountText } from 'app/service/texts/figures';
 import { infoToast } from 'app/service/texts/notices';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
+import { buy } from '../purchase/buy';
 import { Hurdle, nextHurdle, useStanding } from './Hurdle';
 
 const readTerms = async () => {
@@ -41,17 +40,16 @@ export function Pledge({ navigation }: ScreenProps) {
 
   async function pledge(shown: bigint, say: Say) {
     if (!account) return infoToast(strings('mechanism.no_wallet'));
-    say(strings('notes.waiting'));
-    const outcome = await purchaseOnce(account, purchases.pledge(), async () => {
-      if (!navigation.isFocused()) return false;
-      const password = await askWalletPassword({
-        name: strings('mechanism.zhiya'),
-        cost: `${amountText(fromWei(shown))} LMR`,
-      });
-      if (password === null) return false;
-      await createCollection(password, account, shown, say);
-      return true;
-    }).catch(failure => tellFailure(strings('borvik.pledge_failed'), failure));
+    const deal = {
+      purchase: purchases.pledge(),
+      goods: () => ({ name: strings('mechanism.zhiya'), cost: `${amountText(fromWei(shown))} LMR` }),
+      async pay(password: string) {
+        await createCollection(password, account, shown, say);
+        return true;
+      },
+      failure: strings('borvik.pledge_failed'),
+    };
+    const outcome = await buy(navigation, account, deal, say);
     if (outcome) infoToast(strings('borvik.pledged'));
     refreshHoldings();
     say(strings('borvik.Load'));

@@ -12,9 +12,6 @@ import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
-import { askWalletPassword } from 'app/service/chain/askWalletPassword';
-import { purchaseOnce } from 'app/service/chain/purchaseOnce';
-import { tellFailure } from 'app/service/chain/tellFailure';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Remote } from 'app/service/remote/useRemote';
 import { amountText } from 'app/service/texts/figures';
@@ -24,6 +21,7 @@ import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { openDappPage } from '../openDappPage';
 import type { Prices } from '../productPrices';
 import { tileLook } from '../tiles/tileLook';
+import { buy } from './buy';
 import { CASH, TOKEN, type BuyType } from './buyType';
 import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
@@ -81,14 +79,13 @@ export function Checkout({
     if (!account) return failureToast(strings('borvik.nologin1'));
     if (!buying) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
-    say(strings('borvik.Load'));
-    const outcome = await purchaseOnce(account, buying.purchase, async () => {
-      say();
-      const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
-      const paid = password !== null && (await buying.pay(password, account, say));
+    const pay = async (password: string) => {
+      const paid = await buying.pay(password, account, say);
       if (paid !== false) bought.cost = lmrText(paid);
       return paid !== false;
-    }).catch(error => tellFailure(failure, error));
+    };
+    const deal = { purchase: buying.purchase, goods: () => bought, pay, failure };
+    const outcome = await buy(navigation, account, deal, say);
     if (outcome) showPurchase(navigation, bought, outcome);
   }
 

@@ -9,15 +9,14 @@ import { useErrorLine } from 'app/components/shop/useErrorLine';
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
-import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
-import { tellFailure } from 'app/service/chain/tellFailure';
+import { purchases } from 'app/service/chain/purchaseOnce';
 import { amountText } from 'app/service/texts/figures';
 import { failureToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { toDecimal } from 'kit/units/Decimal';
+import { buy } from './buy';
 import { CASH, TOKEN, type BuyType } from './buyType';
 import { mintStage } from './mintStage';
 import { PriceLines } from './PriceLines';
@@ -48,12 +47,13 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
     setError(undefined);
     if (!account) return failureToast(strings('borvik.nologin1'));
     const bought = { name: packageName(stage), cost: inLmr(1) };
-    say(strings('borvik.Load'));
-    const outcome = await purchaseOnce(account, purchases.package(stage), async () => {
-      say();
-      const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
-      return password !== null && pay(password, say, paid => (bought.cost = lmrText(paid)));
-    }).catch(failure => tellFailure(strings('borvik.nfterr'), failure));
+    const deal = {
+      purchase: purchases.package(stage),
+      goods: () => bought,
+      pay: (password: string) => pay(password, say, paid => (bought.cost = lmrText(paid))),
+      failure: strings('borvik.nfterr'),
+    };
+    const outcome = await buy(navigation, account, deal, say);
     if (outcome) showPurchase(navigation, bought, outcome);
   }
 

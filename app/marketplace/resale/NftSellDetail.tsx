@@ -8,11 +8,9 @@ import { useBusySign } from 'app/components/shop/useBusySign';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
-import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { fillSellOrder } from 'app/service/chain/fillSellOrder';
 import { getNftAddress } from 'app/service/chain/getNftList';
-import { purchaseOnce, purchases } from 'app/service/chain/purchaseOnce';
-import { tellFailure } from 'app/service/chain/tellFailure';
+import { purchases } from 'app/service/chain/purchaseOnce';
 import type { AskRecord } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
@@ -21,6 +19,7 @@ import { failureToast, infoToast } from 'app/service/texts/notices';
 import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { refreshHoldings } from '../holdings/refreshHoldings';
+import { buy } from '../purchase/buy';
 import { showPurchase } from '../purchase/showPurchase';
 import { AskTable } from './AskTable';
 import { LmrPrice } from './LmrPrice';
@@ -45,27 +44,30 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
   const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
   const first = asks?.find(ask => !isOwn(ask)) ?? asks?.at(0);
 
-  const buy = () =>
+  const buyFirst = () =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin1'));
       const bought = {
         name: `${packageName(stage)} ${first ? formatTokenId(first.stage, first.tokenId) : ''}`,
         cost: `${amountText(first?.price)} LMR`,
       };
-      say(strings('borvik.Load'));
-      const outcome = await purchaseOnce(address, purchases.offer(stage), async () => {
-        const { lmr } = store.getState().cell.coinBalance;
-        const price = first && priceToPay(first);
-        if (Number(lmr) === 0) failureToast(strings('borvik.atten7'));
-        else if (!first || !price) infoToast(strings('borvik.data_is_invalid_or_empty'));
-        else {
-          const password = navigation.isFocused() ? await askWalletPassword(bought) : null;
-          if (password === null) return false;
-          await fillSellOrder(say, password, first, address, price);
+      const price = first && priceToPay(first);
+      const deal = {
+        purchase: purchases.offer(stage),
+        goods() {
+          const { lmr } = store.getState().cell.coinBalance;
+          if (Number(lmr) === 0) failureToast(strings('borvik.atten7'));
+          else if (!price) infoToast(strings('borvik.data_is_invalid_or_empty'));
+          else return bought;
+          return undefined;
+        },
+        async pay(password: string) {
+          await fillSellOrder(say, password, first!, address, price!);
           return true;
-        }
-        return false;
-      }).catch(error => tellFailure(strings('borvik.buy_error'), error));
+        },
+        failure: strings('borvik.buy_error'),
+      };
+      const outcome = await buy(navigation, address, deal, say);
       if (outcome === 'bought') return showPurchase(navigation, bought);
       if (outcome) return showPurchase(navigation, { name: packageName(stage) }, outcome);
       refreshHoldings();
@@ -87,7 +89,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
             {strings('borvik.own_offer')}
           </ShopText>
         ) : (
-          <ShopButton look="buy" label={strings('borvik.gobuy')} onPress={buy} />
+          <ShopButton look="buy" label={strings('borvik.gobuy')} onPress={buyFirst} />
         )}
       </Card>
       <AskTable asks={asks} />

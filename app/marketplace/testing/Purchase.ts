@@ -57,7 +57,7 @@ const exchange: Goods = {
     const tell = (told: string) => void (end = told);
     phone.exchange = { agree, tell };
     // The page falls silent for its question, which comes only if nothing was bought before.
-    await exchangePoints(me, text => text || tell('nothing bought'));
+    await exchangePoints({ isFocused: () => true }, me, text => text || tell('nothing bought'));
     return end;
   },
 };
