@@ -26,6 +26,7 @@ import {
 } from 'app/engine/numbers';
 import { getTicker, readTokenCall } from 'app/engine/transactionData';
 import { currentLocale, strings } from 'app/i18n/strings';
+import { likelyGasPrice } from 'kit/transactions/gas';
 import { multiplyCurrencies, subtractCurrencies } from 'kit/units/conversion';
 
 const { GAS_OPTIONS, GAS_TIMES } = AppDefaults;
@@ -91,12 +92,17 @@ export function calculateEIP1559GasFeeHexes({
   suggestedMaxPriorityFeePerGasHex: string;
   suggestedMaxFeePerGasHex: string;
 }) {
-  const likelyPrice = addHexes(estimatedBaseFeeHex, suggestedMaxPriorityFeePerGasHex);
-  // However busy the network is, nobody pays more than the maximum.
-  const paidPrice =
-    hexToBN(likelyPrice) > hexToBN(suggestedMaxFeePerGasHex) ? suggestedMaxFeePerGasHex : likelyPrice;
+  const [baseFee, tip, most] = [
+    estimatedBaseFeeHex,
+    suggestedMaxPriorityFeePerGasHex,
+    suggestedMaxFeePerGasHex,
+  ].map(hexToBN);
+  const paidPrice = likelyGasPrice(baseFee, tip, most).toString(16);
   return {
-    estimatedBaseFee_PLUS_suggestedMaxPriorityFeePerGasHex: likelyPrice,
+    estimatedBaseFee_PLUS_suggestedMaxPriorityFeePerGasHex: addHexes(
+      estimatedBaseFeeHex,
+      suggestedMaxPriorityFeePerGasHex,
+    ),
     maxPriorityFeePerGasTimesGasLimitHex: multiplyHexes(suggestedMaxPriorityFeePerGasHex, gasLimitHex),
     gasFeeMinHex: multiplyHexes(paidPrice, estimatedGasLimitHex || gasLimitHex),
     gasFeeMaxHex: multiplyHexes(suggestedMaxFeePerGasHex, gasLimitHex),

@@ -101,7 +101,7 @@ test.each<[RowArguments, string]>([
   // Coins go to whoever is called, whatever the data speak of.
   [
     argsOf({ ...transfer(SIX, 2_500_000n), value }),
-    'site_interaction | Smart contract interaction | 1.5 BNB | six | 1.501 BNB | $1501',
+    'site_interaction | Smart contract interaction | 1.5 BNB | six | 1.501 BNB | $1501.00',
   ],
   [
     argsOf({ ...transfer(STRANGE, 0n), value }),

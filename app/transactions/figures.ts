@@ -2,6 +2,7 @@ import { renderFullAddress } from 'app/engine/addresses';
 import { renderFromWei, renderToGwei, weiToFiat, weiToFiatNumber } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
+import { likelyGasPrice } from 'kit/transactions/gas';
 import { isEIP1559Transaction } from 'kit/transactions/isEIP1559Transaction';
 import type { TransactionParams } from 'kit/transactions/TransactionRecord';
 import { toDecimal } from 'kit/units/Decimal';
@@ -12,12 +13,12 @@ import { wasRefused } from './wasRefused';
 /** `[in coins, in the user's currency]` */
 type Both = [string | undefined, string | undefined];
 
-/** Wei for each unit of gas. Whatever the base fee was thought to be, nobody pays more than the maximum. */
+/** Wei for each unit of gas. */
 function priceOf(transaction: TransactionParams): bigint {
-  if (!isEIP1559Transaction(transaction)) return toBigInt(transaction.gasPrice);
-  const likely = toBigInt(transaction.estimatedBaseFee) + toBigInt(transaction.maxPriorityFeePerGas);
-  const most = toBigInt(transaction.maxFeePerGas);
-  return likely < most ? likely : most;
+  const { gasPrice, estimatedBaseFee, maxPriorityFeePerGas, maxFeePerGas } = transaction;
+  return isEIP1559Transaction(transaction)
+    ? likelyGasPrice(toBigInt(estimatedBaseFee), toBigInt(maxPriorityFeePerGas), toBigInt(maxFeePerGas))
+    : toBigInt(gasPrice);
 }
 
 /** The figures that all kinds of transaction share. `gas` is used when the gas actually used is unknown. */

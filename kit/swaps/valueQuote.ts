@@ -1,3 +1,4 @@
+import { likelyGasPrice } from '../transactions/gas';
 import { toDecimal } from '../units/Decimal';
 import { toBigInt } from '../units/toBigInt';
 import type { Quote, QuoteValues, SwapsGasFee } from './Quote';
@@ -15,13 +16,12 @@ export interface Valuation {
 
 const toWei = (gwei: string) => toBigInt(toDecimal(gwei).shiftedBy(9));
 const inCoins = (wei: bigint) => toDecimal(wei).shiftedBy(-18);
-const least = (one: bigint, other: bigint) => (one < other ? one : other);
 
 /** Wei for one unit of gas: what is likely paid, and what at most. */
 function pricesOf(fee: SwapsGasFee): [likely: bigint, most: bigint] {
   if ('gasPrice' in fee) return [toWei(fee.gasPrice), toWei(fee.gasPrice)];
   const most = toWei(fee.maxFeePerGas);
-  return [least(toWei(fee.estimatedBaseFee) + toWei(fee.maxPriorityFeePerGas), most), most];
+  return [likelyGasPrice(toWei(fee.estimatedBaseFee), toWei(fee.maxPriorityFeePerGas), most), most];
 }
 
 /**

@@ -7,6 +7,12 @@ export const UNUSUAL_FEE = 3n;
 /** What a plain transfer needs. */
 export const PLAIN_GAS = '0x5208';
 
+/** What a unit of gas will cost. Whatever the base fee is thought to be, nobody pays more than the maximum. */
+export function likelyGasPrice(baseFee: bigint, tip: bigint, most: bigint): bigint {
+  const likely = baseFee + tip;
+  return likely < most ? likely : most;
+}
+
 export interface GasEstimate {
   /** Hexadecimal texts. */
   gas: string;
