@@ -105,7 +105,7 @@ test.each<[RowArguments, string]>([
   ],
   [
     argsOf({ ...transfer(STRANGE, 0n), value }),
-    `sent | Sent BNB | 1.5 BNB | ${STRANGE.slice(0, 12)} | 1.501 BNB | $1501`,
+    `sent | Sent BNB | 1.5 BNB | ${STRANGE.slice(0, 12)} | 1.501 BNB | $1501.00`,
   ],
   [
     argsOf(transfer(STRANGE, 1n)),

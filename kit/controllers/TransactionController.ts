@@ -356,8 +356,6 @@ export class TransactionController extends Controller<TransactionState> {
         one.purchase === purchase && sameSender(one, record) ? { ...one, purchase: undefined } : one,
       ),
     });
-    // If the app ended before the next save, the buyer's next purchase would pass for this one.
-    this.#config.save?.().catch(() => undefined);
   }
 
   /** Its user no longer wants a transaction. It stays aside, unless the next look finds that a node has it. */
