@@ -202,7 +202,7 @@ test('only the home page, by its whole origin, steers the app', async ({ app, wo
 
   await app.showToCamera(world.phrase);
   await press('Scan a code');
-  await expect(app.page.getByText('You need to log out first')).toBeVisible();
+  await expect(app.page.getByText('A Secret Recovery Phrase cannot be scanned here')).toBeVisible();
   await button(app, 'OK').click();
   await press('My QR code');
   await expect(app.page.getByText('Scan address to receive payment')).toBeVisible();

@@ -17,13 +17,22 @@ async function toConfirmation(app: AppPage) {
   return { flow, me, to };
 }
 
+/** Presses "Send", until the payment is signed: before that, whoever leaves takes it back. */
+async function sign({ app, sendButton }: SendFlow, clickCount = 1) {
+  const sending = app.page.waitForRequest(
+    request => !!request.postData()?.includes('eth_sendRawTransaction'),
+  );
+  await sendButton.click({ clickCount });
+  await sending;
+}
+
 test('taps in a row, and going back while the node is slow, send once and end the flow', async ({
   app,
   page,
 }) => {
   const { flow, me, to } = await toConfirmation(app);
   const answer = await flow.delay('eth_sendRawTransaction');
-  await flow.sendButton.click({ clickCount: 3 });
+  await sign(flow, 3);
   await button(page, 'Back').click();
   await expect(page.getByTestId('txn-confirm-screen')).toHaveCount(0);
   answer();
@@ -62,7 +71,7 @@ for (const [name, leave] of Object.entries({
 test('a slow sending that was left does not end the next one', async ({ app, page }) => {
   const { flow, to } = await toConfirmation(app);
   const answer = await flow.delay('eth_sendRawTransaction');
-  await flow.sendButton.click();
+  await sign(flow);
   await flow.byId('send-cancel-button').click();
   await expect(page.getByTestId('send-screen')).toHaveCount(0);
   await flow.startTo(to);
