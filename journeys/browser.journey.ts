@@ -207,6 +207,7 @@ test('only the home page, by its whole origin, steers the app', async ({ app, wo
   await press('My QR code');
   await expect(app.page.getByText('Scan address to receive payment')).toBeVisible();
   await app.dispatch({ type: 'TOGGLE_RECEIVE_MODAL' });
+  await expect(app.page.getByText('Scan address to receive payment')).toHaveCount(0);
   await press('日本語');
   await expect(app.page.getByRole('tab', { name: 'ホーム' })).toBeVisible();
 });
