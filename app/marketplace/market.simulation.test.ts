@@ -1,6 +1,6 @@
 import { formatEther } from 'viem/utils';
-import { sleep } from 'kit/controllers/sleep';
 import { Chance } from 'kit/testing/simulation/Chance';
+import { findFaults, patienceFor } from 'kit/testing/simulation/findFaults';
 import { SimulatedChain, type Trouble } from 'kit/testing/simulation/SimulatedChain';
 import { SimulatedTime } from 'kit/testing/simulation/SimulatedTime';
 import { MarketPhone } from './testing/MarketPhone';
@@ -26,9 +26,8 @@ import type { Life, Wish } from './testing/Wish';
  *   HISTORIES=10000 npm test -- units app/marketplace/market.simulation
  *   HISTORY=4274 npm test -- units app/marketplace/market.simulation
  */
-const { HISTORIES = '150', HISTORY, FIRST = HISTORY ?? '1' } = process.env;
 const { TROUBLES = 'hidden forgetful reorg phones' } = process.env;
-const COUNT = HISTORY ? 1 : Number(HISTORIES);
+const HISTORIES = 150;
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -152,16 +151,6 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
 
 test(
   'whatever happens, everybody gets what they have asked for, and hears the truth',
-  async () => {
-    const faults: Record<string, number[]> = {};
-    for (let number = Number(FIRST); number < Number(FIRST) + COUNT; number++) {
-      const { fault, story } = await live(number);
-      if (fault) (faults[fault] ??= []).push(number);
-      if (HISTORY) console.log(story.join('\n'));
-      // Lets go of what the history has left in memory.
-      await sleep(0);
-    }
-    expect(faults).toEqual({});
-  },
-  MINUTE + COUNT * 1000,
+  async () => expect(await findFaults(HISTORIES, live)).toEqual({}),
+  patienceFor(HISTORIES),
 );

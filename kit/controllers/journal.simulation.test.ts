@@ -1,4 +1,5 @@
 import { Chance } from '../testing/simulation/Chance';
+import { findFaults, patienceFor } from '../testing/simulation/findFaults';
 import { SimulatedChain, type Trouble } from '../testing/simulation/SimulatedChain';
 import { SimulatedPhone } from '../testing/simulation/SimulatedPhone';
 import { SimulatedTime } from '../testing/simulation/SimulatedTime';
@@ -14,8 +15,8 @@ import { SimulatedTime } from '../testing/simulation/SimulatedTime';
  *
  * `TROUBLES="wipe reorg"` lets only these happen.
  */
-const { HISTORIES = '400', HISTORY, FIRST = HISTORY ?? '1', TROUBLES } = process.env;
-const COUNT = HISTORY ? 1 : Number(HISTORIES);
+const { TROUBLES } = process.env;
+const HISTORIES = 400;
 
 const MINUTE = 60_000;
 const ACCOUNTS = ['0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266', '0x70997970c51812dc3a010c7d01b50e0d17dc79c8'];
@@ -284,14 +285,6 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
 
 test(
   'whatever happens, a payment is made once or never, as the history says',
-  async () => {
-    const faults: Record<string, number[]> = {};
-    for (let number = Number(FIRST); number < Number(FIRST) + COUNT; number++) {
-      const { fault, story } = await live(number);
-      if (fault) (faults[fault] ??= []).push(number);
-      if (HISTORY) console.log(story.join('\n'));
-    }
-    expect(faults).toEqual({});
-  },
-  MINUTE + COUNT * 1000,
+  async () => expect(await findFaults(HISTORIES, live)).toEqual({}),
+  patienceFor(HISTORIES),
 );

@@ -3,9 +3,9 @@ import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { Bought } from 'app/service/chain/purchaseOnce';
+import { amountText } from 'app/service/texts/figures';
 import { successToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
-import { toDecimal } from 'kit/units/Decimal';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 
 export interface Purchase {
@@ -16,7 +16,7 @@ export interface Purchase {
 }
 
 /** An amount in minimal units. */
-export const lmrText = (amount: bigint) => `${toDecimal(fromWei(amount)).toFormat()} LMR`;
+export const lmrText = (amount: bigint) => `${amountText(fromWei(amount))} LMR`;
 
 /**
  * Ends every purchase: the result takes the place of the page with the button, which a second press would buy with

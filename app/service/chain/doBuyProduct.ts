@@ -1,6 +1,6 @@
-import { strings } from 'app/i18n/strings';
 import type { Address } from 'viem';
 import type { Say } from 'app/components/shop/useBusySign';
+import { strings } from 'app/i18n/strings';
 import { getContractConfig } from '../ChainConfig';
 import type { Whole } from './ContractCall';
 import { getCollectionSigner } from './getCollectionSigner';
