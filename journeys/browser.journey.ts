@@ -196,7 +196,7 @@ test('only the home page, by its whole origin, steers the app', async ({ app, wo
   await press('Sign in');
   await expect.poll(token).toBe('token-from-the-web-app');
   await press('Terms');
-  await expect(browser.page.getByRole('heading')).toHaveText('Terms of service');
+  await expect(browser.page.getByRole('heading', { level: 1 })).toHaveText('Terms of service');
   await button(app, 'Back').click();
   await expect(app.page.getByTestId('simple-webview')).toHaveCount(0);
 
