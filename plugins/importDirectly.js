@@ -64,12 +64,13 @@ module.exports = function importDirectly({ types, parse }) {
           const way = path.relative(path.dirname(filename), path.join(folder, indexes[source], home.from));
           const file = home.from.startsWith('.') ? `./${way.replaceAll(path.sep, '/')}` : home.from;
           specifier.remove();
-          const [direct] = line.insertBefore(
-            types.importDeclaration(
-              [types.importSpecifier(local, types.identifier(home.name))],
-              types.stringLiteral(file),
-            ),
+          const declaration = types.importDeclaration(
+            [types.importSpecifier(local, types.identifier(home.name))],
+            types.stringLiteral(file),
           );
+          // By its place the bundler knows an import. Without one, a package would come a second time, as `require` gets it.
+          declaration.loc = line.node.loc;
+          const [direct] = line.insertBefore(declaration);
           line.scope.registerDeclaration(direct);
         }
         if (!line.node.specifiers.length) line.remove();
