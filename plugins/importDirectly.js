@@ -53,8 +53,12 @@ module.exports = function importDirectly({ types, parse }) {
       ImportDeclaration(line, { filename, file: { opts } }) {
         const source = line.node.source.value;
         if (line.node.importKind === 'type') return;
-        if (source === 'react-native-svg' && opts.caller?.platform === 'android')
-          return takeSvgElements(line);
+        if (source === 'react-native-svg') {
+          if (opts.caller?.platform === 'android') takeSvgElements(line);
+          // In a browser they share one file, and the index adds a parser for texts in SVG.
+          if (opts.caller?.platform === 'web') line.node.source.value += '/lib/module/elements';
+          return;
+        }
         if (!Object.hasOwn(indexes, source)) return;
         homes[source] ??= readIndex(source);
         for (const specifier of line.get('specifiers')) {
