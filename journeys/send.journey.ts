@@ -229,7 +229,10 @@ test('nonce 0 replaces the first transaction of an account, with the preset that
     await sendWith(right, 'High');
     await expect(flow.byId('custom-nonce')).toContainText('1');
     await flow.typeNonce(0);
-    expect(await flow.send()).toMatchObject({ nonce: 0, gasPrice: parseGwei('10') });
+    const sent = flow.send();
+    await expect(page.getByText('Replace the waiting transaction?')).toBeVisible();
+    await page.getByRole('button', { name: 'OK' }).click();
+    expect(await sent).toMatchObject({ nonce: 0, gasPrice: parseGwei('10') });
   } finally {
     await flow.chain.release();
   }

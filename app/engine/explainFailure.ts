@@ -1,8 +1,7 @@
 import { strings } from 'app/i18n/strings';
-import { SigningCancelledError } from 'kit/keyrings/QRExchange';
 import { WalletLockedError, WrongPasswordError } from 'kit/keyrings/vaultErrors';
 import { ContractError } from 'kit/rpc/ContractReader';
-import { NodeUnreachableError, RpcError } from 'kit/rpc/errors';
+import { isUserRejection, NodeUnreachableError, RpcError } from 'kit/rpc/errors';
 
 /** An error whose message is written for the user. */
 export class TextError extends Error {}
@@ -21,7 +20,7 @@ export function explainFailure(failure: unknown): string {
   if (failure instanceof NodeUnreachableError) return strings('wallet.network_unreachable');
   if (failure instanceof WrongPasswordError) return strings('login.invalid_password');
   if (failure instanceof WalletLockedError) return strings('transaction.wallet_locked');
-  if (failure instanceof SigningCancelledError) return strings('notifications.wc_signed_rejected_title');
+  if (isUserRejection(failure)) return strings('notifications.wc_signed_rejected_title');
   const text = failure instanceof Error ? failure.message : String(failure);
   const [, cause] = CAUSES.find(([pattern]) => pattern.test(text)) ?? [];
   if (cause) return strings(cause);

@@ -27,7 +27,7 @@ import {
 } from '../transactions/journal';
 import { lookUpTransaction } from '../transactions/lookUpTransaction';
 import { type MethodData, MethodRegistry } from '../transactions/MethodRegistry';
-import { nextNonce, sameNonce, sameSender } from '../transactions/nextNonce';
+import { nextNonce, sameEffect, sameNonce, sameSender } from '../transactions/nextNonce';
 import {
   normalizeTransaction,
   readAddress,
@@ -77,6 +77,8 @@ interface TransactionConfig {
   sign?: (transaction: SignableTransaction, from: string) => Promise<string>;
   /** Resolves once the present state is on disk. No transaction leaves before. */
   save?: () => Promise<void>;
+  /** Asks the user whether a waiting transaction, which the node refuses by now, may make way for a new one. */
+  mayMakeWay?: (waiting: TransactionRecord) => Promise<boolean>;
   /** The interval at which pending transactions are polled, in milliseconds. */
   interval?: number;
 }
@@ -583,6 +585,7 @@ export class TransactionController extends Controller<TransactionState> {
           const record = this.#change(id, { status: 'approved' });
           const nonce = record.transaction.nonce ?? (await this.nextNonce(record.transaction.from, node));
           const transaction = await fitFees(node, { ...record.transaction, nonce });
+          await this.#askForPlace({ ...record, transaction });
           const rawTx = await this.#sign(node, record, transaction);
           const signed = { transaction, rawTx, transactionHash: keccak256(rawTx), time: Date.now() };
           await this.#send(node, this.#change(id, { ...signed, status: 'submitted', delivery: 'open' }));
@@ -598,6 +601,17 @@ export class TransactionController extends Controller<TransactionState> {
     const record = this.#get(id);
     this.#settle(id)?.resolve(record.transactionHash!);
     this.hub.emit(`${id}:finished`, record);
+  }
+
+  /** What somebody waits for is given up for another payment only if they say so. */
+  async #askForPlace(record: TransactionRecord): Promise<void> {
+    const waiting = this.state.transactions.findLast(
+      one => one.id !== record.id && isExpected(one) && sameNonce(one, record),
+    );
+    if (!waiting || waiting.cancellation || sameEffect(waiting, record)) return;
+    if (await (this.#config.mayMakeWay?.(waiting) ?? true)) return;
+    this.cancelTransaction(record.id);
+    throw userRejected('User rejected the transaction');
   }
 
   /** Rejects only if it was certainly not sent. After an unclear answer the polling finds out, or sends it again. */

@@ -261,6 +261,8 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   const judge = (wish: Wish): string | undefined => {
     const times = chain.mined.filter(one => isFor(wish, one)).length;
     if (times > 1) return `paid ${times} times`;
+    if (recordsOf(wish).some(({ id }) => wish.phone.givenUp.get(id) === false))
+      return 'given up for another payment without a question';
     if (late.has(wish)) return 'left for the first time long after anybody had asked for it';
     if (times && cancelling.includes(wish)) return 'made minutes after it was cancelled';
     if (wish.told === 'confirmed' && !times) return 'told as made, but never made';

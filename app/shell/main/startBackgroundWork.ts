@@ -16,6 +16,7 @@ import {
   setRelvoAvailabilityNotBlocked,
 } from 'app/store/slices/relvoAvailability';
 import { store } from 'app/store/store';
+import { askToReplace } from 'app/transactions/askToReplace';
 import { onConnectivity } from 'platform/connectivity';
 import { deriveKeyEarly } from './deriveKeyEarly';
 import { startTransactionChecks } from './startTransactionChecks';
@@ -52,6 +53,7 @@ export function startBackgroundWork(navigation: Navigation): () => void {
     store.dispatch,
   );
   TransactionNotifier.init({ navigation, ...actions });
+  Engine.context.TransactionController.configure({ mayMakeWay: askToReplace });
   void checkNodeAvailability(navigation);
   const stops = [startTransactionChecks(), watchConnection(navigation), deriveKeyEarly()];
   return () => stops.forEach(stop => stop());

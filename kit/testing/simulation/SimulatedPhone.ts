@@ -3,6 +3,7 @@ import type { SignableTransaction } from '../../keyrings/signTransaction';
 import type { NetworkState } from '../../controllers/NetworkController';
 import { NodeUnreachableError, RpcError } from '../../rpc/errors';
 import type { Provider } from '../../rpc/Provider';
+import { isExpected } from '../../transactions/journal';
 import type { Chance } from './Chance';
 import { encodeTransaction, type SimulatedChain } from './SimulatedChain';
 import type { SimulatedTime } from './SimulatedTime';
@@ -20,6 +21,8 @@ export class SimulatedPhone {
   node!: Provider;
   /** The wallet shows another network, where nothing of ours is looked after. */
   isElsewhere = false;
+  /** The ids of payments that were given up for another one, by whether their user has agreed. */
+  readonly givenUp = new Map<string, boolean>();
   #tellNetwork?: (state: NetworkState) => void;
   #disk: { text?: string; version: number } = { version: 0 };
   #saves = 0;
@@ -59,7 +62,7 @@ export class SimulatedPhone {
   }
 
   #open(app: object): void {
-    const { chain, time } = this.world;
+    const { chain, time, chance } = this.world;
     this.node = {
       chainId: '56',
       request: ({ method, params = [] }) => this.#ask(app, method, params as readonly unknown[]) as never,
@@ -78,7 +81,15 @@ export class SimulatedPhone {
     );
     this.controller = controller;
     const save = () => this.#save(app, controller);
-    controller.configure({ save, sign: (transaction, from) => this.#sign(app, transaction, from) });
+    controller.configure({
+      save,
+      sign: (transaction, from) => this.#sign(app, transaction, from),
+      mayMakeWay: async ({ id }) => {
+        const isAgreed = chance.maybe(0.7);
+        if (isAgreed) this.givenUp.set(id, true);
+        return isAgreed;
+      },
+    });
     let isDue = false;
     controller.subscribe(() => {
       if (isDue || this.#app !== app) return;
@@ -114,6 +125,13 @@ export class SimulatedPhone {
     { to, value = '0x0', data, nonce, gasPrice }: SignableTransaction,
     from: string,
   ): Promise<string> {
+    const waiting = this.controller.state.transactions.findLast(
+      one => isExpected(one) && one.transaction.from === from && one.transaction.nonce === nonce,
+    );
+    const isCancellation = to === from || waiting?.cancellation;
+    const isSame = waiting?.transaction.to === to && waiting?.transaction.data === data;
+    if (waiting && !isCancellation && !isSame && !this.givenUp.has(waiting.id))
+      this.givenUp.set(waiting.id, false);
     const raw = encodeTransaction({
       ...{ from, to: to!, value, data },
       ...{ nonce: Number(nonce), price: Number(gasPrice) },

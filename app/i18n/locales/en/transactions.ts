@@ -73,6 +73,9 @@ export const transactionsTexts = {
     refused: 'The network refused: {{reason}}',
     unexpected: 'Something went wrong.',
     nonce_taken: 'Another transaction has already taken this nonce.',
+    replace_waiting_title: 'Replace the waiting transaction?',
+    replace_waiting:
+      'An earlier transaction still waits for its block. This one would take its place, and the earlier one would not be made. To keep both, first speed up the earlier one in the wallet’s transactions.',
     tokenContractAddressWarning_1: 'WARNING: This address is a ',
     tokenContractAddressWarning_2: 'token contract address',
     tokenContractAddressWarning_3: '. If you send tokens to this address, you will lose them.',

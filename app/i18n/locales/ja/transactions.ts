@@ -72,6 +72,9 @@ export const transactionsTexts = {
     refused: 'ネットワークに拒否されました：{{reason}}',
     unexpected: '問題が発生しました。',
     nonce_taken: 'このNonceは、すでに別の取引で使われています。',
+    replace_waiting_title: '処理中の取引を置き換えますか？',
+    replace_waiting:
+      'まだブロックに入っていない取引があります。続けると今回の取引に置き換わり、前の取引は実行されません。両方を実行するには、先にウォレットの取引履歴で前の取引をスピードアップしてください。',
     tokenContractAddressWarning_1: '警告：このアドレスは',
     tokenContractAddressWarning_2: 'トークンのコントラクトアドレス',
     tokenContractAddressWarning_3: 'です。ここにトークンを送ると、失われます。',

@@ -71,6 +71,9 @@ export const transactionsTexts = {
     refused: '네트워크에서 거부했습니다: {{reason}}',
     unexpected: '문제가 발생했습니다.',
     nonce_taken: '다른 거래에서 이미 사용한 Nonce입니다.',
+    replace_waiting_title: '처리 중인 거래를 대체할까요?',
+    replace_waiting:
+      '아직 블록에 포함되지 않은 거래가 있습니다. 계속하면 이번 거래가 그 자리를 대신하며, 이전 거래는 실행되지 않습니다. 둘 다 실행하려면 먼저 지갑의 거래 내역에서 이전 거래를 가속하세요.',
     tokenContractAddressWarning_1: '경고: 이 주소는 ',
     tokenContractAddressWarning_2: '토큰 컨트랙트 주소',
     tokenContractAddressWarning_3: '입니다. 이 주소로 토큰을 보내면 잃게 됩니다.',
