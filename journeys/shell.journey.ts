@@ -100,6 +100,26 @@ test('notices take turns, and one that is taken away leaves the next its whole t
   await expect(title).toHaveCount(0);
 });
 
+test('a notice that comes and goes never lies over the bar below it', async ({ app }) => {
+  const { page } = app;
+  await muteExplorer(app);
+  await app.withWallet();
+  // Watched inside the page, where a busy machine shows fewer places on its way, but none that it does not take.
+  await tab(app, 'Me').evaluate(bar => {
+    const { x, y, width, height } = bar.getBoundingClientRect();
+    const seen = ((globalThis as any).covers = new Set<boolean>());
+    const look = () => {
+      seen.add(!bar.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await notify(app, 'News', 1500);
+  await expect(page.getByTestId('notification-title')).toBeInViewport();
+  await expect(page.getByTestId('notification-title')).toHaveCount(0);
+  expect(await page.evaluate(() => [...(globalThis as any).covers])).toEqual([false]);
+});
+
 test('a toast stands above a notice', async ({ app }) => {
   const { page } = app;
   await muteExplorer(app);

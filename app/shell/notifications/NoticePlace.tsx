@@ -14,23 +14,17 @@ interface NoticePlaceProps {
   children: ReactNode;
 }
 
-/** Where notices rise: at the lower edge, above what is used there. */
+/** Where notices rise: above what is used at the lower edge. They never pass over it, where they would take a tap. */
 export function NoticePlace({ notificationAnimated, children }: NoticePlaceProps) {
   const insets = useContext(SafeAreaInsetsContext);
   // The reminder of the backup pushes the bars up.
   const banner = useSignal(bannerRoom);
   useEffect(() => () => noticeRoom.set(0), []);
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { bottom: (insets?.bottom ?? 0) + CONTROLS + banner - space.s }]}>
       <Animated.View
         onLayout={({ nativeEvent }) => noticeRoom.set(banner + nativeEvent.layout.height + space.s)}
-        style={[
-          styles.place,
-          {
-            bottom: (insets?.bottom ?? 0) + CONTROLS + banner,
-            transform: [{ translateY: notificationAnimated }],
-          },
-        ]}
+        style={[styles.place, { transform: [{ translateY: notificationAnimated }] }]}
       >
         {children}
       </Animated.View>
@@ -40,5 +34,13 @@ export function NoticePlace({ notificationAnimated, children }: NoticePlaceProps
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
-  place: { position: 'absolute', left: 0, right: 0, paddingHorizontal: space.l, pointerEvents: 'box-none' },
+  place: {
+    position: 'absolute',
+    // Room for the shadow.
+    bottom: space.s,
+    left: 0,
+    right: 0,
+    paddingHorizontal: space.l,
+    pointerEvents: 'box-none',
+  },
 });
