@@ -9,7 +9,7 @@ export default defineConfig({
   workers: 2,
   // A journey that passes only the second time has found a fault, in the app or in itself.
   retries: 0,
-  reporter: 'list',
+  reporter: [['list'], ['./journeys/lastScreens.ts']],
   use: {
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
