@@ -57,7 +57,7 @@ export function parseWaitTime(minutes: number): string {
 
 export interface GasNeed {
   gas: bigint;
-  /** The gas estimation reverted. */
+  /** The call fails at present. */
   wouldRevert?: boolean;
   /** The node has not told. */
   isGuess?: boolean;
@@ -69,9 +69,11 @@ export async function getGasLimit(transaction: object): Promise<GasNeed> {
     const { gas } = await Engine.context.TransactionController.estimateGas(transaction);
     return { gas: hexToBN(gas) };
   } catch (error) {
+    // Nodes do not even try a call that sends more than the account has.
+    const wouldFail = isRevert(error) || /insufficient funds/i.test((error as Error).message);
     return {
       gas: hexToBN(TxTypeConstants.CUSTOM_GAS.DEFAULT_GAS_LIMIT),
-      ...(isRevert(error) ? { wouldRevert: true } : { isGuess: true }),
+      ...(wouldFail ? { wouldRevert: true } : { isGuess: true }),
     };
   }
 }

@@ -98,24 +98,54 @@ const methods = parseAbi([
   'function transferAndCall(address to, uint256 number, bytes data)',
   'function send(address to, uint256 number, bytes data)',
   'function authorizeOperator(address to)',
+  'function transfer(address to, uint256 number, bytes data)',
+  'function safeTransfer(address to, uint256 number)',
+  'function safeTransfer(address to, uint256 number, bytes data)',
+  'function operatorSend(address from, address to, uint256 number, bytes data, bytes data)',
+  'function transferFromAndCall(address from, address to, uint256 number)',
+  'function transferFromAndCall(address from, address to, uint256 number, bytes data)',
+  'function transfer(address to, uint256 number, uint256 count)',
+  'function transferFrom(address from, address to, uint256 number, uint256 count)',
+  'function approve(address to, uint256 number, uint256 count)',
+  'function setOperator(address to, bool flag)',
+  'function transferFrom(address from, address to, uint160 most, address token)',
+  'function transferFrom((address from, address to, uint160 most, address token)[] moves)',
+  'function burn(uint256 number)',
+  'function burn(uint256 number, bytes data)',
+  'function burn(address from, uint256 number, uint256 count)',
+  'function burnBatch(address from, uint256[] numbers, uint256[] counts)',
+  'function createAsk(address token, uint256 number, uint256 price, address currency, address to)',
+  'function setApprovalForModule(address to, bool flag)',
 ]);
-const multicall = parseAbi(['function multicall(bytes[] calls)']);
+const bundles = parseAbi([
+  'function multicall(bytes[] calls)',
+  'function multicall(uint256 deadline, bytes[] calls)',
+  'function multicall(bytes32 previousBlock, bytes[] calls)',
+]);
 const encode = (method: string, ...args: unknown[]): Hex =>
   encodeFunctionData({ abi: parseAbi([`function ${method}`] as string[]), args } as never);
 
 function call(depth = 0): Hex {
   if (depth < 3 && !random(4)) {
-    const data = encodeFunctionData({ abi: multicall, args: [several(() => call(depth + 1))] });
+    const bundle = pick<(typeof bundles)[number]>(...bundles);
+    const calls = several(() => call(depth + 1));
+    const data = encodeFunctionData({
+      abi: [bundle],
+      args: bundle.inputs.length > 1 ? [pad('0x7'), calls] : [calls],
+    } as never);
+    if (bundle.inputs.length > 1) return data;
     // The list may begin anywhere.
     return pick(data, `0x${data.slice(2, 10)}${pad('0x40').slice(2)}${data.slice(10)}` as const);
   }
   const method = pick<(typeof methods)[number]>(...methods);
-  const length = 1 + random(3);
+  const length = 1 + random(pick(3, 3, 15));
   const values: Record<string, () => unknown> = {
     ...{ from: () => me, to: somebody, token, number, most: () => within(160), until: () => 0 },
     ...{ count: () => pick(1n, 5n), flag: () => pick(true, true, false), data: () => pick('0x', '0x1234') },
     numbers: () => Array.from({ length }, number),
     counts: () => Array.from({ length }, () => pick(1n, 5n)),
+    ...{ price: () => 1n, currency: token },
+    moves: () => several(() => ({ from: me, to: somebody(), most: within(160), token: token() })),
   };
   const data = encodeFunctionData({
     abi: [method],

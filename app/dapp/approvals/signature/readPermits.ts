@@ -1,5 +1,5 @@
 import { isValidAddress } from 'app/engine/addresses';
-import { readInnerCalls, readTokenCall, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
+import { readTokenCalls, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { atom, itemType, readTypedMessage, type TypedDataVersion } from 'kit/keyrings/typedData';
 import { isRecord } from 'kit/rpc/engine/Middleware';
 
@@ -78,8 +78,7 @@ const ORDERS = [
 ];
 
 function readForwarded(to: unknown, data: unknown): TokenCall[] {
-  if (!isValidAddress(to) || typeof data !== 'string') return [];
-  return [readTokenCall({ to, data }) ?? readInnerCalls({ to, data })].flat();
+  return isValidAddress(to) && typeof data === 'string' ? readTokenCalls({ to, data }) : [];
 }
 
 const readNumber = (method: TokenCall['method'], number: unknown): Given | undefined =>
