@@ -242,23 +242,26 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   const { flow, me, dapp, byId, token, ask } = await connected(app);
   const spender = stranger();
   const answer = await flow.delay('eth_call');
-  const uint = (name: string) => ({ name, type: 'uint256' });
-  const asked = dapp.request('eth_signTypedData_v4', [
-    me,
-    JSON.stringify({
-      types: {
-        EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
-        Permit: [
-          { name: 'owner', type: 'address' },
-          { name: 'spender', type: 'address' },
-          ...['value', 'nonce', 'deadline'].map(uint),
-        ],
-      },
-      primaryType: 'Permit',
-      domain: { verifyingContract: token.address },
-      message: { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
-    }),
-  ]);
+  const sign = (primaryType: string, fields: object[], message: object) =>
+    dapp.request('eth_signTypedData_v4', [
+      me,
+      JSON.stringify({
+        types: {
+          EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
+          [primaryType]: fields,
+        },
+        ...{ primaryType, message, domain: { verifyingContract: token.address } },
+      }),
+    ]);
+  const asked = sign(
+    'Permit',
+    [
+      { name: 'owner', type: 'address' },
+      { name: 'spender', type: 'address' },
+      ...['value', 'nonce', 'deadline'].map(name => ({ name, type: 'uint256' })),
+    ],
+    { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
+  );
   await expect(byId('given-party')).toContainText(spender);
   await page.waitForTimeout(1000);
   await expect(byId('request-signature-confirm-button')).toBeDisabled();
@@ -269,7 +272,14 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   await byId('request-signature-cancel-button').click();
   expect((await asked).error?.code).toBe(4001);
 
-  // The same within a call that only says "multicall".
+  // Of an order whose terms are only signed as a hash, nobody can tell more than who may carry it out.
+  const hashed = sign('Root', [{ name: 'root', type: 'bytes32' }], { root: `0x${'7'.repeat(64)}` });
+  await expect(byId('signature-contract')).toContainText(token.address);
+  await expect(byId('approval-sheet')).toContainText('everything that you have approved');
+  await byId('request-signature-cancel-button').click();
+  expect((await hashed).error?.code).toBe(4001);
+
+  // The token's own calls within one that only says "multicall".
   const inner = [call('transfer', spender, parseUnits('3', token.decimals)), call('approve', spender, 7n)];
   const data = encodeFunctionData({ abi: parseAbi(['function multicall(bytes[])']), args: [inner] });
   const several = ask({ to: token.address, data, gas: '0x30000' });

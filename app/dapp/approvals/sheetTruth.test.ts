@@ -335,15 +335,26 @@ const messages: [words: string, isGoodFor: (its: Values, contract: Address) => G
     `BulkOrder(OrderComponents[2][2] tree)${ORDER}`,
     (its, contract) => its.tree.flat().flatMap((one: Values) => offered(one, contract)),
   ],
-  ...['sellToken sellAmount', 'makerToken makerAmount', 'makerAsset makingAmount'].map(
-    (names): (typeof messages)[number] => {
-      const [sold, amount] = names.split(' ');
-      return [
-        `Order(address ${sold},address takerToken,uint256 ${amount},uint256 takerAmount,address maker)`,
-        (its, contract) => [[its[sold], approve(contract, its[amount])]],
-      ];
-    },
-  ),
+  ...[
+    'sellToken sellAmount',
+    'makerToken makerAmount',
+    'makerAsset makingAmount',
+    'makerAsset makerAmount',
+    'signerToken signerAmount',
+  ].map((names): (typeof messages)[number] => {
+    const [sold, amount] = names.split(' ');
+    return [
+      `Order(address ${sold},address takerToken,uint256 ${amount},uint256 takerAmount,address maker)`,
+      (its, contract) => [[its[sold], approve(contract, its[amount])]],
+    ];
+  }),
+  [
+    // The fee is taken on top of what is sold.
+    'Order(address sellToken,address buyToken,address receiver,uint128 sellAmount,uint128 feeAmount)',
+    (its, contract) => [[its.sellToken, approve(contract, its.sellAmount + its.feeAmount)]],
+  ],
+  ['Forward(address target,bytes callData)', its => [[its.target, its.callData]]],
+  ['Relay(address from,uint256 nonce,bytes payload)', (its, contract) => [[contract, its.payload]]],
 ];
 
 function knownMessage(): Asked {
@@ -352,6 +363,7 @@ function knownMessage(): Asked {
   const [primaryType] = Object.keys(types);
   const its = valueOf(types, primaryType);
   for (const one of [its, ...(its.calls ?? [])]) if (one.data) one.to = token();
+  if (its.target) its.target = token();
   const contract = token();
   // What stands beside the described fields is not signed.
   const decoys = pick<Values>({}, { spender: thief, to: thief, amount: 1, allowed: false, validBefore: 1 });

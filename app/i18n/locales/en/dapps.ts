@@ -91,6 +91,8 @@ export const dappsTexts = {
     read_more: 'Read more',
     permit_warning:
       'This signature is enough to take the following out of your account, without asking you again. Only sign if you trust whoever gets it.',
+    contract_warning:
+      'This signature is good for the contract below, and does not say what it lets it do. The contract could take everything that you have approved for it. Only sign if you trust it.',
     eth_sign_warning:
       'Signing this message can be dangerous. Whoever asks for it could do anything with your account, including taking all your assets.',
     title: 'Signature Request',
