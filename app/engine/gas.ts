@@ -69,11 +69,9 @@ export async function getGasLimit(transaction: object): Promise<GasNeed> {
     const { gas } = await Engine.context.TransactionController.estimateGas(transaction);
     return { gas: hexToBN(gas) };
   } catch (error) {
-    // Nodes do not even try a call that sends more than the account has.
-    const wouldFail = isRevert(error) || /insufficient funds/i.test((error as Error).message);
     return {
       gas: hexToBN(TxTypeConstants.CUSTOM_GAS.DEFAULT_GAS_LIMIT),
-      ...(wouldFail ? { wouldRevert: true } : { isGuess: true }),
+      ...(isRevert(error) ? { wouldRevert: true } : { isGuess: true }),
     };
   }
 }

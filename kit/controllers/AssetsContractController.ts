@@ -12,6 +12,8 @@ const abi = parseAbi([
   'function symbol() view returns (string)',
   'function decimals() view returns (uint8)',
   'function balanceOf(address) view returns (uint256)',
+  'function allowance(address, address) view returns (uint256)',
+  'function isApprovedForAll(address, address) view returns (bool)',
   'function supportsInterface(bytes4) view returns (bool)',
   'function ownerOf(uint256) view returns (address)',
   'function tokenURI(uint256) view returns (string)',
@@ -52,6 +54,16 @@ export class AssetsContractController extends Controller<object> {
   /** In minimal units. */
   async getERC20BalanceOf(address: string, account: string): Promise<bigint> {
     return this.#read(address, 'balanceOf', [getAddress(account)]);
+  }
+
+  /** What the spender may take of the owner's tokens, in minimal units. */
+  async getERC20Allowance(address: string, owner: string, spender: string): Promise<bigint> {
+    return this.#read(address, 'allowance', [getAddress(owner), getAddress(spender)]);
+  }
+
+  /** Whether the operator may take all NFTs that the owner has of this collection. */
+  async isApprovedForAll(address: string, owner: string, operator: string): Promise<boolean> {
+    return this.#read(address, 'isApprovedForAll', [getAddress(owner), getAddress(operator)]);
   }
 
   async getERC20TokenDecimals(address: string): Promise<number> {

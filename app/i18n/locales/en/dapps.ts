@@ -23,6 +23,8 @@ export const dappsTexts = {
     reject_all: 'Reject all requests',
     unknown_decimals:
       'The decimals of this token could not be read, so amounts are shown in its smallest units.',
+    earlier_approvals:
+      'You have approved this contract before. With this transaction, it may take up to the following out of your account.',
     several_calls: 'This transaction moves the following out of your account, or lets others take it.',
     all_nfts: 'All NFTs',
     all_nfts_warning:

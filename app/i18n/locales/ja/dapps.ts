@@ -21,6 +21,8 @@ export const dappsTexts = {
     may_revert: 'この取引は失敗する見込みです。失敗した場合もガス代はかかります。',
     reject_all: 'すべてのリクエストを拒否',
     unknown_decimals: 'このトークンの小数桁数を取得できなかったため、数量は最小単位で表示されます。',
+    earlier_approvals:
+      'このコントラクトは以前に承認されています。この取引により、あなたのアカウントから最大で以下の資産が引き出される可能性があります。',
     several_calls: 'この取引は、以下の資産をアカウントから動かすか、他の人が動かせるようにします。',
     all_nfts: 'すべてのNFT',
     all_nfts_warning:

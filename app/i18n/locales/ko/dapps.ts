@@ -21,6 +21,8 @@ export const dappsTexts = {
     may_revert: '이 거래는 실패할 것으로 예상됩니다. 실패하더라도 가스비는 부과됩니다.',
     reject_all: '모든 요청 거부',
     unknown_decimals: '이 토큰의 소수 자릿수를 읽을 수 없어 수량을 최소 단위로 표시합니다.',
+    earlier_approvals:
+      '이 컨트랙트는 이전에 승인되었습니다. 이 거래로 계정에서 최대 아래만큼의 자산을 가져갈 수 있습니다.',
     several_calls: '이 거래는 계정에서 아래 자산을 옮기거나, 다른 사람이 가져갈 수 있게 합니다.',
     all_nfts: '모든 NFT',
     all_nfts_warning:

@@ -20,6 +20,7 @@ export const dappsTexts = {
     may_revert: '此交易预计会失败。即使失败，您仍需支付矿工费。',
     reject_all: '拒绝所有请求',
     unknown_decimals: '无法读取此代币的小数位数，数量以最小单位显示。',
+    earlier_approvals: '您曾授权过此合约。通过此交易，它最多可从您的账户中取走以下资产。',
     several_calls: '此交易会从您的账户中转出以下资产，或允许他人取走。',
     all_nfts: '所有 NFT',
     all_nfts_warning:

@@ -20,6 +20,7 @@ export const dappsTexts = {
     may_revert: '這筆交易預計會失敗。即使失敗，您仍須支付礦工費。',
     reject_all: '拒絕所有請求',
     unknown_decimals: '無法讀取這個代幣的小數位數，數量以最小單位顯示。',
+    earlier_approvals: '您曾授權過這個合約。透過這筆交易，它最多可以從您的帳戶取走以下資產。',
     several_calls: '這筆交易會從您的帳戶轉出以下資產，或允許他人取走。',
     all_nfts: '所有 NFT',
     all_nfts_warning:
