@@ -171,6 +171,8 @@ export interface TokenCall {
   amount: bigint;
   /** What moves of an edition, or of several; `amount` is then the first id. */
   pieces?: readonly Piece[];
+  /** Pays out what a contract keeps for the owner, by the token's units or by some that only the contract knows. */
+  payout?: 'in tokens' | 'in other units';
   /** What follows the arguments, without "0x". Some sites add a mark of their own there, which tokens ignore. */
   rest: string;
 }
@@ -187,6 +189,7 @@ interface Layout {
   count?: number;
   /** `amount` and `count` are lists. */
   isBatch?: true;
+  payout?: TokenCall['payout'];
 }
 
 const own = (method: TokenCall['method']): Layout => ({ method, party: 0, amount: 1 });
@@ -238,6 +241,11 @@ const tokenMethods = new Map<string, Layout>([
   // approve(token, spender, amount, expiration) of the contract that many sites share for their allowances
   ['0x87517c45', { method: 'increaseAllowance', token: 0, party: 1, amount: 2 }],
   [SHARED_TRANSFER, { ...between('transferFrom'), token: 3 }],
+  // redeem and withdraw of a vault, withdraw of one of many tokens, and collect for what an NFT has earned
+  ['0xba087652', { method: 'transferFrom', amount: 0, party: 1, owner: 2, payout: 'in tokens' }],
+  ['0xb460af94', { method: 'transferFrom', amount: 0, party: 1, owner: 2, payout: 'in other units' }],
+  ['0x69328dec', { method: 'transfer', token: 0, amount: 1, party: 2, payout: 'in tokens' }],
+  ['0xfc6f7865', { method: 'transfer', amount: 0, party: 1, payout: 'in tokens' }],
   // Of the marketplace: createAsk, which hands an NFT to whoever pays, and setApprovalForModule
   ['0xf176d622', { method: 'increaseAllowance', token: 0, party: 'the contract', amount: 1 }],
   ['0x152c1b5b', own('setApprovalForAll')],
@@ -259,7 +267,7 @@ export function readTokenCall({
 }): TokenCall | undefined {
   const layout = tokenMethods.get((data ?? '').slice(0, 10).toLowerCase());
   if (!to || !data || !layout) return undefined;
-  const { method, token, owner, party, amount = 0, count, isBatch } = layout;
+  const { method, token, owner, party, amount = 0, count, isBatch, payout } = layout;
   const whole = data.padEnd(WHOLE_CALL, '0');
   try {
     const pieces = isBatch
@@ -273,6 +281,7 @@ export function readTokenCall({
       party: party === 'the contract' ? to : party === 'nobody' ? zeroAddress : addressAt(whole, party),
       amount: isBatch ? (pieces && pieces[0]?.id) || 0n : number,
       ...(pieces && { pieces }),
+      ...(payout && { payout }),
       rest: data.slice(10 + 64 * (amount + 1)),
     };
   } catch {
@@ -284,8 +293,10 @@ export function readTokenCall({
  * The token call that is all that a transaction does. Coins go to whoever is called, whatever the data speak of, so one
  * that sends them along is a payment first.
  */
-export const readSoleCall = (transaction: TransactionParams): TokenCall | undefined =>
-  toBigInt(transaction.value) ? undefined : readTokenCall(transaction);
+export function readSoleCall(transaction: TransactionParams): TokenCall | undefined {
+  const call = toBigInt(transaction.value) ? undefined : readTokenCall(transaction);
+  return call?.payout ? undefined : call;
+}
 
 /** The ids and the counts of a batch. None when the lists cannot be read, which the contract would not take either. */
 function readBatch(data: string, ids: number, counts: number): Piece[] {
@@ -374,7 +385,9 @@ export interface Outflow {
 export function readOutflow(transaction: TransactionParams): Outflow {
   const call = readSoleCall(transaction);
   if (call) return { party: call.party, amount: call.amount, call, others: [] };
-  const others = readTokenCalls(transaction);
+  // What a contract pays out leaves the account only when somebody else gets it.
+  const isOwn = ({ payout, party }: TokenCall) => payout && toLowerCaseEquals(party, transaction.from);
+  const others = readTokenCalls(transaction).filter(one => !isOwn(one));
   return { party: transaction.to, amount: toBigInt(transaction.value), others };
 }
 
@@ -409,7 +422,7 @@ const methodNames: Record<TokenCall['method'], string> = {
 export function nameKnownMethod(data: string): string | undefined {
   const calldata = data.toLowerCase();
   const known = tokenMethods.get(calldata.slice(0, 10));
-  if (known) return methodNames[known.method];
+  if (known && !known.payout) return methodNames[known.method];
   return calldata.startsWith(CONTRACT_CREATION_SIGNATURE) ? CONTRACT_METHOD_DEPLOY : undefined;
 }
 

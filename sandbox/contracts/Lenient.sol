@@ -17,7 +17,7 @@ contract Lenient {
         address token;
     }
 
-    /// `count` is 0 for an amount of tokens.
+    /// `count` is 0 for an amount of tokens, and 2 ** 255 for one in units that only the contract knows.
     event Given(address indexed owner, address party, uint256 number, uint256 count);
     event AllGiven(address indexed owner, address party);
 
@@ -112,6 +112,18 @@ contract Lenient {
                 (uint256, uint256[], uint256[])
             );
             for (uint256 i = 0; i < ids.length; i++) giveSome(account(0), address(0), ids[i], counts[i]);
+        } else if (call == 0xba087652) {
+            // redeem, which pays a vault's shares out to anybody
+            give(account(2), account(1), word(0));
+        } else if (call == 0xb460af94) {
+            // withdraw, the same by what the vault keeps for them
+            emit Given(account(2), account(1), word(0), 1 << 255);
+        } else if (call == 0x69328dec) {
+            // withdraw of one of many tokens
+            pass(account(0), sender, account(2), word(1));
+        } else if (call == 0xfc6f7865) {
+            // collect what an NFT has earned
+            give(sender, account(1), word(0));
         } else if (call == 0x42966c68 || call == 0xfe9d9303) {
             // burn
             give(sender, address(0), word(0));

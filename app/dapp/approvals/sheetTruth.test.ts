@@ -116,6 +116,10 @@ const methods = parseAbi([
   'function burnBatch(address from, uint256[] numbers, uint256[] counts)',
   'function createAsk(address token, uint256 number, uint256 price, address currency, address to)',
   'function setApprovalForModule(address to, bool flag)',
+  'function redeem(uint256 number, address to, address from)',
+  'function withdraw(uint256 number, address to, address from)',
+  'function withdraw(address token, uint256 number, address to)',
+  'function collect((uint256 number, address to, uint128 most0, uint128 most1) earnings)',
 ]);
 const bundles = parseAbi([
   'function multicall(bytes[] calls)',
@@ -145,6 +149,7 @@ function call(depth = 0): Hex {
     numbers: () => Array.from({ length }, number),
     counts: () => Array.from({ length }, () => pick(1n, 5n)),
     ...{ price: () => 1n, currency: token },
+    earnings: () => ({ number: number(), to: somebody(), most0: 1n, most1: 1n }),
     moves: () => several(() => ({ from: me, to: somebody(), most: within(160), token: token() })),
   };
   const data = encodeFunctionData({
@@ -446,6 +451,7 @@ async function carryOut(transaction: ReturnType<Asked['transaction']>): Promise<
     const { owner, party, number: id = 0n, count = 1n } = args;
     const { symbol, decimals } = tokens.find(its => toLowerCaseEquals(its.address, one.address))!;
     if (owner !== me || id + count === 0n) return [];
+    if (count === 2n ** 255n) return line(`${id} ${symbol}`, party, one.address);
     const pieces = count === 1n ? `#${id}` : `${count} × #${id}`;
     const some = count ? pieces : `${formatUnits(id, decimals)} ${symbol}`;
     return line(eventName === 'AllGiven' ? 'All NFTs' : some, party, one.address);
