@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Engine } from 'app/engine/Engine';
 import type { TokenCall } from 'app/engine/transactionData';
+import { SHARED_ALLOWANCES } from 'kit/controllers/AssetsContractController';
 import { sleep } from 'kit/controllers/sleep';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
 import { useTokens } from './useToken';
 
 const PAUSE = 2000;
+
+const least = (one: bigint, other: bigint) => (one < other ? one : other);
 
 /**
  * What a contract may take out of the account by earlier approvals. Its own calls name neither that nor who gets it: a
@@ -16,11 +19,13 @@ export async function readEarlierApprovals(owner: string, contract: string): Pro
   const { AssetsContractController: assets, CollectiblesController, TokensController } = Engine.context;
   const grant = { party: contract, rest: '' };
   const tokens = TokensController.state.tokens.map(async ({ address: token }): Promise<TokenCall[]> => {
-    const [allowed = 0n, held = 0n] = await Promise.all([
+    const [own = 0n, shared = 0n, part = 0n, held = 0n] = await Promise.all([
       assets.getERC20Allowance(token, owner, contract).catch(nothingIfRefused),
+      assets.getERC20Allowance(token, owner, SHARED_ALLOWANCES).catch(nothingIfRefused),
+      assets.getSharedAllowance(token, owner, contract).catch(nothingIfRefused),
       assets.getERC20BalanceOf(token, owner).catch(nothingIfRefused),
     ]);
-    const amount = allowed < held ? allowed : held;
+    const amount = least(own + least(shared, part), held);
     return amount ? [{ ...grant, method: 'approve', token, amount }] : [];
   });
   const { collectibleContracts } = CollectiblesController.state;
