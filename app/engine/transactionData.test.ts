@@ -147,7 +147,7 @@ test('what a contract pays out is named only when somebody else gets it', () => 
     const { call, others } = readOutflow({ from: ME.toLowerCase(), to: OTHER, data });
     return [call, ...others.map(({ token, party, amount }) => [token, party, amount])];
   };
-  expect(pay(ME as '0x')).toEqual([undefined]);
+  for (const keeper of [ME, `0x${'0'.repeat(40)}`]) expect(pay(keeper as '0x')).toEqual([undefined]);
   expect(pay(OTHER as '0x')).toEqual([undefined, [HERONS.toLowerCase(), OTHER.toLowerCase(), 5n]]);
 });
 

@@ -385,9 +385,9 @@ export interface Outflow {
 export function readOutflow(transaction: TransactionParams): Outflow {
   const call = readSoleCall(transaction);
   if (call) return { party: call.party, amount: call.amount, call, others: [] };
-  // What a contract pays out leaves the account only when somebody else gets it.
-  const isOwn = ({ payout, party }: TokenCall) => payout && toLowerCaseEquals(party, transaction.from);
-  const others = readTokenCalls(transaction).filter(one => !isOwn(one));
+  // What a contract pays out leaves the account only when somebody else gets it. For nobody, the contract keeps it.
+  const keepers = [transaction.from?.toLowerCase(), zeroAddress];
+  const others = readTokenCalls(transaction).filter(one => !one.payout || !keepers.includes(one.party));
   return { party: transaction.to, amount: toBigInt(transaction.value), others };
 }
 
