@@ -1,5 +1,5 @@
 // Jest starts its workers with the Node options of this process.
-process.execArgv.push('--require', require.resolve('./scripts/leaveWhenIdle'));
+process.execArgv.push('--require', require.resolve('./scripts/jestWorker'));
 // A test reaches only the world that it starts, never the one that `npm start` may be running.
 process.env.LUMACOR_WORLD_URL = 'http://localhost:9';
 

@@ -1,6 +1,7 @@
 import {
   encodeFunctionData,
   erc20Abi,
+  getAddress,
   maxUint256,
   parseAbi,
   parseEther,
@@ -242,23 +243,26 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   const { flow, me, dapp, byId, token, ask } = await connected(app);
   const spender = stranger();
   const answer = await flow.delay('eth_call');
-  const uint = (name: string) => ({ name, type: 'uint256' });
-  const asked = dapp.request('eth_signTypedData_v4', [
-    me,
-    JSON.stringify({
-      types: {
-        EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
-        Permit: [
-          { name: 'owner', type: 'address' },
-          { name: 'spender', type: 'address' },
-          ...['value', 'nonce', 'deadline'].map(uint),
-        ],
-      },
-      primaryType: 'Permit',
-      domain: { verifyingContract: token.address },
-      message: { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
-    }),
-  ]);
+  const sign = (primaryType: string, fields: object[], message: object) =>
+    dapp.request('eth_signTypedData_v4', [
+      me,
+      JSON.stringify({
+        types: {
+          EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
+          [primaryType]: fields,
+        },
+        ...{ primaryType, message, domain: { verifyingContract: token.address } },
+      }),
+    ]);
+  const asked = sign(
+    'Permit',
+    [
+      { name: 'owner', type: 'address' },
+      { name: 'spender', type: 'address' },
+      ...['value', 'nonce', 'deadline'].map(name => ({ name, type: 'uint256' })),
+    ],
+    { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
+  );
   await expect(byId('given-party')).toContainText(spender);
   await page.waitForTimeout(1000);
   await expect(byId('request-signature-confirm-button')).toBeDisabled();
@@ -269,7 +273,14 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   await byId('request-signature-cancel-button').click();
   expect((await asked).error?.code).toBe(4001);
 
-  // The same within a call that only says "multicall".
+  // Of an order whose terms are only signed as a hash, nobody can tell more than who may carry it out.
+  const hashed = sign('Root', [{ name: 'root', type: 'bytes32' }], { root: `0x${'7'.repeat(64)}` });
+  await expect(byId('signature-contract')).toContainText(token.address);
+  await expect(byId('approval-sheet')).toContainText('everything that you have approved');
+  await byId('request-signature-cancel-button').click();
+  expect((await hashed).error?.code).toBe(4001);
+
+  // The token's own calls within one that only says "multicall".
   const inner = [call('transfer', spender, parseUnits('3', token.decimals)), call('approve', spender, 7n)];
   const data = encodeFunctionData({ abi: parseAbi(['function multicall(bytes[])']), args: [inner] });
   const several = ask({ to: token.address, data, gas: '0x30000' });
@@ -278,6 +289,42 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   await expect(byId('approval-sheet')).toContainText('Asset 2/2');
   await byId('transaction-reject-button').click();
   expect((await several).error?.code).toBe(4001);
+});
+
+test('what an exchange may take by an earlier approval stands on the sheet of any call to it', async ({
+  app,
+}) => {
+  const { flow, me, byId, token, confirmButton, ask, mined, allowance } = await connected(app);
+  const exchange = getAddress((await deploy(flow.chain, 'ERC721', ['Exchange', 'EX'])).address);
+  const confirmed = async (transaction: object) => {
+    const answer = ask(transaction);
+    await confirmButton.click();
+    await mined((await answer).result);
+    await expect(byId('approval-sheet')).toHaveCount(0);
+  };
+  const given = parseUnits('5', token.decimals);
+  await confirmed({ to: token.address, data: call('mint', me, given) });
+  await confirmed({ to: token.address, data: call('approve', exchange, maxUint256) });
+
+  // A page decides whom the exchange pays, so the amount is all that the exchange could take.
+  const data = encodeFunctionData({
+    abi: parseAbi(['function mint(address, uint256, string)']),
+    args: [stranger(), 7n, ''],
+  });
+  const first = ask({ to: exchange, data });
+  await expect(byId('given-amount')).toHaveText(`5 ${token.symbol}`);
+  await expect(byId('given-party')).toContainText(exchange);
+  await expect(byId('approval-sheet')).toContainText('approved this contract before');
+  await byId('transaction-reject-button').click();
+  expect((await first).error?.code).toBe(4001);
+
+  await confirmed({ to: token.address, data: call('approve', exchange, 0n) });
+  expect(await allowance(exchange)).toBe(0n);
+  const second = ask({ to: exchange, data });
+  await expect(confirmButton).toBeEnabled();
+  await expect(byId('given-amount')).toHaveCount(0);
+  await confirmButton.click();
+  await mined((await second).result);
 });
 
 test('every way out of a sheet answers 4001 and sends nothing', async ({ app, page }) => {
@@ -394,6 +441,15 @@ test('what cannot be paid, read or carried out says so', async ({ app }) => {
       await expect(byId('given-amount')).toHaveText(`Unlimited ${token.symbol}`);
     },
     { value: '0x1' },
+  );
+  // Nodes do not estimate a call that sends more than there is.
+  await shown(
+    '0x18160ddd',
+    async () => {
+      await expect(byId('confirm-error')).toContainText('more BNB');
+      await expect(confirmButton).toBeDisabled();
+    },
+    { value: toHex(parseEther('50')), gas: undefined },
   );
   // The missing amount counts as zero.
   await shown(transfer.slice(0, 74), async () => {
@@ -527,20 +583,17 @@ test('a node that goes down is told of, and the page has its answer', async ({ a
   expect((await lost).error?.code).toBeLessThan(0);
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(byId('approval-sheet')).toHaveCount(0);
-  expect((await pay(stranger(), '1')).error?.code).toBeLessThan(0);
 
-  // A request that needs nothing of the node still gets its sheet, which says that the figures are old.
-  const unchecked = pay(stranger(), '1', { gas: '0x5208', gasPrice: toHex(parseGwei('9')) });
+  await app.link(`ethereum:${stranger()}@56/approve?address=${stranger()}&uint256=1`);
   await expect(byId('approval-sheet')).toContainText('The network cannot be reached');
   await byId('transaction-reject-button').click();
-  await unchecked;
   await expect(byId('approval-sheet')).toHaveCount(0);
-  await app.link(`ethereum:${stranger()}@56/approve?address=${stranger()}&uint256=1`);
-  await expect(page.getByText('Transaction error')).toBeVisible();
-  await page.getByRole('button', { name: 'OK' }).click();
 
-  await page.unroute('**/chain56**');
+  // What is asked meanwhile can be confirmed once the node is back.
   const later = pay(stranger(), '1');
+  await expect(byId('approval-sheet')).toContainText('The network cannot be reached');
+  await expect(confirmButton).toBeDisabled();
+  await page.unroute('**/chain56**');
   await confirmButton.click();
   await mined((await later).result);
   expect(await flow.nonceOf(me)).toBe(1);

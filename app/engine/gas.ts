@@ -57,7 +57,7 @@ export function parseWaitTime(minutes: number): string {
 
 export interface GasNeed {
   gas: bigint;
-  /** The gas estimation reverted. */
+  /** The call fails at present. */
   wouldRevert?: boolean;
   /** The node has not told. */
   isGuess?: boolean;

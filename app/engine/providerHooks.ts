@@ -1,4 +1,4 @@
-import { readInnerCalls } from 'app/engine/transactionData';
+import { readTokenCalls } from 'app/engine/transactionData';
 import { TxTypeConstants } from 'app/engine/TransactionStatuses';
 import type { KeyringController } from 'kit/controllers/KeyringController';
 import type { PreferencesController } from 'kit/controllers/PreferencesController';
@@ -54,7 +54,8 @@ function readTransaction(params: unknown): TransactionData {
   if (!params || typeof params !== 'object') throw new RpcError('The transaction is missing', INVALID_PARAMS);
   const { input, ...given } = params as Record<string, unknown>;
   // Some pages send the call data as `input`. Ignoring it would turn a contract call into a plain payment.
-  const fields: Record<string, unknown> = { ...given, data: given.data ?? input };
+  const isCall = given.data && given.data !== '0x';
+  const fields: Record<string, unknown> = { ...given, data: isCall ? given.data : input };
   const data = Object.fromEntries(
     dataFields
       .filter(field => (fields[field] ?? undefined) !== undefined)
@@ -64,7 +65,7 @@ function readTransaction(params: unknown): TransactionData {
   if (wrong) throw new RpcError(`The transaction's "${wrong}" is not a text`, INVALID_PARAMS);
   // The sheet could not show such a call, and the page would take its refusal for the user's.
   try {
-    readInnerCalls(data);
+    readTokenCalls(data);
   } catch (error) {
     throw new RpcError((error as Error).message, INVALID_PARAMS);
   }

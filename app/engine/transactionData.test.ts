@@ -8,8 +8,10 @@ import {
   getTokenValueParamAsHex,
   getTransactionToName,
   minimumTokenAllowance,
-  readInnerCalls,
+  readOutflow,
   readTokenCall,
+  readTokenCalls,
+  renderPieces,
   type TokenCall,
 } from './transactionData';
 
@@ -128,14 +130,36 @@ test('token calls within other calls are found, however deep', () => {
   const approve = generateApproveData({ spender: OTHER, value: 'ff' });
   const transfer = generateTransferData('transfer', { toAddress: ME, amount: '0x5' });
   const data = bundle('0x12345678', approve, bundle(transfer));
-  expect(readInnerCalls({ to: HERONS, data }).map(({ method, amount }) => [method, amount])).toEqual([
+  expect(readTokenCalls({ to: HERONS, data }).map(({ method, amount }) => [method, amount])).toEqual([
     ['approve', 255n],
     ['transfer', 5n],
   ]);
   const deep = Array.from({ length: 9 }).reduce<string>(call => bundle(call), approve);
   for (const unreadable of [deep, bundle(...Array<string>(99).fill(approve))])
-    expect(() => readInnerCalls({ to: HERONS, data: unreadable })).toThrow();
-  for (const other of [approve, '0x']) expect(readInnerCalls({ to: HERONS, data: other })).toEqual([]);
+    expect(() => readTokenCalls({ to: HERONS, data: unreadable })).toThrow();
+  expect(readTokenCalls({ to: HERONS, data: '0x12345678' })).toEqual([]);
+});
+
+test('what a contract pays out is named only when somebody else gets it', () => {
+  const abi = parseAbi(['function withdraw(address, uint256, address)']);
+  const pay = (receiver: '0x') => {
+    const data = encodeFunctionData({ abi, args: [HERONS, 5n, receiver] });
+    const { call, others } = readOutflow({ from: ME.toLowerCase(), to: OTHER, data });
+    return [call, ...others.map(({ token, party, amount }) => [token, party, amount])];
+  };
+  for (const keeper of [ME, `0x${'0'.repeat(40)}`]) expect(pay(keeper as '0x')).toEqual([undefined]);
+  expect(pay(OTHER as '0x')).toEqual([undefined, [HERONS.toLowerCase(), OTHER.toLowerCase(), 5n]]);
+});
+
+test('more NFTs than anybody could read are refused, and not named in part', () => {
+  const abi = parseAbi(['function safeBatchTransferFrom(address, address, uint256[], uint256[], bytes)']);
+  const move = (count: number) => {
+    const each = Array<bigint>(count).fill(1n);
+    const data = encodeFunctionData({ abi, args: [ME, OTHER, each, each, '0x'] });
+    return readTokenCalls({ to: HERONS, data });
+  };
+  expect(renderPieces(move(500)[0], Infinity).split(', ')).toHaveLength(500);
+  expect(() => move(501)).toThrow('too many');
 });
 
 test('a list of calls that only contracts could read hides none of them', () => {
@@ -152,7 +176,7 @@ test('a list of calls that only contracts could read hides none of them', () => 
     word(32 + first.length / 2) + first + word(1) + word(-32 - first.length / 2),
     word(32) + word(1),
   ])
-    expect(() => readInnerCalls({ to: HERONS, data: `0xac9650d8${list}` })).toThrow('call');
+    expect(() => readTokenCalls({ to: HERONS, data: `0xac9650d8${list}` })).toThrow('call');
 });
 
 test('a call whose last zeros are left out is read as contracts read it', () => {

@@ -1,3 +1,4 @@
+import { zeroAddress } from 'viem';
 import { encodeAbiParameters, getAddress } from 'viem/utils';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
@@ -170,6 +171,8 @@ export interface TokenCall {
   amount: bigint;
   /** What moves of an edition, or of several; `amount` is then the first id. */
   pieces?: readonly Piece[];
+  /** Pays out what a contract keeps for the owner, by the token's units or by some that only the contract knows. */
+  payout?: 'in tokens' | 'in other units';
   /** What follows the arguments, without "0x". Some sites add a mark of their own there, which tokens ignore. */
   rest: string;
 }
@@ -177,19 +180,24 @@ export interface TokenCall {
 /** Where a method has what, in words. */
 interface Layout {
   method: TokenCall['method'];
-  /** Where the contract that is called only keeps the allowances of others. */
+  /** Where the contract that is called only moves, or keeps the allowances of, other tokens. */
   token?: number;
   owner?: number;
-  party: number;
+  party: number | 'the contract' | 'nobody';
   /** Missing where it is all that the owner has. */
   amount?: number;
   count?: number;
   /** `amount` and `count` are lists. */
   isBatch?: true;
+  payout?: TokenCall['payout'];
 }
 
 const own = (method: TokenCall['method']): Layout => ({ method, party: 0, amount: 1 });
 const between = (method: TokenCall['method']): Layout => ({ method, owner: 0, party: 1, amount: 2 });
+const burn = { method: 'transfer', party: 'nobody' } as const;
+
+/** Of the contract that many sites share for their allowances: `transferFrom` with the token behind the amount. */
+const SHARED_TRANSFER = '0x36c78516';
 
 const tokenMethods = new Map<string, Layout>([
   [TRANSFER_FUNCTION_SIGNATURE, own('transfer')],
@@ -200,20 +208,47 @@ const tokenMethods = new Map<string, Layout>([
   ['0xb88d4fde', between('safeTransferFrom')],
   ['0xf242432a', { ...between('safeTransferFrom'), count: 3 }],
   ['0x2eb2c2d6', { ...between('safeTransferFrom'), count: 3, isBatch: true }],
+  // transferFrom, transfer and approve of an edition
+  ['0xfe99049a', { ...between('transferFrom'), count: 3 }],
+  ['0x095bcdb6', { ...own('transfer'), count: 2 }],
+  ['0x426a8493', { ...own('increaseAllowance'), count: 2 }],
+  // setApprovalForAll, setOperator
   ['0xa22cb465', own('setApprovalForAll')],
+  ['0x558a7297', own('setApprovalForAll')],
   // increaseAllowance, increaseApproval
   ['0x39509351', own('increaseAllowance')],
   ['0xd73dd623', own('increaseAllowance')],
-  // approveAndCall and transferAndCall, with and without data for the other contract
+  // approveAndCall, transferAndCall and transferFromAndCall, with and without data for the other contract
   ['0xcae9ca51', own('increaseAllowance')],
   ['0x3177029f', own('increaseAllowance')],
   ['0x4000aea0', own('transfer')],
   ['0x1296ee62', own('transfer')],
-  // send and authorizeOperator
+  ['0xd8fbe994', between('transferFrom')],
+  ['0xc1d34b89', between('transferFrom')],
+  // transfer and safeTransfer with data for the recipient, and safeTransfer without
+  ['0xbe45fd62', own('transfer')],
+  ['0xeb795549', own('transfer')],
+  ['0x423f6cef', own('transfer')],
+  // send, operatorSend and authorizeOperator
   ['0x9bd9bbc6', own('transfer')],
+  ['0x62ad1b83', between('transferFrom')],
   ['0x959b8c3f', { method: 'increaseAllowance', party: 0 }],
+  // burn, with and without data; of an edition, and of several
+  ['0x42966c68', { ...burn, amount: 0 }],
+  ['0xfe9d9303', { ...burn, amount: 0 }],
+  ['0xf5298aca', { ...burn, owner: 0, amount: 1, count: 2 }],
+  ['0x6b20c454', { ...burn, owner: 0, amount: 1, count: 2, isBatch: true }],
   // approve(token, spender, amount, expiration) of the contract that many sites share for their allowances
   ['0x87517c45', { method: 'increaseAllowance', token: 0, party: 1, amount: 2 }],
+  [SHARED_TRANSFER, { ...between('transferFrom'), token: 3 }],
+  // redeem and withdraw of a vault, withdraw of one of many tokens, and collect for what an NFT has earned
+  ['0xba087652', { method: 'transferFrom', amount: 0, party: 1, owner: 2, payout: 'in tokens' }],
+  ['0xb460af94', { method: 'transferFrom', amount: 0, party: 1, owner: 2, payout: 'in other units' }],
+  ['0x69328dec', { method: 'transfer', token: 0, amount: 1, party: 2, payout: 'in tokens' }],
+  ['0xfc6f7865', { method: 'transfer', amount: 0, party: 1, payout: 'in tokens' }],
+  // Of the marketplace: createAsk, which hands an NFT to whoever pays, and setApprovalForModule
+  ['0xf176d622', { method: 'increaseAllowance', token: 0, party: 'the contract', amount: 1 }],
+  ['0x152c1b5b', own('setApprovalForAll')],
 ]);
 
 /** In digits: the selector and the four words that the longest of these calls needs. */
@@ -232,7 +267,7 @@ export function readTokenCall({
 }): TokenCall | undefined {
   const layout = tokenMethods.get((data ?? '').slice(0, 10).toLowerCase());
   if (!to || !data || !layout) return undefined;
-  const { method, token, owner, party, amount = party, count, isBatch } = layout;
+  const { method, token, owner, party, amount = 0, count, isBatch, payout } = layout;
   const whole = data.padEnd(WHOLE_CALL, '0');
   try {
     const pieces = isBatch
@@ -243,9 +278,10 @@ export function readTokenCall({
       method,
       token: token === undefined ? to : addressAt(whole, token),
       ...(owner !== undefined && { owner: addressAt(whole, owner) }),
-      party: addressAt(whole, party),
+      party: party === 'the contract' ? to : party === 'nobody' ? zeroAddress : addressAt(whole, party),
       amount: isBatch ? (pieces && pieces[0]?.id) || 0n : number,
       ...(pieces && { pieces }),
+      ...(payout && { payout }),
       rest: data.slice(10 + 64 * (amount + 1)),
     };
   } catch {
@@ -257,8 +293,10 @@ export function readTokenCall({
  * The token call that is all that a transaction does. Coins go to whoever is called, whatever the data speak of, so one
  * that sends them along is a payment first.
  */
-export const readSoleCall = (transaction: TransactionParams): TokenCall | undefined =>
-  toBigInt(transaction.value) ? undefined : readTokenCall(transaction);
+export function readSoleCall(transaction: TransactionParams): TokenCall | undefined {
+  const call = toBigInt(transaction.value) ? undefined : readTokenCall(transaction);
+  return call?.payout ? undefined : call;
+}
 
 /** The ids and the counts of a batch. None when the lists cannot be read, which the contract would not take either. */
 function readBatch(data: string, ids: number, counts: number): Piece[] {
@@ -276,28 +314,38 @@ function readBatch(data: string, ids: number, counts: number): Piece[] {
   }
 }
 
-const MULTICALL_SIGNATURE = '0xac9650d8';
-const [MOST_INNER_CALLS, DEEPEST_CALL] = [50, 4];
+/** The forms of `multicall`, each with the word that says where its list begins. */
+const multicalls = new Map([
+  ['0xac9650d8', 0],
+  // Only until a time, or after a certain block
+  ['0x5ae401dc', 1],
+  ['0x1f0464d1', 1],
+]);
+/** A list of transfers, each of the words that `SHARED_TRANSFER` takes. */
+const SHARED_TRANSFERS = '0x0d58b1db';
+const [MOST_CALLS, MOST_PIECES, DEEPEST_CALL] = [50, 500, 4];
 
 /**
- * The token calls within a `multicall`, which many tokens and collections have: the contract makes them as if the sender
- * had made each by itself. Throws when there is more than a user could read, and for a list that is not in its usual
- * form: the contract might still read it.
+ * The token call that a call is, or all that it holds: many tokens and collections have a `multicall`, which makes each as
+ * if the sender had made it by itself. Throws when there is more than a user could read, and for a list that is not in its
+ * usual form: the contract might still read it.
  */
-export function readInnerCalls(
-  { to, data }: { to?: string | null; data?: string | null },
-  depth = 0,
-): TokenCall[] {
-  if (!to || !data?.toLowerCase().startsWith(MULTICALL_SIGNATURE)) return [];
-  if (depth > DEEPEST_CALL) throw new Error('This call holds others too deep within');
-  const inner = readBundle(data).flatMap(
-    call => readTokenCall({ to, data: call }) ?? readInnerCalls({ to, data: call }, depth + 1),
-  );
-  if (inner.length > MOST_INNER_CALLS) throw new Error('This call holds too many others');
-  return inner;
+export function readTokenCalls(call: { to?: string | null; data?: string | null }, depth = 0): TokenCall[] {
+  const { to, data } = call;
+  if (!to || !data) return [];
+  const only = readTokenCall(call);
+  const inner = only ? [] : readBundle(data);
+  if (inner.length && depth > DEEPEST_CALL) throw new Error('This call holds others too deep within');
+  const all = only ? [only] : inner.flatMap(one => readTokenCalls({ to, data: one }, depth + 1));
+  if (all.length > MOST_CALLS || all.flatMap(({ pieces = [] }) => pieces).length > MOST_PIECES)
+    throw new Error('This call does too many things at once');
+  return all;
 }
 
 function readBundle(data: string): string[] {
+  const selector = data.slice(0, 10).toLowerCase();
+  const place = selector === SHARED_TRANSFERS ? 0 : multicalls.get(selector);
+  if (place === undefined) return [];
   const bytes = data.slice(10);
   const slice = (start: number, length: number) => {
     const part = bytes.slice(2 * start, 2 * (start + length));
@@ -305,9 +353,12 @@ function readBundle(data: string): string[] {
     return part;
   };
   const numberAt = (position: number) => Number(`0x${slice(position, 32)}`);
+  const list = numberAt(32 * place) + 32;
+  const count = numberAt(list - 32);
+  if (selector === SHARED_TRANSFERS)
+    return (slice(list, 128 * count).match(/.{256}/g) ?? []).map(words => SHARED_TRANSFER + words);
 
-  const list = numberAt(0) + 32;
-  const starts = slice(list, 32 * numberAt(list - 32)).match(/.{64}/g) ?? [];
+  const starts = slice(list, 32 * count).match(/.{64}/g) ?? [];
   // The same bytes may be named many times, and would then be more than the phone can hold.
   let room = bytes.length / 2;
   return starts.map(start => {
@@ -330,26 +381,25 @@ export interface Outflow {
   others: readonly TokenCall[];
 }
 
-/** All that a sheet has to tell of a transaction. Throws like `readInnerCalls`. */
+/** All that a sheet has to tell of a transaction. Throws like `readTokenCalls`. */
 export function readOutflow(transaction: TransactionParams): Outflow {
   const call = readSoleCall(transaction);
   if (call) return { party: call.party, amount: call.amount, call, others: [] };
-  const others = [readTokenCall(transaction) ?? readInnerCalls(transaction)].flat();
+  // What a contract pays out leaves the account only when somebody else gets it. For nobody, the contract keeps it.
+  const keepers = [transaction.from?.toLowerCase(), zeroAddress];
+  const others = readTokenCalls(transaction).filter(one => !one.payout || !keepers.includes(one.party));
   return { party: transaction.to, amount: toBigInt(transaction.value), others };
 }
 
-/** So many NFTs of a batch are named one by one. */
-const MOST_NAMED = 8;
-
-/** The NFTs that a call names. */
-export function renderPieces({ amount, pieces }: Pick<TokenCall, 'amount' | 'pieces'>): string {
+/** The NFTs that a call names, or so many of them where there is no room for all. */
+export function renderPieces({ amount, pieces }: Pick<TokenCall, 'amount' | 'pieces'>, most = 8): string {
   const all = pieces ?? [{ id: amount, count: 1n }];
-  const named = all.slice(0, MOST_NAMED).map(({ id, count }) => {
+  const named = all.slice(0, most).map(({ id, count }) => {
     const piece = `${strings('unit.token_id')}${id}`;
     return count === 1n ? piece : `${count} × ${piece}`;
   });
   if (!named.length) return strings('wallet.collectible');
-  return named.join(', ') + (all.length > MOST_NAMED ? ` … (${all.length})` : '');
+  return named.join(', ') + (all.length > most ? ` … (${all.length})` : '');
 }
 
 /** Whether a call only lets somebody else move tokens. */
@@ -372,7 +422,7 @@ const methodNames: Record<TokenCall['method'], string> = {
 export function nameKnownMethod(data: string): string | undefined {
   const calldata = data.toLowerCase();
   const known = tokenMethods.get(calldata.slice(0, 10));
-  if (known) return methodNames[known.method];
+  if (known && !known.payout) return methodNames[known.method];
   return calldata.startsWith(CONTRACT_CREATION_SIGNATURE) ? CONTRACT_METHOD_DEPLOY : undefined;
 }
 

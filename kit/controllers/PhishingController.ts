@@ -1,5 +1,6 @@
 import { fetchJson } from '../rpc/fetchJson';
 import { Controller } from './Controller';
+import { elapsedSince } from './elapsedSince';
 import { later } from './later';
 
 interface PhishingState {
@@ -64,7 +65,7 @@ export class PhishingController extends Controller<PhishingState> {
 
   #refresh(): void {
     const { refreshInterval = 60 * MINUTE, pause = MINUTE } = this.options;
-    if (this.#isBusy || Date.now() - this.#heard < refreshInterval) return;
+    if (this.#isBusy || elapsedSince(this.#heard) < refreshInterval) return;
     this.#isBusy = true;
     const end = () => {
       this.#isBusy = false;

@@ -322,6 +322,15 @@ it('calls a reverted transaction failed, and refuses one that cannot succeed', a
   expect(failed).toMatchObject({ status: 'failed', error: { message: expect.stringContaining('reversed') } });
 });
 
+it("lets nobody call the account's own code, and takes a note to oneself for what it is", async () => {
+  const { transactions } = await setUp();
+  const ask = () => transactions.addTransaction({ from: FROM, to: FROM, data: '0xe9ae5c53' }, 'shop.test');
+  transactions.cancelTransaction((await ask()).transactionMeta.id);
+  await chain.rpc('anvil_setCode', FROM, `0xef0100${'12'.repeat(20)}`);
+  await expect(ask()).rejects.toMatchObject({ code: -32602 });
+  await chain.rpc('anvil_setCode', FROM, '0x');
+});
+
 it('estimates plain sends exactly and contract calls generously', async () => {
   const { transactions } = await setUp();
   const token = await deploy(chain, 'ERC20', ['Token', 'TKN', 18, 1000n]);
@@ -418,6 +427,19 @@ describe('behind a node whose answers get lost', () => {
   });
 
   const error = (code: number, message: string) => JSON.stringify({ error: { code, message } });
+  it("asks about a page's call that the node cannot estimate at the moment", async () => {
+    const { transactions } = await setUp(address);
+    const token = await deploy(chain, 'ERC20', ['Token', 'TKN', 18, 1n]);
+    const call = { from: FROM, to: token.address, data: '0x18160ddd' };
+    answer = '<html>Bad gateway</html>';
+    lost = method => method === 'eth_estimateGas';
+    await expect(transactions.addTransaction(call)).rejects.toThrow();
+    const { transactionMeta } = await transactions.addTransaction(call, 'shop.test');
+    expect(transactionMeta.transaction.gas).toBeUndefined();
+    transactions.cancelTransaction(transactionMeta.id);
+    lost = () => false;
+  });
+
   it.each([
     ['nothing', '<html>Bad gateway</html>'],
     ['a time-out', error(-32002, 'request timed out')],

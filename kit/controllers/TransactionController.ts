@@ -1,7 +1,7 @@
 import { keccak256 } from 'viem/utils';
 import { SigningCancelledError } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
-import { isRevert, RpcError, userRejected } from '../rpc/errors';
+import { invalidParams, isRevert, RpcError, userRejected } from '../rpc/errors';
 import type { Provider } from '../rpc/Provider';
 import { isSameHash } from '../transactions/askFor';
 import { broadcast } from '../transactions/broadcast';
@@ -199,13 +199,16 @@ export class TransactionController extends Controller<TransactionState> {
     const toSmartContract = transaction.to
       ? await hasCode(node, transaction.to).catch(() => undefined)
       : undefined;
+    // An account may have code, which does for its owner whatever it is told: what that is, nobody could be shown.
+    if (origin && transaction.data && transaction.to === transaction.from && toSmartContract !== false)
+      throw invalidParams("The account's own code cannot be called");
     const isPriceEstimated = !transaction.gas && !transaction.gasPrice && !transaction.maxFeePerGas;
     if (!transaction.gas) {
       // Whoever asks may have heard before the polling that the transaction is in a block that this one follows.
       await this.#pollOnce();
       const estimate = await this.#estimateAfterOwn(node, transaction, toSmartContract).catch(error => {
-        // Whoever is asked on another's behalf decides, and may know what the call still waits for.
-        if (!origin || !isRevert(error)) throw error;
+        // Whoever is asked on another's behalf decides, and may know what the call or the node still waits for.
+        if (!origin) throw error;
         return undefined;
       });
       transaction.gas = estimate?.gas;

@@ -17,7 +17,7 @@ interface TypedValue {
   value: unknown;
 }
 
-interface TypedMessage {
+export interface TypedMessage {
   types: Record<string, readonly { name: string; type: string }[]>;
   primaryType: string;
   domain: Record<string, unknown>;

@@ -30,6 +30,7 @@ export const limitExceeded = (message: string) => new RpcError(message, -32005);
 export const isUserRejection = (error: unknown): boolean =>
   error instanceof RpcError && error.code === USER_REJECTED;
 
-/** Whether the node executed the call and it reverted. */
+/** Whether the node found that the call fails. It does not even try one that sends more than its sender has. */
 export const isRevert = (error: unknown): error is RpcError =>
-  error instanceof RpcError && (error.code === 3 || /revert|opcode|out of gas/i.test(error.message));
+  error instanceof RpcError &&
+  (error.code === 3 || /revert|opcode|out of gas|insufficient funds/i.test(error.message));

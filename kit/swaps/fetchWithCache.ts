@@ -1,4 +1,5 @@
 import { EMPTY_CACHE, type SwapsConfig, type SwapsController } from '../controllers/SwapsController';
+import { elapsedSince } from '../controllers/elapsedSince';
 import { getNativeSwapsToken } from './nativeSwapsToken';
 import { sourcesReply, tokensReply, topAssetsReply } from './replies';
 import { askAboutChain } from './swapsService';
@@ -30,7 +31,7 @@ export async function fetchWithCache(controller: SwapsController, key: keyof typ
   const { swapsUrl, chainId = '', supportedChainIds = [] } = config;
   const lastFetched = `${key}LastFetched` as const;
   if (!swapsUrl || !supportedChainIds.includes(chainId)) return;
-  if (state[key] && Date.now() - state[lastFetched] < (config[lists[key].threshold] ?? FIVE_MINUTES)) return;
+  if (state[key] && elapsedSince(state[lastFetched]) < (config[lists[key].threshold] ?? FIVE_MINUTES)) return;
 
   const fetched = { [key]: await lists[key].fetch(config), [lastFetched]: Date.now() };
   const { chainCache } = controller.state;

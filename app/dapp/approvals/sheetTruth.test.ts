@@ -98,24 +98,59 @@ const methods = parseAbi([
   'function transferAndCall(address to, uint256 number, bytes data)',
   'function send(address to, uint256 number, bytes data)',
   'function authorizeOperator(address to)',
+  'function transfer(address to, uint256 number, bytes data)',
+  'function safeTransfer(address to, uint256 number)',
+  'function safeTransfer(address to, uint256 number, bytes data)',
+  'function operatorSend(address from, address to, uint256 number, bytes data, bytes data)',
+  'function transferFromAndCall(address from, address to, uint256 number)',
+  'function transferFromAndCall(address from, address to, uint256 number, bytes data)',
+  'function transfer(address to, uint256 number, uint256 count)',
+  'function transferFrom(address from, address to, uint256 number, uint256 count)',
+  'function approve(address to, uint256 number, uint256 count)',
+  'function setOperator(address to, bool flag)',
+  'function transferFrom(address from, address to, uint160 most, address token)',
+  'function transferFrom((address from, address to, uint160 most, address token)[] moves)',
+  'function burn(uint256 number)',
+  'function burn(uint256 number, bytes data)',
+  'function burn(address from, uint256 number, uint256 count)',
+  'function burnBatch(address from, uint256[] numbers, uint256[] counts)',
+  'function createAsk(address token, uint256 number, uint256 price, address currency, address to)',
+  'function setApprovalForModule(address to, bool flag)',
+  'function redeem(uint256 number, address to, address from)',
+  'function withdraw(uint256 number, address to, address from)',
+  'function withdraw(address token, uint256 number, address to)',
+  'function collect((uint256 number, address to, uint128 most0, uint128 most1) earnings)',
 ]);
-const multicall = parseAbi(['function multicall(bytes[] calls)']);
+const bundles = parseAbi([
+  'function multicall(bytes[] calls)',
+  'function multicall(uint256 deadline, bytes[] calls)',
+  'function multicall(bytes32 previousBlock, bytes[] calls)',
+]);
 const encode = (method: string, ...args: unknown[]): Hex =>
   encodeFunctionData({ abi: parseAbi([`function ${method}`] as string[]), args } as never);
 
 function call(depth = 0): Hex {
   if (depth < 3 && !random(4)) {
-    const data = encodeFunctionData({ abi: multicall, args: [several(() => call(depth + 1))] });
+    const bundle = pick<(typeof bundles)[number]>(...bundles);
+    const calls = several(() => call(depth + 1));
+    const data = encodeFunctionData({
+      abi: [bundle],
+      args: bundle.inputs.length > 1 ? [pad('0x7'), calls] : [calls],
+    } as never);
+    if (bundle.inputs.length > 1) return data;
     // The list may begin anywhere.
     return pick(data, `0x${data.slice(2, 10)}${pad('0x40').slice(2)}${data.slice(10)}` as const);
   }
   const method = pick<(typeof methods)[number]>(...methods);
-  const length = 1 + random(3);
+  const length = 1 + random(pick(3, 3, 15));
   const values: Record<string, () => unknown> = {
     ...{ from: () => me, to: somebody, token, number, most: () => within(160), until: () => 0 },
     ...{ count: () => pick(1n, 5n), flag: () => pick(true, true, false), data: () => pick('0x', '0x1234') },
     numbers: () => Array.from({ length }, number),
     counts: () => Array.from({ length }, () => pick(1n, 5n)),
+    ...{ price: () => 1n, currency: token },
+    earnings: () => ({ number: number(), to: somebody(), most0: 1n, most1: 1n }),
+    moves: () => several(() => ({ from: me, to: somebody(), most: within(160), token: token() })),
   };
   const data = encodeFunctionData({
     abi: [method],
@@ -305,15 +340,26 @@ const messages: [words: string, isGoodFor: (its: Values, contract: Address) => G
     `BulkOrder(OrderComponents[2][2] tree)${ORDER}`,
     (its, contract) => its.tree.flat().flatMap((one: Values) => offered(one, contract)),
   ],
-  ...['sellToken sellAmount', 'makerToken makerAmount', 'makerAsset makingAmount'].map(
-    (names): (typeof messages)[number] => {
-      const [sold, amount] = names.split(' ');
-      return [
-        `Order(address ${sold},address takerToken,uint256 ${amount},uint256 takerAmount,address maker)`,
-        (its, contract) => [[its[sold], approve(contract, its[amount])]],
-      ];
-    },
-  ),
+  ...[
+    'sellToken sellAmount',
+    'makerToken makerAmount',
+    'makerAsset makingAmount',
+    'makerAsset makerAmount',
+    'signerToken signerAmount',
+  ].map((names): (typeof messages)[number] => {
+    const [sold, amount] = names.split(' ');
+    return [
+      `Order(address ${sold},address takerToken,uint256 ${amount},uint256 takerAmount,address maker)`,
+      (its, contract) => [[its[sold], approve(contract, its[amount])]],
+    ];
+  }),
+  [
+    // The fee is taken on top of what is sold.
+    'Order(address sellToken,address buyToken,address receiver,uint128 sellAmount,uint128 feeAmount)',
+    (its, contract) => [[its.sellToken, approve(contract, its.sellAmount + its.feeAmount)]],
+  ],
+  ['Forward(address target,bytes callData)', its => [[its.target, its.callData]]],
+  ['Relay(address from,uint256 nonce,bytes payload)', (its, contract) => [[contract, its.payload]]],
 ];
 
 function knownMessage(): Asked {
@@ -322,6 +368,7 @@ function knownMessage(): Asked {
   const [primaryType] = Object.keys(types);
   const its = valueOf(types, primaryType);
   for (const one of [its, ...(its.calls ?? [])]) if (one.data) one.to = token();
+  if (its.target) its.target = token();
   const contract = token();
   // What stands beside the described fields is not signed.
   const decoys = pick<Values>({}, { spender: thief, to: thief, amount: 1, allowed: false, validBefore: 1 });
@@ -404,6 +451,7 @@ async function carryOut(transaction: ReturnType<Asked['transaction']>): Promise<
     const { owner, party, number: id = 0n, count = 1n } = args;
     const { symbol, decimals } = tokens.find(its => toLowerCaseEquals(its.address, one.address))!;
     if (owner !== me || id + count === 0n) return [];
+    if (count === 2n ** 255n) return line(`${id} ${symbol}`, party, one.address);
     const pieces = count === 1n ? `#${id}` : `${count} × #${id}`;
     const some = count ? pieces : `${formatUnits(id, decimals)} ${symbol}`;
     return line(eventName === 'AllGiven' ? 'All NFTs' : some, party, one.address);

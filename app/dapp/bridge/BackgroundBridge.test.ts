@@ -212,6 +212,20 @@ const typed = (change: object) =>
     ...change,
   });
 
+test.each([{ input: '0x12' }, { input: '0x12', data: '0x' }, { input: '0x34', data: '0x12' }])(
+  'the call of %j is never taken for a plain payment',
+  async fields => {
+    const asked = new Promise<{ id: string; transaction: object }>(resolve =>
+      wallet.TransactionController.hub.once('unapprovedTransaction', resolve),
+    );
+    const answer = connected().ask('eth_sendTransaction', [{ to: OTHER, ...fields }]);
+    const { id, transaction } = await asked;
+    expect(transaction).toMatchObject({ to: OTHER, data: '0x12' });
+    wallet.TransactionController.cancelTransaction(id);
+    expect(await answer).toMatchObject({ code: 4001 });
+  },
+);
+
 describe('what is refused without a sheet', () => {
   const hash = `0x${'ab'.repeat(32)}`;
   const needingAccount: [string, unknown[]][] = [

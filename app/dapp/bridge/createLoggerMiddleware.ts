@@ -1,5 +1,6 @@
 import { trackErrorAsAnalytics } from 'app/analytics/EventTracking';
 import { AppLogger } from 'app/engine/AppLogger';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { describeError, type ErrorRecord } from 'kit/rpc/engine/JsonRpcEngine';
 import type { EngineRequest, Middleware } from 'kit/rpc/engine/Middleware';
 
@@ -17,7 +18,7 @@ export function createLoggerMiddleware({ origin }: { origin: string }): Middlewa
   let period = { began: 0, count: 0 };
 
   function report({ id, method, isVexelInternal }: EngineRequest, error?: ErrorRecord) {
-    if (Date.now() - period.began > PERIOD) period = { began: Date.now(), count: 0 };
+    if (elapsedSince(period.began) > PERIOD) period = { began: Date.now(), count: 0 };
     if (++period.count > MOST_IN_A_PERIOD) return;
     const request = { method, id: String(id).slice(0, 64) };
     if (error && isRejection(error))

@@ -1,5 +1,6 @@
 import { Engine } from 'app/engine/Engine';
 import { store } from 'app/store/store';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { invalidParams, userRejected } from 'kit/rpc/errors';
 import { alert } from 'platform/alert';
 import { dialogs } from 'platform/alerts/dialogs';
@@ -40,13 +41,13 @@ export function checkActiveAccountAndChainId(request: {
 
 /** How long further alerts are suppressed after one has been dismissed. */
 const PEACE = 5000;
-let peaceUntil = 0;
+let lastDismissed = 0;
 
 /** Rate-limited and with fixed wording, so that a page can neither stack alerts nor put its own text into them. */
 function tellOfWrongChain(requested: string): void {
-  if (dialogs.list().length || Date.now() < peaceUntil) return;
+  if (dialogs.list().length || elapsedSince(lastDismissed) < PEACE) return;
   const received = /^0x[0-9a-f]{1,16}$/i.test(requested) ? requested : '?';
   alert(`Active chainId is ${activeChainId()} but received ${received}`, undefined, [
-    { text: 'OK', onPress: () => void (peaceUntil = Date.now() + PEACE) },
+    { text: 'OK', onPress: () => void (lastDismissed = Date.now()) },
   ]);
 }

@@ -4,6 +4,7 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getHost } from 'app/engine/browserInput';
 import { Engine } from 'app/engine/Engine';
 import { strings } from 'app/i18n/strings';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { later } from 'kit/controllers/later';
 import type { Pairing } from 'kit/walletConnect/parsePairingUri';
 import type { PeerMeta } from 'kit/walletConnect/SessionRecord';
@@ -130,8 +131,9 @@ export class WalletConnectSession {
   /** Asks the user about the session request, and resolves with whether they approved it. */
   async #sessionRequest(peer: Peer): Promise<boolean> {
     const isHostThere = () => sessionHub.listenerCount(SESSION_REQUEST) > 0;
-    const deadline = Date.now() + HOST_PATIENCE;
-    while (!isHostThere() && Date.now() < deadline) await new Promise<void>(resolve => later(resolve, 100));
+    const began = Date.now();
+    while (!isHostThere() && elapsedSince(began) < HOST_PATIENCE)
+      await new Promise<void>(resolve => later(resolve, 100));
     if (this.hasEnded || !isHostThere()) return false;
     return new Promise(resolve => {
       const stops = [SESSION_APPROVED, SESSION_REJECTED].map(event =>

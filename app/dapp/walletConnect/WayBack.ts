@@ -1,4 +1,5 @@
 import { AppLogger } from 'app/engine/AppLogger';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { later } from 'kit/controllers/later';
 import { sendToBackground } from 'platform/backButton';
 import { openUrl } from 'platform/links';
@@ -37,7 +38,7 @@ export class WayBack {
   /** Some calls are answered without the user. A peer that repeats them must not keep the user out of the wallet. */
   #mayLeave(): boolean {
     if (this.#wasAsked) this.#wasAsked = false;
-    else if (Date.now() - this.#lastUnasked >= UNASKED_PAUSE) this.#lastUnasked = Date.now();
+    else if (elapsedSince(this.#lastUnasked) >= UNASKED_PAUSE) this.#lastUnasked = Date.now();
     else return false;
     return true;
   }

@@ -1,4 +1,5 @@
 import { AppLogger } from 'app/engine/AppLogger';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { Signal } from 'kit/controllers/Signal';
 import type { ApprovalRequest } from './ApprovalRequest';
 
@@ -29,8 +30,8 @@ export class ApprovalQueue {
   /** The origins of the present run, one entry for each request. */
   private run: string[] = [];
   private lastEnd = 0;
-  private quietUntil = 0;
-  /** The time until which each origin's requests are refused without being shown. */
+  private rejectedAll = 0;
+  /** Since when each origin's requests are refused without being shown. */
   private silenced = new Map<string, number>();
 
   /** `canAnswer` is false while the wallet is locked. */
@@ -42,15 +43,14 @@ export class ApprovalQueue {
 
   add(request: ApprovalRequest): void {
     const { origin } = request;
-    const now = Date.now();
-    if (now < (this.silenced.get(origin) ?? 0)) {
+    if (elapsedSince(this.silenced.get(origin) ?? 0) < QUIET_TIME) {
       // A page that goes on asking stays silenced.
-      this.silenced.set(origin, now + QUIET_TIME);
+      this.silenced.set(origin, Date.now());
       return refuse(request);
     }
-    if (now < this.quietUntil) return refuse(request);
+    if (elapsedSince(this.rejectedAll) < QUIET_TIME) return refuse(request);
 
-    if (!this.requests.length && now - this.lastEnd > RUN_GAP) this.run = [];
+    if (!this.requests.length && elapsedSince(this.lastEnd) > RUN_GAP) this.run = [];
     this.run.push(origin);
     this.change({ requests: [...this.requests, request], isInsistent: this.run.length >= INSISTENT });
     if (this.run.filter(one => one === origin).length > FLOOD) this.silence([origin]);
@@ -88,7 +88,7 @@ export class ApprovalQueue {
   /** Rejects all waiting requests, and all that arrive within `QUIET_TIME`. */
   rejectAll(): void {
     if (!this.canAnswer()) return;
-    this.quietUntil = Date.now() + QUIET_TIME;
+    this.rejectedAll = Date.now();
     this.silence(this.run.concat(this.requests.map(one => one.origin)));
   }
 
@@ -102,7 +102,7 @@ export class ApprovalQueue {
   }
 
   private silence(origins: string[]): void {
-    for (const origin of origins) this.silenced.set(origin, Date.now() + QUIET_TIME);
+    for (const origin of origins) this.silenced.set(origin, Date.now());
     this.run = this.run.filter(one => !origins.includes(one));
     this.refuseAll(one => origins.includes(one.origin));
   }

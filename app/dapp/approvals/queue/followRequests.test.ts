@@ -179,6 +179,10 @@ it('a page that asks again after each no can be silenced, also when it changes i
   expect(app.queue.state.get().isInsistent).toBe(true);
   app.queue.rejectAll();
   expect([await third, await app.sign('d.evil.example')]).toEqual([4001, 4001]);
+  // A clock that is set back must not silence every site until it is there again.
+  jest.setSystemTime(Date.now() - 86_400_000);
+  void app.sign('honest.example');
+  expect(app.kinds()).toEqual(['SIGN_MESSAGE']);
 });
 
 it('a transaction does not outlive its network', async () => {

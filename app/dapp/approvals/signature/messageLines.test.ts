@@ -3,7 +3,7 @@ import { settings } from 'app/buildSettings';
 import { generateApproveData, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { messageLines } from './messageLines';
 import { outlineTypedData, type MessageLine } from './outlineTypedData';
-import { readPermits } from './readPermits';
+import { readPermits, readVerifier } from './readPermits';
 
 const asText = (lines: MessageLine[]) =>
   lines.map(({ depth, name, value = '' }) => `${' '.repeat(depth)}${name ? `${name}:` : ''}${value}`);
@@ -195,3 +195,14 @@ test.each([
     expect(permits.map(one => [one.method, one.token, one.amount, ...to(one)])).toEqual(given);
   },
 );
+
+test('the contract that a signature is good for is told only where it is signed', () => {
+  const root = signedFor({ Root: 'bytes32 root' }, { root: '0x07' });
+  const { EIP712Domain, ...others } = root.types;
+  expect([
+    readVerifier(root, 'V4'),
+    readVerifier({ ...root, domain: { verifyingContract: [GOLD.toUpperCase()] } }, 'V4'),
+    readVerifier({ ...root, types: others }, 'V4'),
+    readVerifier({ ...root, domain: { verifyingContract: `0x${'0'.repeat(40)}` } }, 'V4'),
+  ]).toEqual([GOLD, GOLD, undefined, undefined]);
+});

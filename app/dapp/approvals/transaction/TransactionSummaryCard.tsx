@@ -45,7 +45,11 @@ export function TransactionSummaryCard({ actionKey, asset, amount, figure }: Pro
         {first ? (
           <Text
             style={[
-              first.length > 18 ? typography.heading : typography.display,
+              first.length > 80
+                ? typography.small
+                : first.length > 18
+                  ? typography.heading
+                  : typography.display,
               styles.figure,
               { color: colors.text.default },
             ]}

@@ -11,6 +11,6 @@ export const isGiving = ({ method, amount }: TokenCall, token: CalledToken): boo
 /** What a token call moves, or lets somebody move. */
 export function renderCall(call: TokenCall, token: CalledToken): string {
   if (call.method === 'setApprovalForAll') return strings('approval.all_nfts');
-  if (token.tokenId) return renderPieces(call);
+  if (token.tokenId) return renderPieces(call, Infinity);
   return isGrant(call) ? renderAllowance(call.amount, token) : renderAmount(call.amount, token);
 }

@@ -14,7 +14,13 @@ export interface CalledToken extends ShownToken {
 }
 
 export async function lookUp(
-  { token: contract, method, amount, pieces }: Pick<TokenCall, 'token' | 'method' | 'amount' | 'pieces'>,
+  {
+    token: contract,
+    method,
+    amount,
+    pieces,
+    payout,
+  }: Pick<TokenCall, 'token' | 'method' | 'amount' | 'pieces' | 'payout'>,
   unknownSymbol: string,
 ): Promise<CalledToken> {
   const tokenId = String(amount);
@@ -26,7 +32,8 @@ export async function lookUp(
   ]);
   const symbol = token.symbol || (isNFT ? 'NFT' : unknownSymbol);
   // While nobody knows what the number means, it is shown as it stands.
-  if (isNFT === undefined) return { ...token, symbol, decimals: 0, isUnreadable: true };
+  if (isNFT === undefined || payout === 'in other units')
+    return { ...token, symbol, decimals: 0, isUnreadable: true };
   return { ...token, symbol, ...(isNFT && { tokenId, name: name.trim() || symbol }) };
 }
 

@@ -7,7 +7,7 @@ import { titleHeader } from 'app/components/UI/headers/titleHeader';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { toLowerCaseEquals } from 'app/engine/general';
 import { getTransferMethod } from 'app/engine/knownCollectibleContracts';
-import { isGrant, readTokenCall } from 'app/engine/transactionData';
+import { isGrant, readSoleCall } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
@@ -26,7 +26,7 @@ function useWasSent({ address, tokenId }: GroupItem): boolean {
   return useSelector(({ engine }: RootState) =>
     engine.backgroundState.TransactionController.transactions.some(({ status, time, transaction }) => {
       if (time <= opened || (status !== 'submitted' && status !== 'confirmed')) return false;
-      const call = readTokenCall(transaction);
+      const call = readSoleCall(transaction);
       if (!call || isGrant(call) || !toLowerCaseEquals(call.token, address)) return false;
       return (call.pieces ?? [{ id: call.amount }]).some(({ id }) => id === BigInt(tokenId));
     }),

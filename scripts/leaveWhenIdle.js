@@ -1,4 +1,0 @@
-// Loaded into each of Jest's workers. When Node ends by itself, it first takes apart what every test file has left in
-// memory. That lasts seconds, and after half of one Jest kills the worker and blames a timer. `process.exit` skips
-// that work. A timer or socket that is really left open still gets its warning: `beforeExit` does not come then.
-process.once('beforeExit', () => process.exit());
