@@ -29,12 +29,12 @@ export function ExplorerLink({ page, of, onOpened, style }: ExplorerLinkProps) {
   };
   return (
     <Pressable accessibilityRole="link" onPress={open} style={[styles.link, style]}>
-      <Text style={[typography.smallBold, { color: colors.info.default }]}>
+      <Text style={[typography.smallBold, { color: colors.info.alternative }]}>
         {explorer.isCustom
           ? `${strings(texts[page])} ${getBlockExplorerName(explorer.url)}`
           : strings(`${texts[page]}_etherscan`)}
       </Text>
-      <Icon name="open" size={16} color={colors.info.default} />
+      <Icon name="open" size={16} color={colors.info.alternative} />
     </Pressable>
   );
 }
