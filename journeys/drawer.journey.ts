@@ -200,7 +200,9 @@ test('accounts are made, chosen and removed, and stay so after a restart', async
   await expect(page.getByTestId('drawer-screen')).toContainText('IMPORTED');
   await account(imported.address).hover();
   await page.mouse.down();
-  await expect(page.getByText('Do you really want to remove this account?')).toBeVisible();
+  await expect(page.getByText('Do you really want to remove this account?')).toContainText(
+    'Account 3 was imported, so your Secret Recovery Phrase does not bring it back.',
+  );
   await page.mouse.up();
   await page.getByRole('button', { name: 'Yes, remove it' }).click();
   await expect(page.getByTestId('account-list')).toBeHidden();
