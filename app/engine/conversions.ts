@@ -1,4 +1,4 @@
-import { addHexPrefix, BNToHex, groupThousands } from 'app/engine/numbers';
+import { addHexPrefix, BNToHex, currencySymbolMap, groupThousands } from 'app/engine/numbers';
 import { currentLocale } from 'app/i18n/strings';
 import {
   addCurrencies,
@@ -223,8 +223,14 @@ const formats = new Map<string, Intl.NumberFormat | undefined>();
 function currencyFormat(locale: string, currency: string): Intl.NumberFormat | undefined {
   const key = `${locale} ${currency}`;
   if (!formats.has(key)) {
-    const make = (language?: string) => new Intl.NumberFormat(language, { style: 'currency', currency });
-    formats.set(key, attempt(() => make(locale)) ?? attempt(() => make('en')));
+    const make = (language?: string, currencyDisplay?: 'narrowSymbol') =>
+      new Intl.NumberFormat(language, { style: 'currency', currency, currencyDisplay });
+    // Koreans would read "US$" here and "$" everywhere else.
+    const display = currency.toLowerCase() in currencySymbolMap ? 'narrowSymbol' : undefined;
+    formats.set(
+      key,
+      attempt(() => make(locale, display)) ?? attempt(() => make(locale)) ?? attempt(() => make('en')),
+    );
   }
   return formats.get(key);
 }
