@@ -21,7 +21,7 @@ export function getTotalFiatAccountBalance(context: EngineContext): number {
     return sum + balanceToFiatNumber(held, rate, price);
   }, coins);
   // Rounded once, as each token's own figure is: cents cut off one by one would be missing from the sum.
-  return decimals === undefined ? total : Number(total.toFixed(decimals));
+  return Number(total.toFixed(decimals ?? 5));
 }
 
 interface TokenWithBalance {

@@ -127,7 +127,7 @@ test.each<[() => unknown, unknown]>([
   [() => weiToFiat(0n, 2, 'usd'), '$0.00'],
   [() => weiToFiat(0n, 2, 'chf'), '0 chf'],
   [() => weiToFiat(ETHER, 1234.5678, 'usd'), '$1,234.57'],
-  [() => weiToFiat(ETHER, 1234.5678, 'eur'), '€1,234.5678'],
+  [() => weiToFiat(ETHER, 1234.5678, 'eur'), '€1,234.57'],
   [() => weiToFiatNumber(ETHER, 0), 0],
   [() => weiToFiatNumber(ETHER, undefined), 0],
   // 1.1 * 3 is 3.3000000000000003 in doubles, and 0.7 * 1.1 a little less than 0.77.
@@ -145,7 +145,8 @@ test.each<[() => unknown, unknown]>([
   [() => addCurrencySymbol(5, 'usd'), '$5.00'],
   [() => addCurrencySymbol(5, 'USD'), '$5'],
   [() => addCurrencySymbol(5, 'chf'), '5 chf'],
-  [() => addCurrencySymbol('1234567.8', 'jpy'), '¥1,234,567.8'],
+  [() => addCurrencySymbol('441066132.28008', 'jpy'), '¥441,066,132'],
+  [() => addCurrencySymbol(1234.56789, 'gbp'), '1,234.56789 gbp'],
   [() => addCurrencySymbol('< 0.00001', 'usd'), '$< 0.00001'],
   [() => renderExactly(1234567890123456789n, 15), '1,234.567890123456789'],
   // Whatever was stored as currency.

@@ -171,11 +171,13 @@ export function getCurrencySymbol(code: string): string {
   return symbolOf(code) ?? code;
 }
 
+/** Money is told to its smallest coin: yen have none below one. */
 export function addCurrencySymbol(amount: string | number, code: string): string {
   const value = toDecimal(amount);
-  const text = code === 'usd' && value.isFinite() ? value.toFormat(2) : groupThousands(amount);
   const symbol = symbolOf(code) ?? symbolOf(String(code).toLowerCase());
-  return symbol ? `${symbol}${text}` : `${text} ${code}`;
+  if (!symbol) return `${groupThousands(amount)} ${code}`;
+  if (!value.isFinite()) return `${symbol}${amount}`;
+  return symbol + (code === 'usd' ? value.toFormat(2) : inDigits(round(value, code === 'jpy' ? 0 : 2)));
 }
 
 // Display. These texts are for people: commas and "< 0.00001" cannot be calculated with.

@@ -72,6 +72,24 @@ test.each([
     expect(contrast(colors.primary.default, ground)).toBeGreaterThan(4.5);
 });
 
+test.each([
+  ['light', lightColors],
+  ['dark', darkColors],
+])('in the %s theme a text of any colour can be read', (theme, colors) => {
+  const looks = ['green', 'blue', 'grey', 'red', 'orange', 'black', 'muted', 'link'];
+  renderRoot(
+    theme,
+    looks.map(look => (
+      <ThemedText key={look} {...{ [look]: true }}>
+        {look}
+      </ThemedText>
+    )),
+  );
+  const isHard = (look: string) =>
+    Object.values(colors.background).some(ground => contrast(String(styleOf(look).color), ground) < 4.4);
+  expect(looks.filter(isHard)).toEqual([]);
+});
+
 test('a button joins its words and keeps its other parts', () => {
   render(
     <ThemedButton type="confirm" testID="button">
