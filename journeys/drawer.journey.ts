@@ -190,7 +190,7 @@ test('accounts are made, chosen and removed, and stay so after a restart', async
 
   await openAccounts();
   await expect(account(second.address)).toBeChecked();
-  await expect(account(first.address)).toContainText(/[1-9][\d.]* BNB/);
+  await expect(account(first.address)).toContainText(/[1-9][\d,.]* BNB/);
   await account(imported.address).click();
   await expect(page.getByTestId('account-list')).toBeHidden();
   await expect(page.getByTestId('drawer-screen')).toBeHidden();
@@ -200,7 +200,9 @@ test('accounts are made, chosen and removed, and stay so after a restart', async
   await expect(page.getByTestId('drawer-screen')).toContainText('IMPORTED');
   await account(imported.address).hover();
   await page.mouse.down();
-  await expect(page.getByText('Do you really want to remove this account?')).toBeVisible();
+  await expect(page.getByText('Do you really want to remove this account?')).toContainText(
+    'Account 2 was imported, so your Secret Recovery Phrase does not bring it back.',
+  );
   await page.mouse.up();
   await page.getByRole('button', { name: 'Yes, remove it' }).click();
   await expect(page.getByTestId('account-list')).toBeHidden();

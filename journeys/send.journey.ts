@@ -155,7 +155,9 @@ test('bad amounts go no further, and the greatest one leaves enough for the fee'
   await flow.startTo(to);
   await expect(flow.byId('amount-balance')).toHaveText('Balance: 0.5 BNB');
   for (const [amount, error] of [
-    ...['', '-1', '1e-3', '0x0', '1,000.5', `0.${'1'.repeat(19)}`].map(one => [one, 'Invalid amount']),
+    ...['', '-1', '1e-3', '0x0', `0.${'1'.repeat(19)}`].map(one => [one, 'Invalid amount']),
+    // Neither a little more than one coin nor as much as the app's own "1,200" says.
+    ...['1,200', '1,000.5'].map(one => [one, 'Write the amount without a comma, such as 1500 or 1.5']),
     ['0.6', 'Insufficient funds'],
     ['0.5', 'Insufficient funds for this amount and its gas fee'],
   ]) {

@@ -104,7 +104,7 @@ test('the figures are those of the chain, and a pull asks for all tokens in one 
     if (sent?.method === 'eth_call') calls.push(sent.params[0]);
   });
   await pull(page);
-  await expect(page.getByTestId('asset').first()).toHaveText('3.5 BNB$1050.00');
+  await expect(page.getByTestId('asset').first()).toHaveText('3.5 BNB$1,050.00');
   await expect(tokenRow(page, 'LMR')).toHaveText('7 LMR$3.50');
 
   const tokens = ['LMR', 'BUSD', 'USDT', 'SIX'].map(one => listed(app, one).address.slice(2).toLowerCase());

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
+import { renderAccountName } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
@@ -73,13 +74,15 @@ function Accounts({
   };
 
   const remove = async (index: number) => {
+    const { address } = entries[index];
+    const account = renderAccountName(address, Engine.context.PreferencesController.state.identities);
     const agreed = await confirm(
       strings('accounts.remove_account_title'),
-      strings('accounts.remove_account_message'),
+      `${strings('accounts.remove_account_message')}\n\n${strings('accounts.remove_account_loss', { account })}`,
       { ok: strings('accounts.yes_remove_it'), cancel: strings('accounts.no'), destructive: true },
     );
     if (!agreed) return;
-    await Engine.context.KeyringController.removeAccount(entries[index].address);
+    await Engine.context.KeyringController.removeAccount(address);
     const neighbour = entries[index - 1] ?? entries[index + 1];
     if (neighbour) choose(neighbour.address);
     await flush();

@@ -29,8 +29,8 @@ const symbolOf = (code: string) =>
 const isEmpty = (value: unknown): value is undefined | null | '' | 0 | 0n => !value;
 
 const round = (value: Decimal, decimals: number) => value.dp(decimals, Decimal.ROUND_HALF_CEIL);
-/** Never with an exponent. */
-const inDigits = (value: Decimal) => (value.isZero() ? '0' : value.toFixed());
+/** Never with an exponent, and thousands apart: 12,345.6. */
+const inDigits = (value: Decimal) => (value.isZero() ? '0' : value.toFormat());
 const orZero = (value: Decimal) => (value.isFinite() ? value.toNumber() : 0);
 const renderRounded = (value: Decimal, decimals: number) =>
   isTiny(value) ? TINY : inDigits(round(value, decimals));
@@ -171,13 +171,31 @@ export function getCurrencySymbol(code: string): string {
   return symbolOf(code) ?? code;
 }
 
+/** Money is told to its smallest coin: yen have none below one. */
 export function addCurrencySymbol(amount: string | number, code: string): string {
-  const text = code === 'usd' && toDecimal(amount).isFinite() ? toDecimal(amount).toFixed(2) : amount;
+  const value = toDecimal(amount);
   const symbol = symbolOf(code) ?? symbolOf(String(code).toLowerCase());
-  return symbol ? `${symbol}${text}` : `${text} ${code}`;
+  if (!symbol) return `${groupThousands(amount)} ${code}`;
+  if (!value.isFinite()) return `${symbol}${amount}`;
+  return symbol + (code === 'usd' ? value.toFormat(2) : inDigits(round(value, code === 'jpy' ? 0 : 2)));
 }
 
-// Display
+// Display. These texts are for people: commas and "< 0.00001" cannot be calculated with.
+
+/** 12345.6 as 12,345.6. What is no number stays as it is. */
+export function groupThousands(amount: string | number): string {
+  const value = toDecimal(amount);
+  return value.isFinite() ? inDigits(value) : String(amount);
+}
+
+export function renderUnits(amount: string | number, decimals = 5): string {
+  return renderRounded(toDecimal(amount), decimals);
+}
+
+/** With every digit that it has. */
+export function renderExactly(value: Maybe<Numeric>, tokenDecimals: number | string): string {
+  return inDigits(inUnit(value, Number(tokenDecimals) || 0));
+}
 
 export function renderFromWei(value: Maybe<Numeric>, decimals = 5): string {
   return isEmpty(value) ? '0' : renderRounded(inUnit(value, 18), decimals);

@@ -17,10 +17,11 @@ import { Engine } from 'app/engine/Engine';
 import {
   balanceToFiatNumber,
   BNToHex,
+  fromTokenMinimalUnit,
   hexToBN,
   renderFiatAddition,
-  renderFromTokenMinimalUnit,
   renderFromWei,
+  renderUnits,
   weiToFiat,
   weiToFiatNumber,
 } from 'app/engine/numbers';
@@ -280,7 +281,7 @@ export function calculateERC20EIP1559({
     contractExchangeRate: exchangeRate,
   });
   const inCoins = (native: string) =>
-    `${formatETHFee(tokenAmount, symbol)} + ${formatETHFee(native, nativeCurrency)}`;
+    `${renderUnits(tokenAmount)} ${symbol} + ${formatETHFee(native, nativeCurrency)}`;
   const inFiat = (conversion: string) =>
     formatCurrency(roundExponential(addFiat(tokenFiat, conversion)), currentCurrency);
   return [
@@ -291,9 +292,9 @@ export function calculateERC20EIP1559({
   ];
 }
 
-/** What is sent of a token, as text. */
-function renderTokenAmount({ address: to, decimals = 0 }: SelectedAsset, data?: string): string {
-  return renderFromTokenMinimalUnit(readTokenCall({ to, data })?.amount, decimals);
+/** What is sent of a token, exactly. */
+function readTokenAmount({ address: to, decimals = 0 }: SelectedAsset, data?: string): string {
+  return fromTokenMinimalUnit(readTokenCall({ to, data })?.amount, decimals);
 }
 
 /** Computes every figure that a screen shows for an EIP-1559 transaction. */
@@ -430,7 +431,7 @@ export function parseTransactionEIP1559(
           currentCurrency,
           conversionRate,
           exchangeRate: contractExchangeRates[selectedAsset.address ?? ''],
-          tokenAmount: renderTokenAmount(selectedAsset, transaction.data),
+          tokenAmount: readTokenAmount(selectedAsset, transaction.data),
           symbol: selectedAsset.symbol ?? 'ERC20',
         });
   return {
@@ -531,11 +532,11 @@ export function parseTransactionLegacy(
       transactionTotalAmountFiat: inFiat(total),
     };
 
-  const amount = renderTokenAmount(selectedAsset, transaction.data);
+  const amount = readTokenAmount(selectedAsset, transaction.data);
   const exchangeRate = contractExchangeRates[selectedAsset.address ?? ''];
   return {
     ...gasFigures,
-    transactionTotalAmount: `${amount} ${selectedAsset.symbol ?? 'ERC20'} + ${inCoins(total)}`,
+    transactionTotalAmount: `${renderUnits(amount)} ${selectedAsset.symbol ?? 'ERC20'} + ${inCoins(total)}`,
     transactionTotalAmountFiat: renderFiatAddition(
       balanceToFiatNumber(amount, conversionRate, exchangeRate),
       weiToFiatNumber(total, conversionRate),

@@ -31,8 +31,7 @@ const keysWhere = (texts: Texts, isMeant: (entry: string | readonly string[], ke
 /** The "ug" catalogue covers only the wallet, the Traditional Chinese one also what a payment shows. */
 const isOfWalletOnly = (key: string) =>
   !/^(borvik|mechanism|shequ|lang0801)\.|^tabbar\.(market|zhiliao|shequ|wode|create|Home)$/.test(key) &&
-  !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key) &&
-  !/^kelda\.wallet\.(enter_invitationcode|bind_address_error)$/.test(key);
+  !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key);
 
 /** What every language writes as English does. */
 const NAMES =
@@ -53,7 +52,7 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
   test('has the keys of the English texts', () => {
     const wanted = [...english.keys()].filter(key => {
       if (locale === 'ug') return isOfWalletOnly(key) && !key.startsWith('kelda.');
-      return locale !== 'zh-TW' || (isOfWalletOnly(key) && !key.startsWith('Lumacor.'));
+      return locale !== 'zh-TW' || isOfWalletOnly(key);
     });
     const has = [...texts.keys()].filter(
       key => (locale !== 'ug' || !key.startsWith('kelda.')) && (locale !== 'zh-TW' || isOfWalletOnly(key)),
@@ -90,6 +89,23 @@ describe.each(['ja', 'ko', 'zh-CN', 'zh-TW', 'ug'])('%s', locale => {
     const holding = titles.filter(([, title]) => title.includes(texts.get(`transactions.${word}`) as string));
     expect(holding).toEqual(titles.filter(([key]) => key.includes(word)));
   });
+});
+
+/** The floors that nobody gets around, whatever they use of the marketplace. */
+const WALLET_ROOMS =
+  'access accounts browser components/UI dapp engine fees onramp send settings shell swaps transactions wallet';
+
+test('who reads Traditional Chinese gets into the wallet and through it without a word of Japanese', async () => {
+  const texts = await load('zh-TW');
+  const files = WALLET_ROOMS.split(' ')
+    .flatMap(room => readdirSync(join(__dirname, '..', room), { recursive: true, withFileTypes: true }))
+    .filter(file => file.isFile() && /^[^.]+\.tsx?$/.test(file.name));
+  const said = files.flatMap(({ parentPath, name }) =>
+    [...readFileSync(join(parentPath, name), 'utf8').matchAll(/['"`](\w+(?:\.\w+)+)['"`]/g)].map(
+      ([, key]) => key,
+    ),
+  );
+  expect([...new Set(said)].filter(key => english.has(key) && !texts.has(key))).toEqual([]);
 });
 
 // German defines the keys of the further catalogues, so a key that is new in English does not affect them.

@@ -50,7 +50,8 @@ export const darkColors: ThemeColors = {
   icon: { default: '#FFFFFF', alternative: '#B9C1C9', muted: '#79828C' },
   border: { default: '#838D97', muted: '#474D55' },
   overlay: { default: '#00000099', inverse: '#FCFCFC', alternative: '#0F1113' },
-  primary: tone('#1098FC', '#5CB8FD'),
+  // Light enough to be read as text on a card, and so it carries dark text.
+  primary: tone('#2EA5FD', '#5CB8FD', '#141618', '#1098FC'),
   secondary: tone('#F8934F', '#FAB384'),
   error: tone('#D73A49', '#EB7C87'),
   warning: tone('#FFD33D', '#FFE07A', '#141618'),

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'rea
 import { shallowEqual, useSelector } from 'react-redux';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { getBlockExplorerName } from 'app/engine/networks';
+import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { space, touchTarget, typography } from 'app/theme/scale';
@@ -29,12 +30,12 @@ export function ExplorerLink({ page, of, onOpened, style }: ExplorerLinkProps) {
   };
   return (
     <Pressable accessibilityRole="link" onPress={open} style={[styles.link, style]}>
-      <Text style={[typography.smallBold, { color: colors.info.default }]}>
+      <Text style={[typography.smallBold, { color: colors.info.alternative }]}>
         {explorer.isCustom
-          ? `${strings(texts[page])} ${getBlockExplorerName(explorer.url)}`
+          ? joinWords(strings(texts[page]), getBlockExplorerName(explorer.url) ?? explorer.host)
           : strings(`${texts[page]}_etherscan`)}
       </Text>
-      <Icon name="open" size={16} color={colors.info.default} />
+      <Icon name="open" size={16} color={colors.info.alternative} />
     </Pressable>
   );
 }

@@ -7,7 +7,7 @@ import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 const tones = {
   confirmed: (colors: ThemeColors) => colors.success.alternative,
   pending: (colors: ThemeColors) => colors.secondary.default,
-  failed: (colors: ThemeColors) => colors.error.default,
+  failed: (colors: ThemeColors) => colors.error.alternative,
   plain: (colors: ThemeColors) => colors.text.default,
 };
 

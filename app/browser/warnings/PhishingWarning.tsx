@@ -63,7 +63,10 @@ export function PhishingWarning({ fullUrl, goBackToSafety, continueToPhishingSit
         <ScrollView contentContainerStyle={styles.texts}>
           <View style={styles.head}>
             <Icon name="warning" size={36} color={colors.error.default} />
-            <Text role="heading" style={[typography.heading, styles.title, { color: colors.error.default }]}>
+            <Text
+              role="heading"
+              style={[typography.heading, styles.title, { color: colors.error.alternative }]}
+            >
               {strings('phishing.ethereum_phishing_detection')}
             </Text>
           </View>

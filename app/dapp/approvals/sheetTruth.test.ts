@@ -426,7 +426,7 @@ function openMessage(): Asked {
 
 /** Nobody has so much of a token that it matters how much more than all may be taken. */
 const line = (text: string, party?: string, contract = 'the coins') =>
-  `${text.replace(/^\d{20,}(\.\d+)?/, 'Unlimited')} from ${contract.toLowerCase()} to ${party?.toLowerCase()}`;
+  `${text.replace(/,/g, '').replace(/^\d{20,}(\.\d+)?/, 'Unlimited')} from ${contract.toLowerCase()} to ${party?.toLowerCase()}`;
 
 async function nameAll({ coins, calls }: ReturnType<Asked['read']>): Promise<string[]> {
   const named = calls.map(async one => {

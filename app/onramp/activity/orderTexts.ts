@@ -21,7 +21,7 @@ export const paidAmount = ({ amount, currency }: FiatOrder) =>
 /** What the coins cost, the fee, and both together; nothing until both are known. */
 export function priceLines({ amount, fee, currency = '' }: FiatOrder) {
   if (!Number.isFinite(amount) || !Number.isFinite(fee)) return undefined;
-  const text = (money: Decimal) => addCurrencySymbol(money.toNumber().toLocaleString(), currency);
+  const text = (money: Decimal) => addCurrencySymbol(money.dp(3).toFixed(), currency);
   const total = toDecimal(amount);
   return { amount: text(total.minus(fee!)), fee: text(toDecimal(fee)), total: text(total) };
 }

@@ -36,7 +36,8 @@ export function useAmountToSend(draft: TransactionState) {
   /** Gives the text's key for what is wrong with the amount. */
   const findFault = async (): Promise<string | undefined> => {
     if (!asset.tokenId) {
-      if (units === undefined) return 'transaction.invalid_amount';
+      if (units === undefined)
+        return entry.text.includes(',') ? 'transaction.amount_with_comma' : 'transaction.invalid_amount';
       if (balance === undefined) return 'wallet.unable_to_load';
       if (units > balance) return 'transaction.insufficient';
       return units > available ? 'transaction.insufficient_with_fee' : undefined;

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { isQRHardwareAccount } from 'app/engine/keyrings';
+import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -57,7 +58,7 @@ export function AddressFrom({
         ) : null}
       </View>
       <Text style={[typography.small, { color: colors.text.alternative }]}>
-        {`${strings('transactions.address_from_balance')} ${fromAccountBalance}`.trim()}
+        {joinWords(strings('transactions.address_from_balance'), fromAccountBalance).trim()}
       </Text>
     </AddressBox>
   );

@@ -24,8 +24,8 @@ it('a new limit changes the amount and nothing else', () => {
 it.each([
   [UNLIMITED - 1n, 18, '無制限 GLD'],
   [2n ** 160n - 1n, 6, '無制限 GLD'],
-  [10n ** 36n, 18, '1000000000000000000 GLD'],
-  [10n ** 39n, 36, '1000 GLD'],
+  [10n ** 36n, 18, '1,000,000,000,000,000,000 GLD'],
+  [10n ** 39n, 36, '1,000 GLD'],
 ])('an allowance of %s with %i decimals reads "%s"', (amount, decimals, text) =>
   expect(renderAllowance(amount, { symbol: 'GLD', decimals })).toBe(text),
 );

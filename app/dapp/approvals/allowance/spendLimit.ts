@@ -1,4 +1,4 @@
-import { fromTokenMinimalUnit } from 'app/engine/numbers';
+import { fromTokenMinimalUnit, renderExactly } from 'app/engine/numbers';
 import { readAmount } from 'app/engine/readAmount';
 import { generateApproveData, isUnlimited, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -37,6 +37,6 @@ export const withLimit = ({ party, rest }: TokenCall, limit: bigint): string =>
 export function renderAllowance(amount: bigint, { symbol, decimals }: LimitedToken): string {
   const figure = isUnlimited(amount, decimals)
     ? strings('spend_limit_edition.unlimited')
-    : fromTokenMinimalUnit(amount, decimals);
+    : renderExactly(amount, decimals);
   return `${figure} ${symbol}`;
 }

@@ -31,6 +31,7 @@ export const transactionsTexts = {
     insufficient_tokens: 'Insufficient {{token}}',
     invalid_address: 'Invalid address',
     invalid_amount: 'Invalid amount',
+    amount_with_comma: 'Write the amount without a comma, such as 1500 or 1.5',
     invalid_collectible_ownership: "You don't own this collectible",
     required: 'Required',
     value_not_available: 'Not Available',

@@ -80,6 +80,8 @@ export const walletTexts = {
     imported: 'IMPORTED',
     remove_account_title: 'Account removal',
     remove_account_message: 'Do you really want to remove this account?',
+    remove_account_loss:
+      '{{account}} was imported, so your Secret Recovery Phrase does not bring it back. Without its private key, whatever it holds is lost.',
     no: 'No',
     yes_remove_it: 'Yes, remove it',
     connect_hardware: 'Connect a hardware wallet',

@@ -30,6 +30,7 @@ export const transactionsTexts = {
     insufficient_tokens: '{{token}}が足りません',
     invalid_address: 'アドレスが正しくありません',
     invalid_amount: '金額が正しくありません',
+    amount_with_comma: 'カンマを使わずに入力してください（例：1500、1.5）',
     invalid_collectible_ownership: 'このNFTを所有していません',
     required: '必須',
     value_not_available: '不明',

@@ -79,6 +79,8 @@ export const walletTexts = {
     imported: 'インポート済み',
     remove_account_title: 'アカウントの削除',
     remove_account_message: 'このアカウントを削除しますか？',
+    remove_account_loss:
+      '{{account}}はインポートしたアカウントのため、リカバリーフレーズでは復元できません。秘密鍵の控えがないと、残っている資産は失われます。',
     no: 'いいえ',
     yes_remove_it: 'はい、削除します',
     connect_hardware: 'ハードウェアウォレットを接続',

@@ -102,7 +102,7 @@ export const sendTexts = {
     title: '계정에 {{asset}} 입금이 완료되었습니다',
     amount: '금액:',
     account: '계정:',
-    from: '보낸 곳:',
+    from: '보내는 곳:',
     cta_text: '확인',
   },
 };

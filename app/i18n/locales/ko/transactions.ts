@@ -30,6 +30,7 @@ export const transactionsTexts = {
     insufficient_tokens: '{{token}} 잔액이 부족합니다',
     invalid_address: '주소가 올바르지 않습니다',
     invalid_amount: '금액이 올바르지 않습니다',
+    amount_with_comma: '쉼표 없이 입력하세요(예: 1500 또는 1.5)',
     invalid_collectible_ownership: '보유하지 않은 NFT입니다',
     required: '필수 항목입니다',
     value_not_available: '정보 없음',

@@ -79,6 +79,8 @@ export const walletTexts = {
     imported: '가져옴',
     remove_account_title: '계정 삭제',
     remove_account_message: '정말 이 계정을 삭제할까요?',
+    remove_account_loss:
+      '{{account}}: 가져온 계정이라 복구 구문으로는 복구할 수 없습니다. 개인 키를 따로 보관해 두지 않았다면 남아 있는 자산을 잃게 됩니다.',
     no: '아니요',
     yes_remove_it: '삭제',
     connect_hardware: '하드웨어 지갑 연결',

@@ -29,6 +29,7 @@ export const transactionsTexts = {
     insufficient_tokens: '{{token}} 不足',
     invalid_address: '地址无效',
     invalid_amount: '金额无效',
+    amount_with_comma: '请输入不带逗号的金额，例如 1500 或 1.5',
     invalid_collectible_ownership: '您未持有此 NFT',
     required: '必填',
     value_not_available: '暂无',

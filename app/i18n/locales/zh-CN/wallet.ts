@@ -78,6 +78,8 @@ export const walletTexts = {
     imported: '已导入',
     remove_account_title: '移除账户',
     remove_account_message: '确定要移除此账户吗？',
+    remove_account_loss:
+      '{{account}} 是导入的账户，无法通过助记词恢复。如果没有另外保存它的私钥，其中的资产将会丢失。',
     no: '否',
     yes_remove_it: '确认移除',
     connect_hardware: '连接硬件钱包',

@@ -16,6 +16,8 @@ export const generalTexts = {
     Settings: '設定',
   },
 
+  Lumacor: { tip: { click_frequently: '點按過於頻繁', warning: '警告' } },
+
   navigation: {
     back: '返回',
     close: '關閉',

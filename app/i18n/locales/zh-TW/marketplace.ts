@@ -1,4 +1,4 @@
-/** What a payment shows. For the rest of the marketplace the Japanese texts answer. */
+/** What a payment and the way to the wallet show. For the rest of the marketplace the Japanese texts answer. */
 export const marketplaceTexts = {
   borvik: {
     Approv2: '授權中 1/3',
@@ -62,6 +62,7 @@ export const marketplaceTexts = {
     date: '時間',
     depart: '科別',
     detail: '查看詳情',
+    error_export_wallet_seed: '助記詞對應的地址與帳號綁定的地址不一致，請確認！目前綁定的地址是',
     ex1: '兌換抗衰老療程',
     exchange: '兌換',
     exchange_failed: '兌換失敗：',
@@ -139,6 +140,7 @@ export const marketplaceTexts = {
     paid_from: '付款帳戶',
     past_visit: '所選時間已過，請選擇之後的時間。',
     pay: '付款',
+    pay_password: '支付密碼',
     payment_terms: '另需以 BNB 支付礦工費。購買後無法復原，但可以取消到院預約，方案仍歸您所有。',
     payway: '付款方式',
     pledge_failed: '鎖倉失敗：',
@@ -159,6 +161,7 @@ export const marketplaceTexts = {
     reserve: '預約',
     resesucc: '預約成功！',
     sdkerr: '無法載入鑄造功能',
+    selectlang: '選擇語言',
     sell: '出售',
     sell_failed: '掛單失敗：',
     seller: '賣家地址',
@@ -173,6 +176,7 @@ export const marketplaceTexts = {
     still_waiting:
       '交易已送出，但尚未被區塊收錄。再試一次也不會重複付款。如果等候較久，可能是礦工費過低或餘額不足：請在錢包的交易紀錄中加速或取消這筆交易。',
     suocangdizhi: '鎖倉地址',
+    takelook: '隨意逛逛',
     think: '再想想',
     times: '時間',
     title1: '標準方案',
@@ -185,6 +189,7 @@ export const marketplaceTexts = {
     type: '類型',
     unknown_collection: '這個系列未在市場登記。',
     unlocking_nft: '正在取消預約…',
+    use_as_default_paypassword: '*以下的登入密碼也會作為預設的支付密碼，請務必記住*',
     with_lmr: '{{price}} 用 LMR 付款',
     uselmr: '正在授權使用 LMR…',
     visit: '到院時間',

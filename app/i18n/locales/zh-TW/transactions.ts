@@ -29,6 +29,7 @@ export const transactionsTexts = {
     insufficient_tokens: '{{token}} 不足',
     invalid_address: '地址無效',
     invalid_amount: '金額無效',
+    amount_with_comma: '請輸入不含逗號的金額，例如 1500 或 1.5',
     invalid_collectible_ownership: '您並未持有這個 NFT',
     required: '必填',
     value_not_available: '無法取得',

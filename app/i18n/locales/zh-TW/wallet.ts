@@ -78,6 +78,8 @@ export const walletTexts = {
     imported: '已匯入',
     remove_account_title: '移除帳戶',
     remove_account_message: '確定要移除這個帳戶嗎？',
+    remove_account_loss:
+      '{{account}} 是匯入的帳戶，無法以助記詞復原。如果沒有另外保存它的私鑰，其中的資產將會遺失。',
     no: '否',
     yes_remove_it: '確定移除',
     connect_hardware: '連接硬體錢包',
