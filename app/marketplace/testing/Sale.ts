@@ -76,6 +76,11 @@ export class Sale extends Wish {
     return this.life.market().asks.find(({ tokenId }) => String(tokenId) === this.id);
   }
 
+  override losePhone(): void {
+    this.#page = undefined;
+    super.losePhone();
+  }
+
   #show(changed: ProductNft): string {
     this.#page = changed;
     return 'done';

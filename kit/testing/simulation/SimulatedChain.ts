@@ -48,6 +48,8 @@ export type Trouble =
   | 'wipe'
   /** A second phone pays from the same account. */
   | 'phones'
+  /** A phone is lost, and its owner goes on with a new one. */
+  | 'loss'
   /** One phone pays from two accounts. */
   | 'accounts'
   /** Users choose the nonce themselves. */
