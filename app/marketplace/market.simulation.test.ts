@@ -46,12 +46,16 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   const restore = time.install();
   const realFetch = globalThis.fetch;
 
-  const chain = new SimulatedChain(time, chance, has, log, marketContracts(me));
+  const chain = new SimulatedChain(time, chance, has, log, marketContracts(me, maybe(0.7)));
+  // A job takes dozens of requests, and with few of them through it would never come far.
+  chain.malice /= 4;
   globalThis.fetch = chain.fetch;
   const market = () => chain.blocks.at(-1)!.state as MarketState;
   const backend = new SimulatedBackend(chain);
   const names = has('phones') && chain.hasExplorer && maybe(0.4) ? ['', ' on the second phone'] : [''];
   const phones = names.map(name => new MarketPhone(name, { time, chance, chain, backend }));
+  // Many people have the wallet on another network all the time.
+  if (has('networks') && maybe(0.4)) for (const { phone } of phones) phone.switchNetwork();
   const faults: string[] = [];
   const fault = (text: string) => {
     log(`FAULT: ${text}`);
@@ -104,6 +108,13 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     for (const phone of ended) phone.start();
   }
 
+  /** A swap that was sent again may wait for the number before its own, which the next payments take. */
+  function payTwice({ phone, run }: MarketPhone): void {
+    const payment = { from: me, to: `0x${'77'.repeat(20)}`, value: '0x1' };
+    const pay = () => phone.controller.sendDirectly(phone.node, payment, { acceptFee: async () => {} });
+    run(() => void pay().then(pay));
+  }
+
   /** Its owner goes on with a new phone, which has the same phrase and nothing else. */
   async function losePhone(): Promise<void> {
     const index = Math.floor(chance.next() * phones.length);
@@ -141,7 +152,8 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   }
 
   for (let step = pick([10, 40, 80]); step; step--) {
-    for (const wish of wishes) if (maybe(0.2)) wish.look();
+    // Whoever does not know how it went looks again soon.
+    for (const wish of wishes) if (maybe(wish.isOpen ? 0.6 : 0.2)) wish.look();
     if (maybe(0.1)) refresh();
     if (maybe(0.1)) surprise();
     if (maybe(0.03)) await restart();
@@ -164,7 +176,9 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
       log('the phone sleeps');
       await time.pass(pick([MINUTE, 20 * MINUTE]));
     }
-    await time.pass(pick([50, 300, 2000, 10_000]));
+    // Most people press again only when there is a network.
+    const silence = chain.silentUntil - time.now;
+    await time.pass(silence > 0 && maybe(0.5) ? silence : pick([50, 300, 2000, 10_000]));
   }
 
   log('the weather is fine from now on');
@@ -174,6 +188,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   for (let round = 0; round < 12; round++) {
     for (const wish of wishes) wish.look();
     refresh();
+    if (round === 6) payTwice(phones[0]);
     await time.pass(2 * MINUTE);
   }
   for (const wish of wishes) {

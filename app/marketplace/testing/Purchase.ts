@@ -119,6 +119,7 @@ export class Purchase extends Wish {
   #agreed = 0n;
   /** That price, for each purchase that the buyer knows to be made. */
   #known: bigint[] = [];
+  #heard = 0;
   /** Those whose end was lost with a phone. */
   #lost = 0;
 
@@ -138,10 +139,12 @@ export class Purchase extends Wish {
   }
 
   look(): void {
-    const { chance, chain, phones, me, market } = this.life;
+    const { chance, chain, phones, me, market, time } = this.life;
     if (this.isBusy || !(this.isOpen || (!chain.isFine && chance.maybe(0.3)))) return;
     const wasOpen = this.isOpen;
     if (!wasOpen) {
+      // Nobody has read a message and bought the next one within a moment.
+      if (time.now - this.#heard < 3000) return;
       // The page has no button for whoever has it already.
       if (this.goods.isSingle && this.#made.length) return;
       this.phone = chance.pick(phones);
@@ -155,6 +158,7 @@ export class Purchase extends Wish {
       'buys',
       app => this.goods.buy(app, me, agree, this.phone, market()),
       told => {
+        this.#heard = time.now;
         if (told === NOT_SHOWN) this.isOpen = wasOpen;
         // Whoever hears again of what they know to be bought presses once more.
         if (told === 'bought' || (told === 'boughtBefore' && wasOpen)) this.#known.push(this.#agreed);

@@ -29,7 +29,8 @@ export class Sale extends Wish {
   look(): void {
     const { chance, chain, phones } = this.life;
     if (this.isBusy || this.#isSold) return;
-    if (!chain.isFine && chance.maybe(0.3)) this.#goal = chance.pick([undefined, ...PRICES]);
+    if (!chain.isFine && chance.maybe(this.isOpen ? 0.6 : 0.3))
+      this.#goal = chance.pick([undefined, ...PRICES]);
     if (!this.isOpen) this.phone = chance.pick(phones);
     if (!this.isOpen || chance.maybe(0.5)) this.#page = undefined;
     this.phone.run(() => void this.#open(this.phone.app).catch(() => (this.isBusy = false)));

@@ -261,7 +261,7 @@ const encoded = ({ outputs }: AbiFunction, answer: unknown): Hex =>
 /** Somebody with much LMR, who has offers of stage 5 in the order book and buys what others offer. */
 export const DEALER = `0x${'de'.repeat(20)}`;
 
-const startWith = (customer: string): MarketState => ({
+const startWith = (customer: string, hasSold: boolean): MarketState => ({
   lmr: { [customer]: RICH, [DEALER]: RICH },
   allowances: { [`${DEALER} ${config.erc20Helper}`]: RICH },
   prices: [0n, 600n, 2400n, 4800n, 9600n, 12_000n, 24_000n].map(price => price * 10n ** 18n),
@@ -280,7 +280,7 @@ const startWith = (customer: string): MarketState => ({
   asks: Array.from({ length: 9 }, (_, index) => ({
     ...{ tokenId: 4 + index, price: parseEther(String(11 + index)), seller: DEALER },
   })),
-  approvals: [],
+  approvals: hasSold ? [`${customer} ${config.ask}`, `${customer} ${config.erc721Helper}`] : [],
   bought: [],
 });
 
@@ -291,9 +291,9 @@ export function dealerBuys(state: MarketState) {
   return offer;
 }
 
-/** The contracts of the marketplace, as far as the app calls them. */
-export const marketContracts = (customer: string): Contracts<MarketState> => ({
-  start: startWith(customer),
+/** The contracts of the marketplace, as far as the app calls them. Whoever has sold before is asked for no approvals. */
+export const marketContracts = (customer: string, hasSold: boolean): Contracts<MarketState> => ({
+  start: startWith(customer, hasSold),
   has: address => address in methods || address === MULTICALL.toLowerCase(),
 
   run(state, { from, to, data = '' }, block) {

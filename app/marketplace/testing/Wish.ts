@@ -27,6 +27,8 @@ export interface Call {
 }
 
 const EXPECTED = 15 * 60_000;
+/** Nobody waits longer for a button to say something. */
+const PATIENCE = 20 * 60_000;
 
 /** Something that the customer wants, and what they know of it. */
 export abstract class Wish {
@@ -74,13 +76,16 @@ export abstract class Wish {
     this.isBusy = this.isOpen = true;
     this.agree();
     life.log(`${this.name}: ${what}${phone.name}`);
-    if (!life.chain.isFine && life.chance.maybe(0.2)) this.#loseReception();
+    const hasReception = life.time.now >= life.chain.silentUntil;
+    if (!life.chain.isFine && hasReception && life.chance.maybe(0.2)) this.#loseReception();
+    const pressed = life.time.now;
     phone.run(
       () =>
         void job(app)
           .catch(error => `${error instanceof app.UnfinishedError ? 'unclear' : 'failed'}: ${error.message}`)
           .then(told => {
             life.log(`${this.name}: told "${told}"`);
+            if (life.time.now - pressed > PATIENCE) life.fault(`${this.name}: kept waiting for ever`);
             this.isBusy = false;
             this.isOpen = told.startsWith('unclear');
             hear?.(told);

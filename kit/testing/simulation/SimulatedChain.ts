@@ -80,7 +80,7 @@ export class SimulatedChain {
   isFine = false;
   /** The least price that goes into a block now. */
   floor: number;
-  readonly malice: number;
+  malice: number;
   readonly lag: number;
   /** For so long after its block, a transaction is not found by its hash. */
   lateReceipts: number;

@@ -147,6 +147,9 @@ export class SimulatedPhone {
       const reply = (end: () => void) =>
         time.after(way(), () => void (this.#app === app && time.after(0, end, app)), chain);
 
+      // What was just signed then stays on the phone, while its user has time to think again.
+      if (isBad && isSending && chance.maybe(0.05))
+        chain.silentUntil = Math.max(chain.silentUntil, time.now + chance.pick([5000, 60_000, 300_000]));
       if (luck < 0.04 || (isBad && time.now < chain.silentUntil)) return void reply(lost);
       const arrive = () => {
         let end: () => void;
