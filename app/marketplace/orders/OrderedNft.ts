@@ -48,18 +48,24 @@ export const isFor = ({ nftId, collection }: OrderedNft, order: ServiceOrder): b
   order.nftId === nftId &&
   (collection ? toLowerCaseEquals(order.collection, collection) : order.type !== '2');
 
+/** The ids of the orders that name an NFT and have a valid code. */
+export const readValidIds = async (nft: OrderedNft): Promise<string[]> =>
+  (await readVisits())
+    .filter(order => order.status === RESERVED && isFor(nft, order))
+    .map(({ orderId }) => orderId);
+
 /**
  * The order that an institution's NFT is locked for. No contract tells it. Of the visits that the back end knows and the
  * locks that this phone has made, it can only be the newest.
  */
 async function findHolder(nft: OrderedNft): Promise<bigint | undefined> {
-  const visits = (await readVisits()).filter(order => order.status === RESERVED && isFor(nft, order));
+  const valid = await readValidIds(nft);
   const locks = Engine.context.TransactionController.state.transactions.filter(
     ({ status, transaction: { to, data } }) =>
       status === 'confirmed' && toLowerCaseEquals(to, nft.collection) && data?.startsWith(anyLock(nft)),
   );
   return [
-    ...visits.map(({ orderId }) => BigInt(orderId)),
+    ...valid.map(BigInt),
     ...locks.map(({ transaction }) => BigInt(`0x${transaction.data!.slice(-64)}`)),
   ].reduce<bigint | undefined>((newest, id) => (newest && newest > id ? newest : id), undefined);
 }

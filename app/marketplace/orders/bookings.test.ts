@@ -205,7 +205,9 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     expect([await left(), (await read()).status]).toEqual([[], 0]);
     await reserve(app);
     await expectAgreement();
-    await cancel(app);
+    // The visit has been listed while its owner was asked, and ends with the reservation.
+    await app.cancelOrder(named(), PASSWORD, me, say);
+    expect([await orders(), (await read()).status]).toEqual([[], 0]);
   });
 
   test('a reservation and a cancel that never left are not carried out by a later start', async () => {

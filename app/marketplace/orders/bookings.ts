@@ -7,7 +7,15 @@ import { sleep } from 'kit/controllers/sleep';
 import { digits, json, label, oneOf, record, required, text, type Read } from 'kit/shape/shapes';
 import { keyValueStore } from 'platform/storage';
 import type { HeldNft } from '../reservation/reserveNft';
-import { asOrdered, finishEarlierCalls, isFor, isLockedFor, readVisits, type OrderedNft } from './OrderedNft';
+import {
+  asOrdered,
+  finishEarlierCalls,
+  isFor,
+  isLockedFor,
+  readValidIds,
+  readVisits,
+  type OrderedNft,
+} from './OrderedNft';
 import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
 
 /** Of an NFT on the chain, and of an order at the back end. */
@@ -47,8 +55,10 @@ function inTurn<Result>(key: string, task: () => Promise<Result>): Promise<Resul
 
 async function report(owner: string, nft: OrderedNft, { orderId, status }: Booking): Promise<void> {
   if (nft.collection) await tellNftStatus(orderId ?? '--', nft.nftId, `${status}`, owner);
+  // The visit of an NFT that seemed to have none may have been listed since, and would keep a valid code.
+  const ids = orderId ? [orderId] : await readValidIds(nft);
   // The order comes last, because a cancelled one leaves the list together with its retry button.
-  if (orderId) await tellOrderStatus(orderId, status);
+  for (const id of ids) await tellOrderStatus(id, status);
   await writeNote(keyOf(owner, nft));
 }
 

@@ -77,7 +77,12 @@ export class SimulatedPhone {
       this.#disk.text ? JSON.parse(this.#disk.text) : {},
     );
     this.controller = controller;
-    const save = () => this.#save(app, controller);
+    const save = () =>
+      this.#save(app, controller).catch(error => {
+        // A failed write is made once more.
+        time.after(3000, () => void save().catch(() => undefined), app);
+        throw error;
+      });
     controller.configure({ save, sign: (transaction, from) => this.#sign(app, transaction, from) });
     let isDue = false;
     controller.subscribe(() => {
