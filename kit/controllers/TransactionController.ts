@@ -254,10 +254,11 @@ export class TransactionController extends Controller<TransactionState> {
     const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
     const sender = { chainId, transaction: { from: from.toLowerCase() } };
     // The node may lag behind the one that told of the newest blocks, and these may leave the chain.
-    const mayNeed = this.state.transactions
-      .filter(one => sameSender(one, sender))
-      .map(one => one.fresh?.before ?? one)
-      .filter(isExpected);
+    const mayNeed = () =>
+      this.state.transactions
+        .filter(one => sameSender(one, sender))
+        .map(one => one.fresh?.before ?? one)
+        .filter(isExpected);
     return nextNonce(node, from, mayNeed);
   }
 
@@ -595,7 +596,8 @@ export class TransactionController extends Controller<TransactionState> {
   /** Rejects only if it was certainly not sent. After an unclear answer the polling finds out, or sends it again. */
   async #send(node: Provider, record: TransactionRecord): Promise<void> {
     await this.#config.save?.();
-    await this.#broadcast(node, record);
+    // Its user may have given it up by now.
+    if (this.getTransaction(record.id)?.delivery !== 'stopped') await this.#broadcast(node, record);
   }
 
   async #broadcast(node: Provider, record: TransactionRecord): Promise<void> {

@@ -65,8 +65,7 @@ export class Sale extends Wish {
         () => app.doSellNFT(() => {}, '', goal!, me, nft).then(changed => this.#show(changed)),
         told => {
           if (told === 'done') this.#possible = new Set([goal!]);
-          if (told === 'done' && !this.#isSold && !this.#ask())
-            this.life.fault(`${this.name}: told as on offer, but is not`);
+          if (told === 'done') this.claim(this.#isSold || !!this.#ask(), 'as on offer, but is not');
           if (told.startsWith('failed')) this.#possible = before;
         },
       );

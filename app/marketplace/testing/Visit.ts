@@ -64,8 +64,7 @@ export class Visit extends Wish {
           ({ nftId }) => nftId === this.id,
         );
         const booked = await app.reserveNft({ chosen, doctor, visitTime }, cell as never, me, () => {});
-        if (booked && !this.#nft(market()).status)
-          this.life.fault(`${this.name}: told as booked, but is free`);
+        if (booked) this.claim(!!this.#nft(market()).status, 'as booked, but is free');
         return booked ? 'done' : 'nothing';
       });
     }

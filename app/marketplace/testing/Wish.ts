@@ -93,6 +93,12 @@ export abstract class Wish {
     );
   }
 
+  /** What the customer is told must be so, unless its block has just left the chain: it comes back by itself. */
+  protected claim(isSo: boolean, told: string): void {
+    const { time, chain, fault } = this.life;
+    if (!isSo && time.now - chain.reorganisedAt > 30_000) fault(`${this.name}: told ${told}`);
+  }
+
   /** Somewhere amid the job, for long enough to think again. */
   #loseReception(): void {
     const { time, chance, chain, log } = this.life;

@@ -87,6 +87,8 @@ export class SimulatedChain {
   /** Without one, a wallet cannot know what became of an old transaction. */
   readonly hasExplorer: boolean;
   silentUntil = 0;
+  /** When blocks have last left the chain. */
+  reorganisedAt = 0;
   onTake?: (transaction: SimulatedTransaction) => void;
   #pool = new Map<string, SimulatedTransaction>();
   #priceChanges: number;
@@ -217,6 +219,7 @@ export class SimulatedChain {
 
   /** The newest blocks leave the chain. What they held mostly waits again, but a busy node may have lost it. */
   #reorganise(): void {
+    this.reorganisedAt = this.time.now;
     const gone = this.blocks.splice(-this.chance.pick([1, 1, 2]));
     const isLost = this.chance.maybe(0.3);
     this.log(`      ${gone.length} blocks leave the chain${isLost ? ' with what they held' : ''}`);
