@@ -157,7 +157,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
     if (maybe(0.1)) refresh();
     if (maybe(0.1)) surprise();
     if (maybe(0.03)) await restart();
-    if (has('loss') && chain.hasExplorer && maybe(0.003)) await losePhone();
+    if (has('loss') && chain.hasExplorer && maybe(0.01)) await losePhone();
     if (has('clock') && maybe(0.01)) {
       const hours = pick([0, 0, 1, -1, 24, -24]);
       time.skew = hours * 60 * MINUTE;
@@ -188,7 +188,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   for (let round = 0; round < 12; round++) {
     for (const wish of wishes) wish.look();
     refresh();
-    if (round === 6) payTwice(phones[0]);
+    if (round === 6 && swap.needsHistory) payTwice(phones[0]);
     await time.pass(2 * MINUTE);
   }
   for (const wish of wishes) {
