@@ -146,7 +146,7 @@ test('another try after a failed read brings the vault back', async () => {
   expect(store.getState().engine.backgroundState.KeyringController).toEqual({ vault: 'the vault' });
 });
 
-test('whoever waits for a write hears of its failure, and the next write brings all', async () => {
+test('whoever waits for a write hears of its failure, and the next write comes by itself', async () => {
   await withVault('old');
   const { store, persistor } = launch();
   await persistor.start();
@@ -154,7 +154,7 @@ test('whoever waits for a write hears of its failure, and the next write brings 
   jest.spyOn(fileStore, 'setItem').mockRejectedValueOnce(new Error('disk full'));
   await expect(persistor.flush()).rejects.toThrow('disk full');
   expect(await savedVault()).toBe('old');
-  await persistor.flush();
+  await jest.advanceTimersByTimeAsync(5000);
   expect(await savedVault()).toBe('new');
 });
 

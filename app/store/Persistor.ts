@@ -13,6 +13,8 @@ type PersistorStatus = 'restoring' | 'ready' | 'failed';
 const KEY = 'root';
 const READ_TIMEOUT = 40_000;
 const SAVE_DELAY = 500;
+/** After a failed write, the next one comes by itself. The state may not change again before the app ends. */
+const RETRY_DELAY = 3000;
 
 /**
  * Brings the saved state back at start and saves the store's changes from then on. Until the state has been
@@ -126,6 +128,7 @@ export class Persistor {
       this.#saved = text;
     } catch (error) {
       void AppLogger.error(error, { message: 'Error persisting data' });
+      later(this.#saveSoon, RETRY_DELAY);
       throw error;
     }
   }

@@ -1,9 +1,10 @@
 import { keccak256 } from 'viem/utils';
 import { SigningCancelledError } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
-import { invalidParams, isRevert, RpcError, userRejected } from '../rpc/errors';
+import { invalidParams, isRevert, userRejected } from '../rpc/errors';
 import type { Provider } from '../rpc/Provider';
 import { isSameHash } from '../transactions/askFor';
+import { askSince } from '../transactions/askSince';
 import { broadcast } from '../transactions/broadcast';
 import { fetchHistory } from '../transactions/fetchHistory';
 import { findByNonce } from '../transactions/findByNonce';
@@ -44,7 +45,6 @@ import { elapsedSince } from './elapsedSince';
 import { EventHub } from './EventHub';
 import { later } from './later';
 import { Lock } from './Lock';
-import { sleep } from './sleep';
 import type { NetworkState } from './NetworkController';
 
 interface TransactionState {
@@ -101,8 +101,6 @@ const STUCK_AFTER = 5 * 60_000;
 const INVALID_PARAMS = -32602;
 /** A block that is still there after this time stays. */
 const FINAL_AFTER = 60_000;
-/** For so long, some of the machines behind a node's address may not have the block that another has told of. */
-export const LAG = 30_000;
 
 /**
  * Takes transactions from the request to the block, and is the wallet's journal of what was sent. Before a transaction
@@ -121,8 +119,6 @@ export class TransactionController extends Controller<TransactionState> {
   #senders = new Map<string, Lock>();
   /** Since when the node says that another transaction has taken the nonce, and how long that must last, by id. */
   #replaced = new Map<string, { since: number; patience: number }>();
-  /** By sender, the newest block that is known to hold one of its transactions, and when that was heard. */
-  #newest = new Map<string, { block: bigint; heard: number }>();
   #methods = new MethodRegistry(
     () => this.options.methodRegistryUrl,
     () => this.state.methodData,
@@ -263,10 +259,11 @@ export class TransactionController extends Controller<TransactionState> {
     const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
     const sender = { chainId, transaction: { from: from.toLowerCase() } };
     // The node may lag behind the one that told of the newest blocks, and these may leave the chain.
-    const mayNeed = this.state.transactions
-      .filter(one => sameSender(one, sender))
-      .map(one => one.fresh?.before ?? one)
-      .filter(isExpected);
+    const mayNeed = () =>
+      this.state.transactions
+        .filter(one => sameSender(one, sender))
+        .map(one => one.fresh?.before ?? one)
+        .filter(isExpected);
     return nextNonce(node, from, mayNeed);
   }
 
@@ -321,28 +318,27 @@ export class TransactionController extends Controller<TransactionState> {
     return this.#get(id);
   }
 
-  /**
-   * Estimates by a state that holds the sender's last transaction, such as the approval that a payment needs. A machine
-   * that lacks the block says so, where it would else judge by the past.
-   */
+  /** By a state that holds what the sender has just sent, such as the approval that a payment needs. */
   async #estimateAfterOwn(
     node: Provider,
     call: Partial<TransactionParams>,
     toSmartContract?: boolean,
   ): Promise<GasEstimate> {
+    const estimate = (at?: bigint) => estimateGas(node, call, toSmartContract, at);
     const chainId = node.chainId ?? this.options.getNetworkState().provider.chainId;
-    const newest = this.#newest.get(senderOf({ chainId, transaction: call }));
-    while (newest && elapsedSince(newest.heard) < LAG)
-      try {
-        const known = BigInt(await node.request<string>({ method: 'eth_blockNumber' }));
-        return await estimateGas(node, call, toSmartContract, known > newest.block ? known : newest.block);
-      } catch (error) {
-        if (!(error instanceof RpcError) || isRevert(error)) throw error;
+    const sender = senderOf({ chainId, transaction: call });
+    const fresh = this.state.transactions.filter(one => one.fresh && senderOf(one) === sender);
+    if (!fresh.length) return estimate();
+    return askSince(node, fresh, block =>
+      estimate(block).catch(error => {
         // Some nodes take no block here at all.
-        if ((error as RpcError).code === INVALID_PARAMS) break;
-        await sleep(500);
-      }
-    return estimateGas(node, call, toSmartContract);
+        if (error.code === INVALID_PARAMS) return estimate();
+        throw error;
+      }),
+    ).catch(error => {
+      if (isRevert(error)) throw error;
+      return estimate();
+    });
   }
 
   /** Without another source, what others have paid in the newest block. Zero when nobody knows. */
@@ -620,7 +616,8 @@ export class TransactionController extends Controller<TransactionState> {
   /** Rejects only if it was certainly not sent. After an unclear answer the polling finds out, or sends it again. */
   async #send(node: Provider, record: TransactionRecord): Promise<void> {
     await this.#config.save?.();
-    await this.#broadcast(node, record);
+    // Its user may have given it up by now.
+    if (this.getTransaction(record.id)?.delivery !== 'stopped') await this.#broadcast(node, record);
   }
 
   async #broadcast(node: Provider, record: TransactionRecord): Promise<void> {
@@ -808,9 +805,6 @@ export class TransactionController extends Controller<TransactionState> {
   #end(record: TransactionRecord, change: Partial<TransactionRecord>): void {
     const { transactions, ended } = endTransaction(this.state.transactions, record, change);
     super.update({ transactions });
-    const block = BigInt(change.blockNumber ?? 0);
-    if (block > (this.#newest.get(senderOf(record))?.block ?? 0n))
-      this.#newest.set(senderOf(record), { block, heard: Date.now() });
     for (const one of ended) {
       this.#replaced.delete(one.id);
       this.hub.emit(`${one.id}:${one.status === 'confirmed' ? 'confirmed' : 'finished'}`, one);

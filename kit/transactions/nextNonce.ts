@@ -19,22 +19,25 @@ export const sameEffect = (
 ): boolean => one.to === other.to && one.value === other.value && one.data === other.data;
 
 /**
- * The sender's next nonce, after those of the transactions under way. What the node does not count is handed to it once more, so that nothing is missing before the next one. If it refuses that by now, the next one takes
- * its nonce, since it would else wait for ever; then only one of the two can be mined.
+ * The sender's next nonce, after those of the transactions under way. What the node does not count is handed to it once more,
+ * so that nothing is missing before the next one. If it refuses that by now, the next one takes its nonce, since it would else
+ * wait for ever; then only one of the two can be mined. Each is asked for anew before it leaves: its user may have given it up
+ * while the node answered.
  */
 export async function nextNonce(
   node: Provider,
   from: string,
-  underWay: readonly TransactionRecord[],
+  underWay: () => readonly TransactionRecord[],
 ): Promise<string> {
   const count = Number(await node.request({ method: 'eth_getTransactionCount', params: [from, 'pending'] }));
   if (!Number.isSafeInteger(count)) throw new Error('The node gave no number for the next transaction');
   let next = count;
   const taken = new Set<number>();
   // Of several with one nonce, only the newest is wanted: the others may be what it has cancelled.
-  const newest = new Map(underWay.map(one => [Number(one.transaction.nonce), one]));
-  for (const [nonce, one] of newest) {
-    if (nonce < next) continue;
+  const newest = () => new Map(underWay().map(one => [Number(one.transaction.nonce), one]));
+  for (const nonce of newest().keys()) {
+    const one = newest().get(nonce);
+    if (!one || nonce < next) continue;
     const isWelcome = await broadcast(node, one.cancellation ?? one).then(
       () => true,
       () => false,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
@@ -15,35 +16,40 @@ import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
-import { isRefused } from 'app/service/replies';
-import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { programName } from 'app/service/texts/stages';
+import type { RootState } from 'app/store/RootState';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
+import type { HeldNft } from '../reservation/reserveNft';
 import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder, type Cancelled } from './cancelOrder';
 import { OrderCard } from './OrderCard';
+import { readOrders } from './readOrders';
 
 async function loadOrders() {
-  const reply = await ServiceApi.getOrderLists({ page: 1, size: 50 });
-  const { data } = reply;
-  // Whoever is not signed in is refused, and has no orders.
-  if (data?.totalCount === 0 || (isRefused(reply) && !(await readLoginData())))
-    return { orders: [], hasNone: true };
-  return data?.resultList && { orders: data.resultList.filter(({ status }) => status !== 0), hasNone: false };
+  const orders = await readOrders().catch(async error => {
+    // Whoever is not signed in is refused, and has no orders.
+    if (await readLoginData()) throw error;
+    return [];
+  });
+  return { orders: orders.filter(({ status }) => status !== 0), hasNone: !orders.length };
 }
 
 /** The user's reservations, with the codes that the clinics ask for. */
 export function MyOrder() {
   const address = useSelectedAddress();
   const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
-  const { data: withoutVisit, refresh: finish } = useRemote(
-    ['unfinished orders', address],
+  const own = useSelector(({ cell }: RootState) => cell.nftData);
+  const packages = useSelector(({ cell }: RootState) => cell.factoryNftData);
+  const held: HeldNft[] = [...own, ...packages];
+  const states = held.map(({ address, nftId, status }) => [address, nftId, status]);
+  const { data: withoutVisit } = useRemote(
+    ['unfinished orders', address, states],
     async () => {
       if (!address) return [];
-      const found = await finishBookings(address);
+      const found = await finishBookings(address, held);
       if (found.hasFinished) await refresh();
       return found.withoutVisit;
     },
@@ -59,7 +65,7 @@ export function MyOrder() {
       if (password === null) return;
       try {
         await cancelOrder(order, password, address, say);
-        await Promise.all([refresh(), finish()]);
+        await refresh();
         successToast(strings('borvik.cancelsucc'));
       } catch (error) {
         tellFailure(`${strings('borvik.cancelerr')} : `, error);

@@ -10,9 +10,9 @@ import { readContract } from 'app/service/chain/readContract';
 import { finishEarlierTry } from 'app/service/chain/sendAndWait';
 import { getContractConfig } from 'app/service/ChainConfig';
 import type { ServiceOrder } from 'app/service/records/orders';
-import { ServiceApi } from 'app/service/ServiceApi';
 import type { FactoryNft } from 'app/store/slices/cell';
 import { nothingIfRefused } from 'kit/rpc/ContractReader';
+import { readOrders } from './readOrders';
 
 /** The NFT of an order. */
 export interface OrderedNft {
@@ -40,30 +40,32 @@ export async function finishEarlierCalls(from: string, nft: OrderedNft): Promise
   await finishEarlierTry({ from, to, data: unlockCall(nft) });
 }
 
-/** The visits that the back end lists, without those that were cancelled. Rejects when it does not tell. */
-export async function readVisits(): Promise<ServiceOrder[]> {
-  const { data } = await ServiceApi.getOrderLists({ page: 1, size: 50 });
-  const orders = data?.totalCount === 0 ? [] : data?.resultList;
-  if (!orders) throw new TextError(strings('borvik.data_is_invalid_or_empty').trim());
-  return orders.filter(({ status }) => status && status !== CANCELLED);
-}
+/** The visits that were not cancelled. */
+export const readVisits = async (): Promise<ServiceOrder[]> =>
+  (await readOrders()).filter(({ status }) => status && status !== CANCELLED);
 
 export const isFor = ({ nftId, collection }: OrderedNft, order: ServiceOrder): boolean =>
   order.nftId === nftId &&
   (collection ? toLowerCaseEquals(order.collection, collection) : order.type !== '2');
+
+/** The ids of the orders that name an NFT and have a valid code. */
+export const readValidIds = async (nft: OrderedNft): Promise<string[]> =>
+  (await readVisits())
+    .filter(order => order.status === RESERVED && isFor(nft, order))
+    .map(({ orderId }) => orderId);
 
 /**
  * The order that an institution's NFT is locked for. No contract tells it. Of the visits that the back end knows and the
  * locks that this phone has made, it can only be the newest.
  */
 async function findHolder(nft: OrderedNft): Promise<bigint | undefined> {
-  const visits = (await readVisits()).filter(order => order.status === RESERVED && isFor(nft, order));
+  const valid = await readValidIds(nft);
   const locks = Engine.context.TransactionController.state.transactions.filter(
     ({ status, transaction: { to, data } }) =>
       status === 'confirmed' && toLowerCaseEquals(to, nft.collection) && data?.startsWith(anyLock(nft)),
   );
   return [
-    ...visits.map(({ orderId }) => BigInt(orderId)),
+    ...valid.map(BigInt),
     ...locks.map(({ transaction }) => BigInt(`0x${transaction.data!.slice(-64)}`)),
   ].reduce<bigint | undefined>((newest, id) => (newest && newest > id ? newest : id), undefined);
 }

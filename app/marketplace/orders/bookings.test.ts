@@ -7,11 +7,20 @@ jest.mock('app/service/chain/askWalletPassword', () => ({ askWalletPassword: asy
 
 const rig = killableApp(() => ({
   ...(require('../reservation/reserveNft') as typeof import('../reservation/reserveNft')),
+  ...(require('../holdings/readHoldings') as typeof import('../holdings/readHoldings')),
   ...(require('./bookings') as typeof import('./bookings')),
   ...(require('../reservation/createOrder') as typeof import('../reservation/createOrder')),
   ...(require('./cancelOrder') as typeof import('./cancelOrder')),
 }));
 type App = AppOf<typeof rig>;
+
+async function finish(app: App) {
+  const held = await Promise.all([app.readOwnNfts(me), app.readMerchantNfts(me)]);
+  return app.finishBookings(
+    me,
+    held.flatMap(nfts => nfts ?? []),
+  );
+}
 
 const say = () => {};
 const { now } = Date;
@@ -103,7 +112,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     await rig.afterEachKill(kills, async next => {
       isHomeOpen = !isHomeOpen;
       if (isHomeOpen) {
-        await next.finishBookings(me);
+        await finish(next);
         await expectAgreement();
       }
       const later = { doctor, visitTime: '2031-09-09 16:00:00' };
@@ -124,7 +133,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     expect(await orders()).toHaveLength(1);
     const kills = await app.killsDuring(() => cancel(app));
     await rig.afterEachKill(kills, async next => {
-      await next.finishBookings(me);
+      await finish(next);
       await expectAgreement();
       if ((await orders()).length) await cancel(next);
       expect([await orders(), (await read()).status]).toEqual([[], 0]);
@@ -163,7 +172,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     await mark(orderId, 1);
     const next = await rig.reopen(app);
 
-    await next.finishBookings(me);
+    await finish(next);
     await expectAgreement();
     await cancel(next);
   });
@@ -187,16 +196,18 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
   test('an NFT that is reserved for no visit is freed by its owner', async () => {
     const app = await signedInApp();
     await reserve(app);
-    expect((await app.finishBookings(me)).withoutVisit).toEqual([]);
+    expect((await finish(app)).withoutVisit).toEqual([]);
     await cancel(app);
     await contract().send(me, 'lock', nftId, 7);
-    const left = async () => (await app.finishBookings(me)).withoutVisit.map(nft => [nft.nftId, nft.address]);
+    const left = async () => (await finish(app)).withoutVisit.map(nft => [nft.nftId, nft.address]);
     expect(await left()).toEqual([[nftId, collection?.address]]);
     await app.cancelOrder(named(), PASSWORD, me, say);
     expect([await left(), (await read()).status]).toEqual([[], 0]);
     await reserve(app);
     await expectAgreement();
-    await cancel(app);
+    // The visit has been listed while its owner was asked, and ends with the reservation.
+    await app.cancelOrder(named(), PASSWORD, me, say);
+    expect([await orders(), (await read()).status]).toEqual([[], 0]);
   });
 
   test('a reservation and a cancel that never left are not carried out by a later start', async () => {
@@ -216,7 +227,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
       app.end();
       waited += 3 * 60 * 60_000;
       const next = await rig.reopen(app);
-      await next.finishBookings(me);
+      await finish(next);
       jest.restoreAllMocks();
       return next;
     };

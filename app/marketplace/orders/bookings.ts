@@ -1,4 +1,4 @@
-import { getNftAddress, getNftList } from 'app/service/chain/getNftList';
+import { getNftAddress } from 'app/service/chain/getNftList';
 import { readContract } from 'app/service/chain/readContract';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { ServiceApi } from 'app/service/ServiceApi';
@@ -6,9 +6,16 @@ import { Lock } from 'kit/controllers/Lock';
 import { sleep } from 'kit/controllers/sleep';
 import { digits, json, label, oneOf, record, required, text, type Read } from 'kit/shape/shapes';
 import { keyValueStore } from 'platform/storage';
-import { readMerchantNfts } from '../holdings/readHoldings';
 import type { HeldNft } from '../reservation/reserveNft';
-import { asOrdered, finishEarlierCalls, isFor, isLockedFor, readVisits, type OrderedNft } from './OrderedNft';
+import {
+  asOrdered,
+  finishEarlierCalls,
+  isFor,
+  isLockedFor,
+  readValidIds,
+  readVisits,
+  type OrderedNft,
+} from './OrderedNft';
 import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
 
 /** Of an NFT on the chain, and of an order at the back end. */
@@ -48,8 +55,10 @@ function inTurn<Result>(key: string, task: () => Promise<Result>): Promise<Resul
 
 async function report(owner: string, nft: OrderedNft, { orderId, status }: Booking): Promise<void> {
   if (nft.collection) await tellNftStatus(orderId ?? '--', nft.nftId, `${status}`, owner);
+  // The visit of an NFT that seemed to have none may have been listed since, and would keep a valid code.
+  const ids = orderId ? [orderId] : await readValidIds(nft);
   // The order comes last, because a cancelled one leaves the list together with its retry button.
-  if (orderId) await tellOrderStatus(orderId, status);
+  for (const id of ids) await tellOrderStatus(id, status);
   await writeNote(keyOf(owner, nft));
 }
 
@@ -105,23 +114,21 @@ async function noteReservation(owner: string, nftId: string): Promise<void> {
   });
 }
 
-/** The reserved NFTs, of both kinds, that none of the visits names. Rejects when the visits are not known. */
-async function findWithoutVisit(owner: string): Promise<HeldNft[]> {
-  const [own, packages, visits] = await Promise.all([
-    getNftList(owner),
-    readMerchantNfts(owner),
-    readVisits(),
-  ]);
-  const isLeft = (nft: HeldNft) =>
-    nft.status === RESERVED && !visits.some(visit => isFor(asOrdered(nft), visit));
-  // The marketplace's own have no address in the user's lists.
-  const left = (own ?? []).map(({ address, ...nft }) => nft).filter(isLeft);
-  // A node that is behind would still name what has just been cancelled here.
-  const isLocked = await Promise.all(left.map(nft => isLockedFor(undefined, owner, asOrdered(nft))));
-  return [...left.filter((_, index) => isLocked[index]), ...(packages ?? []).filter(isLeft)];
+/** Those of the held NFTs that are reserved, and that none of the visits names. Rejects when the visits are not known. */
+async function findWithoutVisit(owner: string, held: HeldNft[]): Promise<HeldNft[]> {
+  const reserved = held.filter(({ status }) => status === RESERVED);
+  if (!reserved.length) return [];
+  const visits = await readVisits();
+  const left = reserved.filter(nft => !visits.some(visit => isFor(asOrdered(nft), visit)));
+  // The list may still have what was cancelled since. Of an institution's NFT the back end's word is what has to be mended.
+  const isLeft = await Promise.all(
+    left.map(async nft => !!nft.address || isLockedFor(undefined, owner, asOrdered(nft))),
+  );
+  return left.filter((_, index) => isLeft[index]);
 }
 
-async function finishNotes(owner: string): Promise<boolean> {
+/** Gives the keys of the notes that were finished. */
+async function finishNotes(owner: string): Promise<string[]> {
   const start = ownerKey(owner);
   const keys = (await keyValueStore.getAllKeys()).filter(key => key.startsWith(start));
   const finished = await Promise.all(
@@ -130,22 +137,25 @@ async function finishNotes(owner: string): Promise<boolean> {
       return finishBooking(owner, { nftId, collection: collection || undefined }).catch(() => undefined);
     }),
   );
-  return finished.some(Boolean);
+  return keys.filter((_, index) => finished[index]);
 }
 
 /**
  * Finishes what a restart, a log-out or a change of phones has interrupted. Until then an NFT may be locked for an order
- * that no list shows, or be free while its order still has a valid code. Gives the NFTs that stay reserved without a
- * visit, which only their owner can free.
+ * that no list shows, or be free while its order still has a valid code. Gives which of the `held` NFTs stay reserved without
+ * a visit, which only their owner can free.
  */
 export async function finishBookings(
   owner: string,
+  held: HeldNft[],
 ): Promise<{ hasFinished: boolean; withoutVisit: HeldNft[] }> {
   // Whoever is not signed in has visits that nobody tells.
-  const look = () => findWithoutVisit(owner).catch(() => []);
-  const withoutVisit = await look();
+  const withoutVisit = await findWithoutVisit(owner, held).catch(() => []);
   const own = withoutVisit.filter(({ address }) => !address);
   await Promise.allSettled(own.map(({ nftId }) => noteReservation(owner, nftId)));
-  const hasFinished = await finishNotes(owner);
-  return { hasFinished, withoutVisit: hasFinished ? await look() : withoutVisit };
+  const finished = await finishNotes(owner);
+  return {
+    hasFinished: finished.length > 0,
+    withoutVisit: withoutVisit.filter(nft => !finished.includes(keyOf(owner, asOrdered(nft)))),
+  };
 }

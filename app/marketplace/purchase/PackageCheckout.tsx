@@ -23,17 +23,9 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
     async pay(password, account, say) {
       say(strings('borvik.Load'));
       const sdk = await getSDK(password, account);
-      let paid = 0n;
-      const outcome = await mintStage(
-        sdk,
-        account,
-        stage,
-        cost.data,
-        step => say(strings(STEPS[step])),
-        amount => (paid = amount),
-      );
+      const outcome = await mintStage(sdk, account, stage, cost.data, step => say(strings(STEPS[step])));
       void cost.refresh();
-      if (outcome === 'bought') return paid;
+      if (typeof outcome === 'bigint') return outcome;
       infoToast(strings(STOPS[outcome]));
       return false;
     },

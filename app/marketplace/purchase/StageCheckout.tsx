@@ -50,14 +50,18 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
     const deal = {
       purchase: purchases.package(stage),
       goods: () => bought,
-      pay: (password: string) => pay(password, say, paid => (bought.cost = lmrText(paid))),
+      async pay(password: string) {
+        const paid = await pay(password, say);
+        if (paid !== false) bought.cost = lmrText(paid);
+        return paid !== false;
+      },
       failure: strings('borvik.nfterr'),
     };
     const outcome = await buy(navigation, account, deal, say);
     if (outcome) showPurchase(navigation, bought, outcome);
   }
 
-  async function pay(password: string, say: Say, onPaid: (amount: bigint) => void): Promise<boolean> {
+  async function pay(password: string, say: Say): Promise<bigint | false> {
     say(strings('borvik.Inquirelmr'));
     const sdk = await getSDK(password, account).catch(() => undefined);
     if (!sdk) {
@@ -65,9 +69,9 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
       return false;
     }
     say(strings('borvik.Inquirelmr1'));
-    const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])), onPaid);
+    const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])));
     void refresh();
-    if (outcome === 'bought') return true;
+    if (typeof outcome === 'bigint') return outcome;
     await untilSeen();
     setError(strings(STOPS[outcome]));
     return false;

@@ -5,8 +5,9 @@ import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { isAsShown, mostToPay } from './shownPrice';
 
 /**
- * Buys one service NFT from the proxy for no more than the `shown` LMR, and ends when it is in a block. The balances are
- * read from the chain, since those on show are rounded and may be some seconds old.
+ * Buys one service NFT from the proxy for no more than the `shown` LMR. Gives what was paid, in minimal units, when it is in
+ * a block, or else why nothing was bought. The balances are read from the chain, since those on show are rounded and may be
+ * some seconds old.
  */
 export async function mintStage(
   sdk: ContractSdk,
@@ -14,8 +15,7 @@ export async function mintStage(
   stage: Whole,
   shown: string | undefined,
   onStep: (step: 'approving' | 'minting') => void,
-  onPaid?: (amount: bigint) => void,
-): Promise<'bought' | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
+): Promise<bigint | 'costsMore' | 'lacksLmr' | 'lacksBnb'> {
   const lmr = sdk.getLMRContract();
   const [price, balance, canSend] = await Promise.all([
     sdk.getMintUseMlr(stage),
@@ -28,9 +28,7 @@ export async function mintStage(
   onStep('approving');
   try {
     const cost = { price, most: mostToPay(shown) };
-    const paid = await sdk.getProxyContract().buy(stage, cost, () => onStep('minting'));
-    onPaid?.(paid);
-    return 'bought';
+    return await sdk.getProxyContract().buy(stage, cost, () => onStep('minting'));
   } catch (failure) {
     // The proxy charges its current price, and the approval may have taken minutes.
     const isKnown = !(failure instanceof OutcomeUnknownError);

@@ -43,6 +43,8 @@ const load = () => ({
   ...(require('app/dapp/approvals/swaps/approveSwap') as typeof import('app/dapp/approvals/swaps/approveSwap')),
   ...(require('app/service/chain/calcelSellNFT') as typeof import('app/service/chain/calcelSellNFT')),
   ...(require('app/service/chain/ContractSdk') as typeof import('app/service/chain/ContractSdk')),
+  ...(require('app/service/chain/createCollection') as typeof import('app/service/chain/createCollection')),
+  ...(require('app/service/chain/doBuyProduct') as typeof import('app/service/chain/doBuyProduct')),
   ...(require('app/service/chain/doSellNFT') as typeof import('app/service/chain/doSellNFT')),
   ...(require('app/service/chain/fillSellOrder') as typeof import('app/service/chain/fillSellOrder')),
   ...(require('app/service/chain/purchaseOnce') as typeof import('app/service/chain/purchaseOnce')),
@@ -53,6 +55,7 @@ const load = () => ({
   ...(require('../holdings/readHoldings') as typeof import('../holdings/readHoldings')),
   ...(require('../orders/bookings') as typeof import('../orders/bookings')),
   ...(require('../orders/cancelOrder') as typeof import('../orders/cancelOrder')),
+  ...(require('../orders/readOrders') as typeof import('../orders/readOrders')),
   ...(require('../purchase/mintStage') as typeof import('../purchase/mintStage')),
   ...(require('../resale/priceToPay') as typeof import('../resale/priceToPay')),
   ...(require('../reservation/reserveNft') as typeof import('../reservation/reserveNft')),
@@ -94,6 +97,16 @@ export class MarketPhone {
 
   run = <Result>(action: () => Result): Result => this.phone.run(action);
 
+  /** Finishes bookings with the NFTs that the app keeps in view. */
+  async finishBookings(me: string) {
+    const { app } = this;
+    const held = await Promise.all([app.readOwnNfts(me), app.readMerchantNfts(me)]);
+    return app.finishBookings(
+      me,
+      held.flatMap(nfts => nfts ?? []),
+    );
+  }
+
   #load(): void {
     const replaced = { ...shared(), ...this.#outermost() };
     for (const [name, module] of Object.entries(replaced)) jest.doMock(name, () => module);
@@ -120,7 +133,11 @@ export class MarketPhone {
           context: {
             TransactionController: phone.controller,
             KeyringController: { checkSigner() {}, async resetQRKeyringState() {}, state: { keyrings: [] } },
-            NetworkController: { state: { provider: { chainId: '56' } } },
+            NetworkController: {
+              get state() {
+                return { provider: { chainId: phone.isElsewhere ? '1' : '56' } };
+              },
+            },
             PreferencesController: { state: { identities: {} } },
           },
         },

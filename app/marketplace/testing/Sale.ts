@@ -29,7 +29,8 @@ export class Sale extends Wish {
   look(): void {
     const { chance, chain, phones } = this.life;
     if (this.isBusy || this.#isSold) return;
-    if (!chain.isFine && chance.maybe(0.3)) this.#goal = chance.pick([undefined, ...PRICES]);
+    if (!chain.isFine && chance.maybe(this.isOpen ? 0.6 : 0.3))
+      this.#goal = chance.pick([undefined, ...PRICES]);
     if (!this.isOpen) this.phone = chance.pick(phones);
     if (!this.isOpen || chance.maybe(0.5)) this.#page = undefined;
     this.phone.run(() => void this.#open(this.phone.app).catch(() => (this.isBusy = false)));
@@ -64,8 +65,7 @@ export class Sale extends Wish {
         () => app.doSellNFT(() => {}, '', goal!, me, nft).then(changed => this.#show(changed)),
         told => {
           if (told === 'done') this.#possible = new Set([goal!]);
-          if (told === 'done' && !this.#isSold && !this.#ask())
-            this.life.fault(`${this.name}: told as on offer, but is not`);
+          if (told === 'done') this.claim(this.#isSold || !!this.#ask(), 'as on offer, but is not');
           if (told.startsWith('failed')) this.#possible = before;
         },
       );
@@ -74,6 +74,11 @@ export class Sale extends Wish {
 
   #ask() {
     return this.life.market().asks.find(({ tokenId }) => String(tokenId) === this.id);
+  }
+
+  override losePhone(): void {
+    this.#page = undefined;
+    super.losePhone();
   }
 
   #show(changed: ProductNft): string {

@@ -13,6 +13,8 @@ export interface Order {
   visitTime: string;
 }
 
+/** The list of visits has so many on a page, whatever was asked for. */
+const PAGE = 2;
 /** So many blocks pass before the order book knows of an offer. */
 const LAG = 3;
 const OWN = getContractConfig().NFT.toLowerCase();
@@ -35,7 +37,9 @@ export class SimulatedBackend {
         return order ? { status: 0, data: { ...order } } : { status: 1, message: 'Unknown order' };
       case '/order/list.json': {
         const listed = this.orders.filter(({ status }) => status).map(one => ({ ...one }));
-        return { status: 0, data: { totalCount: listed.length, resultList: listed.reverse() } };
+        const start = (Number(form.page) - 1) * PAGE;
+        const resultList = listed.reverse().slice(start, start + PAGE);
+        return { status: 0, data: { totalCount: listed.length, resultList } };
       }
       case '/order/order/officail/update':
         order!.status = Number(form.status);

@@ -1,4 +1,4 @@
-import { parseAbi, type AbiFunction, type Hex } from 'viem';
+import { parseAbi, zeroAddress, type AbiFunction, type Hex } from 'viem';
 import { decodeAbiParameters, encodeAbiParameters, parseEther, toFunctionSelector } from 'viem/utils';
 import { getContractConfig } from 'app/service/ChainConfig';
 import { marketplaceAbis } from 'app/service/marketplaceAbis';
@@ -27,6 +27,11 @@ export interface MarketState {
   /** By owner and spender. */
   allowances: Record<string, bigint>;
   prices: bigint[];
+  /** What an institution's product costs. */
+  productPrice: bigint;
+  /** What a collection of one's own takes, and who has one. */
+  pledge: bigint;
+  pledgers: string[];
   points: Record<string, bigint>;
   pointCost: bigint;
   /** By collection. An NFT's id is its place in the list. */
@@ -35,7 +40,7 @@ export interface MarketState {
   approvals: string[];
   /** What was paid for the NFTs, in LMR or in points. */
   bought: {
-    how: 'mint' | 'mintWithPoints' | 'fillAsk' | 'swap';
+    how: 'mint' | 'mintWithPoints' | 'fillAsk' | 'swap' | 'product' | 'pledge';
     buyer: string;
     stage: number;
     cost: bigint;
@@ -182,6 +187,22 @@ const methods: Record<string, Record<string, Method>> = {
     queryDetailByCollectionAddress: (_, __, [collection]) => ({
       ...{ collection, stakeAmount: 1n, expireTime: 0n, symbol: 'SIM', name: 'Simulated' },
     }),
+    stakeAmount: ({ pledge }) => pledge,
+    ownerToCollection: ({ pledgers }, _, [owner]) => [
+      pledgers.includes(owner) ? COLLECTION : zeroAddress,
+      ...[0n, 0n, '', ''],
+    ],
+    createCollection: (state, caller) => {
+      demand(!state.pledgers.includes(caller), 'DuplicateCreate');
+      pay(state, config.factory, caller, TREASURY, state.pledge);
+      state.pledgers.push(caller);
+      state.bought.push({ how: 'pledge', buyer: caller, stage: 0, cost: state.pledge });
+    },
+    mint: (state, caller, [collection, stage]) => {
+      pay(state, config.factory, caller, TREASURY, state.productPrice);
+      state.nfts[collection].push({ owner: caller, stage: Number(stage), status: 0, order: 0n });
+      state.bought.push({ how: 'product', buyer: caller, stage: Number(stage), cost: state.productPrice });
+    },
   },
 };
 
@@ -240,10 +261,13 @@ const encoded = ({ outputs }: AbiFunction, answer: unknown): Hex =>
 /** Somebody with much LMR, who has offers of stage 5 in the order book and buys what others offer. */
 export const DEALER = `0x${'de'.repeat(20)}`;
 
-const startWith = (customer: string): MarketState => ({
+const startWith = (customer: string, hasSold: boolean): MarketState => ({
   lmr: { [customer]: RICH, [DEALER]: RICH },
   allowances: { [`${DEALER} ${config.erc20Helper}`]: RICH },
   prices: [0n, 600n, 2400n, 4800n, 9600n, 12_000n, 24_000n].map(price => price * 10n ** 18n),
+  productPrice: parseEther('880'),
+  pledge: parseEther('1000000'),
+  pledgers: [],
   points: { [customer]: 60n },
   pointCost: 6n,
   nfts: {
@@ -256,7 +280,7 @@ const startWith = (customer: string): MarketState => ({
   asks: Array.from({ length: 9 }, (_, index) => ({
     ...{ tokenId: 4 + index, price: parseEther(String(11 + index)), seller: DEALER },
   })),
-  approvals: [],
+  approvals: hasSold ? [`${customer} ${config.ask}`, `${customer} ${config.erc721Helper}`] : [],
   bought: [],
 });
 
@@ -267,9 +291,9 @@ export function dealerBuys(state: MarketState) {
   return offer;
 }
 
-/** The contracts of the marketplace, as far as the app calls them. */
-export const marketContracts = (customer: string): Contracts<MarketState> => ({
-  start: startWith(customer),
+/** The contracts of the marketplace, as far as the app calls them. Whoever has sold before is asked for no approvals. */
+export const marketContracts = (customer: string, hasSold: boolean): Contracts<MarketState> => ({
+  start: startWith(customer, hasSold),
   has: address => address in methods || address === MULTICALL.toLowerCase(),
 
   run(state, { from, to, data = '' }, block) {

@@ -34,19 +34,19 @@ export class Visit extends Wish {
     this.isBusy = true;
     const isThis = (nft: { nftId?: string; address?: string }) =>
       nft.nftId === this.id && !nft.address === !this.collection;
-    const { withoutVisit } = await app.finishBookings(me);
-    const reply = await app.ServiceApi.getOrderLists({ page: 1, size: 50 });
+    const { withoutVisit } = await this.phone.finishBookings(me);
+    const orders = await app.readOrders();
     this.isBusy = false;
-    if (!this.isOpen && withoutVisit.some(isThis)) {
+    if (withoutVisit.some(isThis)) {
       this.#pressed = 'unlock';
       const nft = { nftId: this.id, collection: this.collection, type: this.collection && '2' };
       return this.press('frees it', () => app.cancelOrder(nft, '', me, () => {}).then(() => 'done'));
     }
-    const order = reply.data?.resultList?.find(
+    const order = orders.find(
       one => one.status === 1 && one.nftId === this.id && one.type === (this.collection ? '2' : '1'),
     );
-    if (!reply.data || order?.visitTime === this.#goal) {
-      if (reply.data) this.isOpen = false;
+    if (order?.visitTime === this.#goal) {
+      this.isOpen = false;
       return;
     }
     if (order) {
@@ -64,8 +64,7 @@ export class Visit extends Wish {
           ({ nftId }) => nftId === this.id,
         );
         const booked = await app.reserveNft({ chosen, doctor, visitTime }, cell as never, me, () => {});
-        if (booked && !this.#nft(market()).status)
-          this.life.fault(`${this.name}: told as booked, but is free`);
+        if (booked) this.claim(!!this.#nft(market()).status, 'as booked, but is free');
         return booked ? 'done' : 'nothing';
       });
     }

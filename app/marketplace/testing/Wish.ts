@@ -1,3 +1,4 @@
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import type { Chance } from 'kit/testing/simulation/Chance';
 import type { SimulatedChain } from 'kit/testing/simulation/SimulatedChain';
 import type { SimulatedTime } from 'kit/testing/simulation/SimulatedTime';
@@ -26,6 +27,8 @@ export interface Call {
 }
 
 const EXPECTED = 15 * 60_000;
+/** Nobody waits longer for a button to say something. */
+const PATIENCE = 20 * 60_000;
 
 /** Something that the customer wants, and what they know of it. */
 export abstract class Wish {
@@ -34,8 +37,9 @@ export abstract class Wish {
   isBusy = false;
   /** The customer has pressed, and has not heard how it ended. */
   isOpen = false;
-  /** When the customer last did something about it. */
+  /** When the customer last did something about it, and what the phone's clock showed each time. */
   #asked = 0;
+  #clocks: number[] = [];
 
   constructor(protected readonly life: Life) {
     this.phone = life.phones[0];
@@ -53,7 +57,10 @@ export abstract class Wish {
   leave(call: Call): void {
     const refusal = this.refuse(call);
     if (refusal === undefined) return;
-    const isLate = this.life.time.now - this.#asked > EXPECTED;
+    // If the clock was set back, the app cannot know.
+    const isLate = [this.life.time.now - this.#asked, ...this.#clocks.map(elapsedSince)].every(
+      passed => passed > EXPECTED,
+    );
     if (refusal || isLate)
       this.life.fault(`${this.name}: ${call.name} ${refusal || 'left long after anybody had asked for it'}`);
   }
@@ -67,20 +74,29 @@ export abstract class Wish {
     const { phone, life } = this;
     const { app } = phone;
     this.isBusy = this.isOpen = true;
-    this.#asked = life.time.now;
+    this.agree();
     life.log(`${this.name}: ${what}${phone.name}`);
-    if (!life.chain.isFine && life.chance.maybe(0.2)) this.#loseReception();
+    const hasReception = life.time.now >= life.chain.silentUntil;
+    if (!life.chain.isFine && hasReception && life.chance.maybe(0.2)) this.#loseReception();
+    const pressed = life.time.now;
     phone.run(
       () =>
         void job(app)
           .catch(error => `${error instanceof app.UnfinishedError ? 'unclear' : 'failed'}: ${error.message}`)
           .then(told => {
             life.log(`${this.name}: told "${told}"`);
+            if (life.time.now - pressed > PATIENCE) life.fault(`${this.name}: kept waiting for ever`);
             this.isBusy = false;
             this.isOpen = told.startsWith('unclear');
             hear?.(told);
           }),
     );
+  }
+
+  /** What the customer is told must be so, unless its block has just left the chain: it comes back by itself. */
+  protected claim(isSo: boolean, told: string): void {
+    const { time, chain, fault } = this.life;
+    if (!isSo && time.now - chain.reorganisedAt > 30_000) fault(`${this.name}: told ${told}`);
   }
 
   /** Somewhere amid the job, for long enough to think again. */
@@ -96,5 +112,11 @@ export abstract class Wish {
   /** The customer agrees to a price, which may be some time after the button. */
   protected agree(): void {
     this.#asked = this.life.time.now;
+    this.#clocks.push(Date.now());
+  }
+
+  /** Its phone is gone, and with it what the customer would still have heard. */
+  losePhone(): void {
+    this.isBusy = this.isOpen = false;
   }
 }

@@ -70,7 +70,7 @@ test('killed during a purchase, whoever presses again has bought one', async () 
   const buy = (one: App) =>
     one.purchaseOnce(me, one.purchases.package(3), async () => {
       const outcome = await one.mintStage(await one.getSDK(PASSWORD, me), me, 3, '4800', say);
-      return outcome === 'bought';
+      return outcome === parseEther('4800');
     });
   const [nfts, money] = [(await ann.nfts()).length, await ann.lmr()];
   const kills = await app.killsDuring(() => buy(app));

@@ -76,11 +76,16 @@ const untilSent = async (total: number) => {
   while ((await ann.sent()) < total) await new Promise(resolve => setTimeout(resolve, 20));
 };
 
-/** Makes the node unreachable from the next send on, and speeds up the clock so that time-outs pass quickly. */
-function loseNode({ arrives }: { arrives: boolean }) {
+/**
+ * Makes the node unreachable from the next send on, and speeds up the clock so that time-outs pass quickly. It may also be
+ * set back by a day meanwhile.
+ */
+function loseNode({ arrives, isSetBack }: { arrives: boolean; isSetBack?: boolean }) {
   const now = Date.now;
   let silences = 0;
-  jest.spyOn(Date, 'now').mockImplementation(() => now() + silences * 10_000);
+  jest
+    .spyOn(Date, 'now')
+    .mockImplementation(() => now() + silences * 10_000 - (isSetBack && silences > 1 ? 24 * 60 * 60_000 : 0));
   jest.spyOn(HttpNode.prototype, 'request').mockImplementation(async function (this: HttpNode, asked) {
     const isSending = asked.method === 'eth_sendRawTransaction';
     if (this.chainId !== '56' || (!silences && !isSending)) return request.call(this, asked);
@@ -89,18 +94,21 @@ function loseNode({ arrives }: { arrives: boolean }) {
   });
 }
 
-test.each([true, false])('after a lost answer a second try pays once (it had arrived: %s)', async arrives => {
-  const [nfts, money] = [await count(), await ann.lmr()];
-  loseNode({ arrives });
-  await expect(mint()).rejects.toThrow('will not pay twice');
-  await expect(mint()).rejects.toThrow('will not pay twice');
-  jest.restoreAllMocks();
-  await mint();
-  expect([await count(), money - (await ann.lmr())]).toEqual([nfts + 1, parseEther('4800')]);
-  // Once the user has been told the outcome, the same call is a new purchase.
-  await mint();
-  expect(await count()).toBe(nfts + 2);
-});
+test.each([{ arrives: true }, { arrives: false }, { arrives: true, isSetBack: true }])(
+  'after a lost answer a second try pays once: %j',
+  async loss => {
+    const [nfts, money] = [await count(), await ann.lmr()];
+    loseNode(loss);
+    await expect(mint()).rejects.toThrow('will not pay twice');
+    await expect(mint()).rejects.toThrow('will not pay twice');
+    jest.restoreAllMocks();
+    await mint();
+    expect([await count(), money - (await ann.lmr())]).toEqual([nfts + 1, parseEther('4800')]);
+    // Once the user has been told the outcome, the same call is a new purchase.
+    await mint();
+    expect(await count()).toBe(nfts + 2);
+  },
+);
 
 test('a payment that never left is not sent before its buyer was asked again', async () => {
   const [nfts, sent] = [await count(), await ann.sent()];

@@ -4,6 +4,7 @@ import { TextError } from 'app/engine/explainFailure';
 import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { renderFromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { Lock } from 'kit/controllers/Lock';
 import { sleep } from 'kit/controllers/sleep';
 import type { Provider } from 'kit/rpc/Provider';
@@ -101,8 +102,8 @@ async function waitForReceipt(node: Provider, first: TransactionRecord): Promise
       if (first.purchase) void untilSeen().then(() => controller().closePurchase(first));
       return hash ? { hash, logs } : undefined;
     }
-    if (Date.now() - heard > SILENCE_PATIENCE) throw new OutcomeUnknownError();
-    if (Date.now() > Math.max(first.time + BLOCK_PATIENCE, began + SILENCE_PATIENCE))
+    if (elapsedSince(heard) > SILENCE_PATIENCE) throw new OutcomeUnknownError();
+    if (elapsedSince(first.time) > BLOCK_PATIENCE && elapsedSince(began) > SILENCE_PATIENCE)
       throw new OutcomeUnknownError(waiting);
     await sleep(pause);
   }

@@ -48,6 +48,8 @@ export type Trouble =
   | 'wipe'
   /** A second phone pays from the same account. */
   | 'phones'
+  /** A phone is lost, and its owner goes on with a new one. */
+  | 'loss'
   /** One phone pays from two accounts. */
   | 'accounts'
   /** Users choose the nonce themselves. */
@@ -78,13 +80,15 @@ export class SimulatedChain {
   isFine = false;
   /** The least price that goes into a block now. */
   floor: number;
-  readonly malice: number;
+  malice: number;
   readonly lag: number;
   /** For so long after its block, a transaction is not found by its hash. */
   lateReceipts: number;
   /** Without one, a wallet cannot know what became of an old transaction. */
   readonly hasExplorer: boolean;
   silentUntil = 0;
+  /** When blocks have last left the chain. */
+  reorganisedAt = 0;
   onTake?: (transaction: SimulatedTransaction) => void;
   #pool = new Map<string, SimulatedTransaction>();
   #priceChanges: number;
@@ -215,6 +219,7 @@ export class SimulatedChain {
 
   /** The newest blocks leave the chain. What they held mostly waits again, but a busy node may have lost it. */
   #reorganise(): void {
+    this.reorganisedAt = this.time.now;
     const gone = this.blocks.splice(-this.chance.pick([1, 1, 2]));
     const isLost = this.chance.maybe(0.3);
     this.log(`      ${gone.length} blocks leave the chain${isLost ? ' with what they held' : ''}`);

@@ -80,7 +80,12 @@ export class SimulatedPhone {
       this.#disk.text ? JSON.parse(this.#disk.text) : {},
     );
     this.controller = controller;
-    const save = () => this.#save(app, controller);
+    const save = () =>
+      this.#save(app, controller).catch(error => {
+        // A failed write is made once more.
+        time.after(3000, () => void save().catch(() => undefined), app);
+        throw error;
+      });
     controller.configure({
       save,
       sign: (transaction, from) => this.#sign(app, transaction, from),
@@ -165,6 +170,9 @@ export class SimulatedPhone {
       const reply = (end: () => void) =>
         time.after(way(), () => void (this.#app === app && time.after(0, end, app)), chain);
 
+      // What was just signed then stays on the phone, while its user has time to think again.
+      if (isBad && isSending && chance.maybe(0.05))
+        chain.silentUntil = Math.max(chain.silentUntil, time.now + chance.pick([5000, 60_000, 300_000]));
       if (luck < 0.04 || (isBad && time.now < chain.silentUntil)) return void reply(lost);
       const arrive = () => {
         let end: () => void;
