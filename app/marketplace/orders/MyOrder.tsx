@@ -10,34 +10,32 @@ import { useBusySign } from 'app/components/shop/useBusySign';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
-import { readLoginData } from 'app/service/accountSession';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
-import { isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { programName } from 'app/service/texts/stages';
+import { useIsVisitor } from 'app/service/useIsVisitor';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
+import { Hurdle } from '../joining/Hurdle';
 import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder, type Cancelled } from './cancelOrder';
 import { OrderCard } from './OrderCard';
 
 async function loadOrders() {
-  const reply = await ServiceApi.getOrderLists({ page: 1, size: 50 });
-  const { data } = reply;
-  // Whoever is not signed in is refused, and has no orders.
-  if (data?.totalCount === 0 || (isRefused(reply) && !(await readLoginData())))
-    return { orders: [], hasNone: true };
+  const { data } = await ServiceApi.getOrderLists({ page: 1, size: 50 });
+  if (data?.totalCount === 0) return { orders: [], hasNone: true };
   return data?.resultList && { orders: data.resultList.filter(({ status }) => status !== 0), hasNone: false };
 }
 
 /** The user's reservations, with the codes that the clinics ask for. */
 export function MyOrder() {
   const address = useSelectedAddress();
+  const isVisitor = useIsVisitor();
   const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
   const { data: withoutVisit, refresh: finish } = useRemote(
     ['unfinished orders', address],
@@ -70,12 +68,20 @@ export function MyOrder() {
   function cancel({ nftId, ...order }: ServiceOrder) {
     setAsked(undefined);
     if (!nftId) return infoToast(strings('borvik.choosenft1'));
-    const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
+    const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join('\n');
     void free({ ...order, nftId }, `${strings('borvik.cancel_visit')}: ${visit}`);
   }
 
+  const page = { testID: 'order-list', title: strings('borvik.name2'), busy };
+  // The visits belong to the e-mail account: who is not signed in to it may well have some.
+  if (isVisitor)
+    return (
+      <MarketPage {...page}>
+        <Hurdle kind="signIn" />
+      </MarketPage>
+    );
   return (
-    <MarketPage testID="order-list" title={strings('borvik.name2')} busy={busy}>
+    <MarketPage {...page}>
       <ShopText role="heading" kind="bodyBold">
         {strings('borvik.order')}
       </ShopText>
