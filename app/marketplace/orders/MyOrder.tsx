@@ -14,10 +14,10 @@ import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import type { ServiceOrder } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
+import { isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { programName } from 'app/service/texts/stages';
-import { useIsVisitor } from 'app/service/useIsVisitor';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { Hurdle } from '../joining/Hurdle';
@@ -27,7 +27,10 @@ import { cancelOrder, type Cancelled } from './cancelOrder';
 import { OrderCard } from './OrderCard';
 
 async function loadOrders() {
-  const { data } = await ServiceApi.getOrderLists({ page: 1, size: 50 });
+  const reply = await ServiceApi.getOrderLists({ page: 1, size: 50 });
+  // The visits belong to the e-mail account. Who is not signed in to it, or no longer, may well have some.
+  if (isRefused(reply)) return { needsLogIn: true, orders: [], hasNone: false };
+  const { data } = reply;
   if (data?.totalCount === 0) return { orders: [], hasNone: true };
   return data?.resultList && { orders: data.resultList.filter(({ status }) => status !== 0), hasNone: false };
 }
@@ -35,7 +38,6 @@ async function loadOrders() {
 /** The user's reservations, with the codes that the clinics ask for. */
 export function MyOrder() {
   const address = useSelectedAddress();
-  const isVisitor = useIsVisitor();
   const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
   const { data: withoutVisit, refresh: finish } = useRemote(
     ['unfinished orders', address],
@@ -73,8 +75,7 @@ export function MyOrder() {
   }
 
   const page = { testID: 'order-list', title: strings('borvik.name2'), busy };
-  // The visits belong to the e-mail account: who is not signed in to it may well have some.
-  if (isVisitor)
+  if (data?.needsLogIn)
     return (
       <MarketPage {...page}>
         <Hurdle kind="signIn" />

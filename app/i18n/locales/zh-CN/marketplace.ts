@@ -435,6 +435,6 @@ export const marketplaceTexts = {
     state_unused: '未使用',
     state_used: '已使用',
     unlocking_nft: '正在取消预约…',
-    with_lmr: '{{price}} 用 LMR 支付',
+    with_lmr: '{{price}} LMR 支付',
   },
 };

@@ -257,7 +257,7 @@ export const marketplaceTexts = {
     type: '類型',
     unknown_collection: '這個系列未在市場登記。',
     unlocking_nft: '正在取消預約…',
-    with_lmr: '{{price}} 用 LMR 付款',
+    with_lmr: '{{price}} LMR 付款',
     uselmr: '正在授權使用 LMR…',
     visit: '到院時間',
     wechat: '微信',
