@@ -236,16 +236,20 @@ test('who is no merchant or not signed in finds what comes first, and no button 
 
   await page.evaluate(() => (globalThis as any).lumacor.values.removeItem('login_data'));
   await pressIn(app, 'certification', 'Back');
-  for (const [screen, testId] of [
+  for (const [screen, testId, stack = 'BorvikStack'] of [
     ['ZhiYA', 'pledge'],
     ['InstitutAuth', 'certification'],
     ['Productlaunch', 'product-launch'],
+    ['ViewMessage', 'system-messages'],
+    ['MyOrder', 'order-list', 'KeldaStack'],
+    ['yuyue', 'appointment'],
+    ['myInvite', 'my-invitations'],
   ]) {
-    await openPage(app, screen, { selectedValue: 'hospital' });
+    await app.open(stack, { screen, params: { selectedValue: 'hospital' } });
     const shown = page.getByTestId(testId);
     await expect(shown.getByTestId('hurdle')).toContainText('Please login first!');
     await expect(shown.getByRole('textbox')).toHaveCount(0);
-    await expect(button(shown, /^Lock /)).toHaveCount(0);
+    await expect(button(shown, /^(Lock|Confirm)/)).toHaveCount(0);
     await pressIn(app, testId, 'Back');
   }
   expect([await ann.sent(), await ann.lmr()]).toEqual([0, PLEDGE + parseEther('50000')]);

@@ -128,7 +128,7 @@ test('an offer that takes more than it shows, or is gone, costs nothing; a lost 
   await show({ tokenId: gone, price: 700 }, gone);
   await buy(app);
   await page.unroute(/orderBook/);
-  await expectNotice(app, givePassword(app), /^Buy error , please retry ! .*fillAsk must be active ask/);
+  await expectNotice(app, givePassword(app), /^Buy error , please retry ! This offer is no longer available/);
   await expect(page.getByTestId('nft-serial')).toContainText(id);
 
   await buy(app);

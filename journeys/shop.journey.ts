@@ -476,6 +476,14 @@ test('the home tab keeps its last good content through failures, and holds only 
   expect([await tokens(), await listing()]).toEqual([['BUSD', 'USDT'], null]);
 });
 
+test('a visitor who wants to buy is told what is missing, and led to the log-in', async ({ app, page }) => {
+  await app.open('HomeNav');
+  await button(page.getByTestId('shop-tile').first(), 'Purchase with LMR').click();
+  const press = button(page.getByTestId('checkout'), 'NFT Purchase').click();
+  await expectNotice(app, press, 'Not logged in, unable to purchase');
+  await expect(page.getByTestId('account-email')).toBeVisible();
+});
+
 test('the product pages stand a back end that is down or sends broken records', async ({
   app,
   page,
@@ -485,11 +493,13 @@ test('the product pages stand a back end that is down or sends broken records', 
   await expect(page.getByTestId('home-tab')).toBeVisible();
   world.fault('backend', { mode: 'fail' });
   for (const [screen, testID] of [
+    ['NftSellDetail', 'order-book'],
     ['AllPackage', 'product-list'],
     ['MechanismD', 'institution-page'],
     ['MechanismDetail', 'product-page'],
   ]) {
-    await openPage(app, screen, { item: { productId: 1, institutionEntity: { id: 1 } } });
+    const item = { productId: 1, institutionEntity: { id: 1 } };
+    await openPage(app, screen, { item, selectedNFT: { stage: 1 } });
     await expect(page.getByTestId(testID).getByText('Failed to load')).toBeVisible();
     await expect(page.getByTestId('busy-sign')).toHaveCount(0);
   }

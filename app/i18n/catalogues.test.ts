@@ -28,7 +28,7 @@ const shape = (entry?: string | readonly string[]) =>
 const keysWhere = (texts: Texts, isMeant: (entry: string | readonly string[], key: string) => boolean) =>
   [...texts].filter(([key, entry]) => isMeant(entry, key)).map(([key]) => key);
 
-/** The "ug" catalogue covers only the wallet, the Traditional Chinese one also what a payment shows. */
+/** The "ug" catalogue covers only the wallet, the Traditional Chinese one also what a shopper sees. */
 const isOfWalletOnly = (key: string) =>
   !/^(borvik|mechanism|shequ|lang0801)\.|^tabbar\.(market|zhiliao|shequ|wode|create|Home)$/.test(key) &&
   !/^kelda\.settings\.(nft|system|yuyue|order|my_order|order_system|online_reserve)$/.test(key);
@@ -201,7 +201,7 @@ test.each([
   ['ja', 'ja', 'ja', 'ja'],
   ['ko', 'ko', 'ko', 'ko'],
   ['zh-CN', 'zh_CN', 'zh', 'zh_CN'],
-  ['zh-TW', 'zh_TW', undefined, 'zh_TW'],
+  ['zh-TW', 'zh_TW', 'zh', 'zh_TW'],
   ['ug', 'en', undefined, 'ug'],
 ])('%s carries the language codes that pages, records and the back end go by', async (locale, ...codes) => {
   const texts = await load(locale);

@@ -8,6 +8,7 @@ import { ShopText } from 'app/components/shop/ShopText';
 import { Chevron } from 'app/components/UI/menus/Chevron';
 import { strings } from 'app/i18n/strings';
 import { InvitationPicture } from 'app/images/InvitationPicture';
+import { Hurdle } from 'app/marketplace/joining/Hurdle';
 import { IconDisc } from 'app/marketplace/tiles/IconDisc';
 import { ListSwitch } from 'app/marketplace/tiles/ListSwitch';
 import { tileLook } from 'app/marketplace/tiles/tileLook';
@@ -15,6 +16,7 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readLoginData } from 'app/service/accountSession';
 import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { useIsVisitor } from 'app/service/useIsVisitor';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
 import { invitationLink } from './invitationLink';
@@ -25,6 +27,7 @@ import { useInvitedUsers } from './useInvitedUsers';
 /** The user's invitation link, and what the invitations have earned. */
 export function MyInvitations({ navigation }: ScreenProps) {
   const colors = useMarketColors();
+  const isVisitor = useIsVisitor();
   const { data: link = '' } = useRemote(['invitation link'], async () =>
     invitationLink(await readLoginData()),
   );
@@ -48,6 +51,8 @@ export function MyInvitations({ navigation }: ScreenProps) {
           {strings('borvik.invite2')}
         </ShopText>
       </View>
+      {/* Without an account, the link names nobody who could earn a rebate. */}
+      {isVisitor ? <Hurdle kind="signIn" /> : null}
       <Card title={strings('borvik.invitelink')}>
         <Pressable role="button" onPress={share} style={[styles.link, { backgroundColor: colors.tint }]}>
           <ShopText testID="invitation-link" ink="accent">

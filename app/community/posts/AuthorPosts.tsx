@@ -19,8 +19,8 @@ interface AuthorPostsProps {
   author: Remote<UserPage>;
   /** The pieces of the line above the posts. */
   caption: string[];
-  /** Why there is no page, where trying again would not help. */
-  obstacle?: string;
+  /** What comes first, where there is no page and trying again would not help. */
+  obstacle?: ReactNode;
   navigation: ScreenNavigation;
   testID: string;
 }
@@ -53,12 +53,8 @@ export function AuthorPosts({
           <PiecedLine centered pieces={['* ', ...caption, ' *']} />
           {data.posts.length ? null : <Nothing />}
         </>
-      ) : isLoading ? null : obstacle ? (
-        <Nothing>
-          <ShopText ink="quiet">{obstacle}</ShopText>
-        </Nothing>
-      ) : (
-        <LoadFailure retry={refresh} />
+      ) : isLoading ? null : (
+        (obstacle ?? <LoadFailure retry={refresh} />)
       )}
     </View>
   );
@@ -70,10 +66,9 @@ export function AuthorPosts({
   );
 }
 
-const Nothing = ({ children }: { children?: ReactNode }) => (
+const Nothing = () => (
   <View style={styles.nothing}>
     <NothingYetPicture />
-    {children}
   </View>
 );
 
@@ -81,5 +76,5 @@ const styles = StyleSheet.create({
   header: { paddingVertical: space.l, gap: space.l },
   profile: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
-  nothing: { alignItems: 'center', gap: space.l, paddingTop: space.xxxl },
+  nothing: { alignItems: 'center', paddingTop: space.xxxl },
 });

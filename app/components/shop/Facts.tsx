@@ -49,8 +49,9 @@ export function AddressFact({ label, value }: FactProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.m },
-  label: { maxWidth: '55%' },
-  value: { flex: 1, minWidth: 0, textAlign: 'right' },
+  // The value takes what it needs, and the label what is left.
+  label: { flex: 1, minWidth: 0 },
+  value: { maxWidth: '70%', textAlign: 'right' },
   copyable: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   fill: { flex: 1 },
 });

@@ -47,7 +47,13 @@ export function PageTitleBar({ title, showBackBtn = false, navigation, trailing 
 const styles = StyleSheet.create({
   ground: { backgroundColor: '#01a2ae' },
   bar: { minHeight: 45, justifyContent: 'center' },
-  title: { ...typography.bodyBold, lineHeight: 20, color: colors.white, textAlign: 'center' },
+  title: {
+    ...typography.bodyBold,
+    lineHeight: 20,
+    paddingVertical: 6,
+    color: colors.white,
+    textAlign: 'center',
+  },
   besideButton: { marginHorizontal: 65 },
   back: { position: 'absolute', left: space.xs },
   trailing: { position: 'absolute', right: space.xs, flexDirection: 'row' },

@@ -12,10 +12,10 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readPledge } from 'app/service/chain/createCollection';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { amountText } from 'app/service/texts/figures';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useHandIn } from 'app/service/useHandIn';
-import { toDecimal } from 'kit/units/Decimal';
 import { blankApplication, missingInApplication, refusalText } from './application';
 import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
 import { Hurdle, useStanding } from './Hurdle';
@@ -143,7 +143,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
         <Fact
           testID="pledge-amount"
           label={strings('borvik.suocangshuliang')}
-          value={pledge === undefined ? '--' : toDecimal(fromWei(pledge)).toFormat()}
+          value={`${amountText(pledge === undefined ? undefined : fromWei(pledge))} LMR`}
         />
         <Labelled label={strings('borvik.suocangdizhi')}>
           <ShopText kind="address" ink="quiet" numberOfLines={2}>

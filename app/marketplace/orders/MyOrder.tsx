@@ -11,7 +11,6 @@ import { useBusySign } from 'app/components/shop/useBusySign';
 import { Spinner } from 'app/components/UI/status/Spinner';
 import { strings } from 'app/i18n/strings';
 import { NothingYetPicture } from 'app/images/NothingYetPicture';
-import { readLoginData } from 'app/service/accountSession';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import type { ServiceOrder } from 'app/service/records/orders';
@@ -21,20 +20,24 @@ import { programName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
+import { Hurdle } from '../joining/Hurdle';
 import type { HeldNft } from '../reservation/reserveNft';
 import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder, type Cancelled } from './cancelOrder';
 import { OrderCard } from './OrderCard';
-import { readOrders } from './readOrders';
+import { NotSignedInError, readOrders } from './readOrders';
 
 async function loadOrders() {
-  const orders = await readOrders().catch(async error => {
-    // Whoever is not signed in is refused, and has no orders.
-    if (await readLoginData()) throw error;
-    return [];
+  const orders = await readOrders().catch(error => {
+    if (error instanceof NotSignedInError) return undefined;
+    throw error;
   });
-  return { orders: orders.filter(({ status }) => status !== 0), hasNone: !orders.length };
+  return {
+    needsLogIn: !orders,
+    orders: orders?.filter(({ status }) => status !== 0) ?? [],
+    hasNone: orders?.length === 0,
+  };
 }
 
 /** The user's reservations, with the codes that the clinics ask for. */
@@ -76,12 +79,19 @@ export function MyOrder() {
   function cancel({ nftId, ...order }: ServiceOrder) {
     setAsked(undefined);
     if (!nftId) return infoToast(strings('borvik.choosenft1'));
-    const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join(', ');
+    const visit = [order.medicalOrganization, order.visitTime].filter(Boolean).join('\n');
     void free({ ...order, nftId }, `${strings('borvik.cancel_visit')}: ${visit}`);
   }
 
+  const page = { testID: 'order-list', title: strings('borvik.name2'), busy };
+  if (data?.needsLogIn)
+    return (
+      <MarketPage {...page}>
+        <Hurdle kind="signIn" />
+      </MarketPage>
+    );
   return (
-    <MarketPage testID="order-list" title={strings('borvik.name2')} busy={busy}>
+    <MarketPage {...page}>
       <ShopText role="heading" kind="bodyBold">
         {strings('borvik.order')}
       </ShopText>

@@ -15,7 +15,6 @@ import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Remote } from 'app/service/remote/useRemote';
 import { amountText } from 'app/service/texts/figures';
-import { failureToast } from 'app/service/texts/notices';
 import { radius, space } from 'app/theme/scale';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { openDappPage } from '../openDappPage';
@@ -27,6 +26,7 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
+import { refuseVisitor } from './refuseVisitor';
 import { lmrText, showPurchase } from './showPurchase';
 
 export interface Buying {
@@ -76,7 +76,7 @@ export function Checkout({
   const [busy, run] = useBusySign();
 
   async function purchase(say: Say) {
-    if (!account) return failureToast(strings('borvik.nologin1'));
+    if (!account) return refuseVisitor();
     if (!buying) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
     const pay = async (password: string) => {

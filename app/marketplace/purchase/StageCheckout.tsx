@@ -12,7 +12,6 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchases } from 'app/service/chain/purchaseOnce';
 import { amountText } from 'app/service/texts/figures';
-import { failureToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { toDecimal } from 'kit/units/Decimal';
@@ -22,6 +21,7 @@ import { mintStage } from './mintStage';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
+import { refuseVisitor } from './refuseVisitor';
 import { lmrText, showPurchase } from './showPurchase';
 import { useStagePrice } from './useStagePrice';
 
@@ -45,7 +45,7 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
 
   async function purchase(say: Say) {
     setError(undefined);
-    if (!account) return failureToast(strings('borvik.nologin1'));
+    if (!account) return refuseVisitor();
     const bought = { name: packageName(stage), cost: inLmr(1) };
     const deal = {
       purchase: purchases.package(stage),

@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
+import { LoadFailure } from 'app/components/shop/LoadFailure';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
@@ -20,6 +21,7 @@ import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { buy } from '../purchase/buy';
+import { refuseVisitor } from '../purchase/refuseVisitor';
 import { showPurchase } from '../purchase/showPurchase';
 import { AskTable } from './AskTable';
 import { LmrPrice } from './LmrPrice';
@@ -38,15 +40,17 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
   const store = useStore<RootState>();
   const address = useSelectedAddress() ?? '';
   const [busy, run] = useBusySign();
-  const { data: asks, refresh } = useRemote(['orderBook', address, stage], () => loadBook(address, stage), {
-    every: REFRESH_INTERVAL,
-  });
+  const {
+    data: asks,
+    isLoading,
+    refresh,
+  } = useRemote(['orderBook', address, stage], () => loadBook(address, stage), { every: REFRESH_INTERVAL });
   const isOwn = (ask?: AskRecord) => !!ask?.address && toLowerCaseEquals(ask.address, address);
   const first = asks?.find(ask => !isOwn(ask)) ?? asks?.at(0);
 
   const buyFirst = () =>
     run(async say => {
-      if (!address) return failureToast(strings('borvik.nologin1'));
+      if (!address) return refuseVisitor();
       const bought = {
         name: `${packageName(stage)} ${first ? formatTokenId(first.stage, first.tokenId) : ''}`,
         cost: `${amountText(first?.price)} LMR`,
@@ -89,10 +93,10 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
             {strings('borvik.own_offer')}
           </ShopText>
         ) : (
-          <ShopButton look="buy" label={strings('borvik.gobuy')} onPress={buyFirst} />
+          <ShopButton look="buy" label={strings('borvik.gobuy')} disabled={!asks} onPress={buyFirst} />
         )}
       </Card>
-      <AskTable asks={asks} />
+      {asks || isLoading ? <AskTable asks={asks} /> : <LoadFailure retry={refresh} />}
     </MarketPage>
   );
 }

@@ -53,7 +53,7 @@ async function orderAndLock(nft: HeldNft, doctor: DoctorProfile, visitTime: stri
   });
   say();
   const password = await askWalletPassword({
-    name: `${strings('borvik.reserve')}: ${doctor.nickName}, ${visitTime}`,
+    name: `${strings('borvik.reserve')}: ${doctor.nickName}\n${visitTime}`,
   });
   if (password === null) return undefined;
 

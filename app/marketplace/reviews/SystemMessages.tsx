@@ -11,13 +11,16 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readLoginData } from 'app/service/accountSession';
 import { useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
+import { useIsVisitor } from 'app/service/useIsVisitor';
 import { space } from 'app/theme/scale';
+import { Hurdle } from '../joining/Hurdle';
 import { NoticeCard } from './NoticeCard';
 
 /** How the reviews of the user's institution and products stand. */
 export function SystemMessages({ navigation }: ScreenProps) {
   const selectedAddress = useSelectedAddress();
   const bottom = useBottomRoom();
+  const isVisitor = useIsVisitor();
   const { data, isLoading, refresh } = useRemote(['notices', selectedAddress], async () =>
     (await readLoginData()) ? (await ServiceApi.getNotice({ selectedAddress })).data : [],
   );
@@ -25,8 +28,15 @@ export function SystemMessages({ navigation }: ScreenProps) {
   // A product that was released meanwhile must not be offered for release again.
   useEffect(() => navigation.addListener('focus', () => void refresh()), [navigation, refresh]);
 
+  const page = { testID: 'system-messages', title: strings('borvik.system_message') };
+  if (isVisitor)
+    return (
+      <MarketPage {...page}>
+        <Hurdle kind="signIn" />
+      </MarketPage>
+    );
   return (
-    <MarketPage testID="system-messages" title={strings('borvik.system_message')} scroll={false}>
+    <MarketPage {...page} scroll={false}>
       <FlatList
         data={data}
         contentContainerStyle={[styles.list, { paddingBottom: space.xl + bottom }]}

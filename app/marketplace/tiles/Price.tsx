@@ -18,7 +18,9 @@ export function Price({ amount, original, large }: PriceProps) {
   const [figure, ...rest] = amount.split(' ');
   return (
     <View style={styles.row}>
-      <CoinPicture name="LMR" size={large ? 24 : 16} />
+      <View style={styles.coin}>
+        <CoinPicture name="LMR" size={large ? 24 : 16} />
+      </View>
       <View style={styles.amounts}>
         <ShopText kind={large ? 'title' : 'bodyBold'} ink={large ? 'price' : 'text'} numberOfLines={2}>
           {figure}
@@ -39,7 +41,9 @@ export function Price({ amount, original, large }: PriceProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  row: { flexDirection: 'row', gap: space.xs },
+  // Beside the figure, however many lines follow it.
+  coin: { paddingTop: 3 },
   amounts: { flex: 1 },
   original: { textDecorationLine: 'line-through' },
 });

@@ -23,6 +23,8 @@ export interface ProductNftCardProps {
 export function ProductNftCard({ data, isHorizontal, navigation, itemPress }: ProductNftCardProps) {
   const colors = useMarketColors();
   const width = useTileWidth(isHorizontal);
+  // In a strip it is narrower.
+  const lines = isHorizontal ? 3 : 2;
   const isPressable = !!(navigation ?? itemPress);
   const Face = isPressable ? Pressable : View;
   const press = () => {
@@ -51,7 +53,7 @@ export function ProductNftCard({ data, isHorizontal, navigation, itemPress }: Pr
           <ShopText kind="caption" style={{ fontWeight: '600' }} numberOfLines={2}>
             {`${strings('borvik.serial')}:${data.nftIdText ?? ''}`}
           </ShopText>
-          <ShopText kind="caption" ink="quiet" numberOfLines={2} style={{ minHeight: 32 }}>
+          <ShopText kind="caption" ink="quiet" numberOfLines={lines} style={{ minHeight: 16 * lines }}>
             {`${strings('borvik.type')}:${data.typeName ?? ''}`}
           </ShopText>
         </View>

@@ -7,6 +7,9 @@ const CAUSES: [RegExp, string][] = [
   // The allowance always covers the price that was shown, so running short of it means that the price went up.
   [/insufficient allowance|amount exceeds allowance/i, 'borvik.price_changed'],
   [/locked or used/i, 'borvik.nftused'],
+  [/must be active ask/i, 'borvik.offer_gone'],
+  [/must match the ask/i, 'borvik.price_changed'],
+  [/sold out/i, 'borvik.sold_out'],
   [/insufficient funds|exceeds allowance: \d|gas required exceeds/i, 'borvik.atten8'],
 ];
 

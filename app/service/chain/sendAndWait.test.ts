@@ -419,7 +419,7 @@ test('a merchant pledges once, however often they try, stocks a product, and it 
   expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 0, say)).toBe(false);
   expect(await app.stakeStage(PASSWORD, ann.address, 1, collection, 1, say)).toBe(true);
   expect(await buy(999_999_999n)).toMatch('The price has changed');
-  expect([await buy(), await buy()]).toEqual([1_000_000_000n, 'The network refused: sold out']);
+  expect([await buy(), await buy()]).toEqual([1_000_000_000n, 'Sold out']);
 });
 
 test('behind a node of several machines, payments follow their approvals, and each other', async () => {

@@ -128,7 +128,7 @@ export const plans: Plan[] = [
     label: 'C1',
     name: [
       'Super Family VIP Package',
-      'スーパーファミリー尊享VIPコース',
+      'スーパーファミリーVIPコース',
       '슈퍼 패밀리 VIP 패키지',
       '超级家庭尊享VIP套餐',
     ],

@@ -93,6 +93,7 @@ export const marketplaceTexts = {
     price_changed: 'The price has changed. Please check it and try again.',
     high_fee: 'The network asks for an unusually high gas fee: up to {{fee}} BNB. Do you want to pay it?',
     sold_meanwhile: 'This NFT has been sold meanwhile.',
+    offer_gone: 'This offer is no longer available.',
     own_offer: 'This is your own offer.',
     not_as_offered: 'This NFT is not what the offer says. Nothing was paid.',
     to_pay: 'To pay',

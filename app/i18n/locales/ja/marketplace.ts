@@ -94,6 +94,7 @@ export const marketplaceTexts = {
     price_changed: '価格が変わりました。ご確認のうえ、もう一度お試しください。',
     high_fee: 'ガス代が通常より大幅に高くなっています：最大{{fee}} BNB。このまま支払いますか？',
     sold_meanwhile: 'このNFTはすでに売却されています。',
+    offer_gone: 'この出品はすでに終了しています。',
     own_offer: 'ご自身の出品です。',
     not_as_offered: 'このNFTは出品情報の内容と異なります。支払いは行われていません。',
     to_pay: 'お支払い額',

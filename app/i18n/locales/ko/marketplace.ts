@@ -94,6 +94,7 @@ export const marketplaceTexts = {
     price_changed: '가격이 변경되었습니다. 확인 후 다시 시도하세요.',
     high_fee: '가스비가 평소보다 훨씬 높습니다: 최대 {{fee}} BNB. 지불하시겠습니까?',
     sold_meanwhile: '이 NFT는 그사이 판매되었습니다.',
+    offer_gone: '이 판매는 이미 종료되었습니다.',
     own_offer: '본인이 등록한 판매입니다.',
     not_as_offered: '이 NFT는 판매 정보와 다릅니다. 결제되지 않았습니다.',
     to_pay: '결제 금액',

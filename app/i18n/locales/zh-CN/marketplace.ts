@@ -92,6 +92,7 @@ export const marketplaceTexts = {
     price_changed: '价格已变动，请确认后重试。',
     high_fee: '矿工费异常偏高：最高 {{fee}} BNB。是否仍要支付？',
     sold_meanwhile: '该 NFT 已被售出。',
+    offer_gone: '该挂单已失效。',
     own_offer: '这是您自己的挂单。',
     not_as_offered: '该 NFT 与挂单信息不符，未付款。',
     to_pay: '应付金额',
@@ -434,6 +435,6 @@ export const marketplaceTexts = {
     state_unused: '未使用',
     state_used: '已使用',
     unlocking_nft: '正在取消预约…',
-    with_lmr: '{{price}} 用 LMR 支付',
+    with_lmr: '{{price}} LMR 支付',
   },
 };

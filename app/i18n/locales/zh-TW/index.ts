@@ -16,7 +16,7 @@ import { swapsTexts } from './swaps';
 import { transactionsTexts } from './transactions';
 import { walletTexts } from './wallet';
 
-/** Covers the wallet, and of the marketplace what a payment shows; its other texts fall back to Japanese. */
+/** Covers the wallet, and of the marketplace what a shopper sees; its other texts fall back to Japanese. */
 export const zhTWCatalogue = {
   ...generalTexts,
   ...controlsTexts,
