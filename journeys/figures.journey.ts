@@ -107,6 +107,7 @@ test('the details tell the fee by the receipt', async ({ app, page }) => {
 test("a token's screen closes on a network that lacks the token", async ({ app, page }) => {
   const flow = await new SendFlow(app).prepare();
   await app.open('WalletView');
+  await expect(page.getByTestId('wallet-screen')).toBeVisible();
   await app.open('Asset', flow.chain.tokens[0]);
   await expect(page.getByTestId('token-asset-overview')).toBeVisible();
   await app.call('NetworkController', 'setProviderType', 'mainnet');
