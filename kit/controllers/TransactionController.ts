@@ -1,10 +1,10 @@
 import { keccak256 } from 'viem/utils';
 import { SigningCancelledError } from '../keyrings/QRExchange';
 import type { SignableTransaction } from '../keyrings/signTransaction';
-import { invalidParams, isRevert, userRejected } from '../rpc/errors';
+import { invalidParams, userRejected } from '../rpc/errors';
 import type { Provider } from '../rpc/Provider';
 import { isSameHash } from '../transactions/askFor';
-import { askSince } from '../transactions/askSince';
+import { askSince, LAG } from '../transactions/askSince';
 import { broadcast } from '../transactions/broadcast';
 import { fetchHistory } from '../transactions/fetchHistory';
 import { findByNonce } from '../transactions/findByNonce';
@@ -45,6 +45,7 @@ import { elapsedSince } from './elapsedSince';
 import { EventHub } from './EventHub';
 import { later } from './later';
 import { Lock } from './Lock';
+import { sleep } from './sleep';
 import type { NetworkState } from './NetworkController';
 
 interface TransactionState {
@@ -119,6 +120,8 @@ export class TransactionController extends Controller<TransactionState> {
   #senders = new Map<string, Lock>();
   /** Since when the node says that another transaction has taken the nonce, and how long that must last, by id. */
   #replaced = new Map<string, { since: number; patience: number }>();
+  /** When each transaction was last handed to a node, by id. */
+  #handedOver = new Map<string, number>();
   #methods = new MethodRegistry(
     () => this.options.methodRegistryUrl,
     () => this.state.methodData,
@@ -264,7 +267,7 @@ export class TransactionController extends Controller<TransactionState> {
         .filter(one => sameSender(one, sender))
         .map(one => one.fresh?.before ?? one)
         .filter(isExpected);
-    return nextNonce(node, from, mayNeed);
+    return nextNonce(node, from, mayNeed, one => this.#broadcast(node, one));
   }
 
   /** Signs and sends a transaction. A second call while the first one runs joins it. */
@@ -335,10 +338,7 @@ export class TransactionController extends Controller<TransactionState> {
         if (error.code === INVALID_PARAMS) return estimate();
         throw error;
       }),
-    ).catch(error => {
-      if (isRevert(error)) throw error;
-      return estimate();
-    });
+    );
   }
 
   /** Without another source, what others have paid in the newest block. Zero when nobody knows. */
@@ -359,9 +359,19 @@ export class TransactionController extends Controller<TransactionState> {
     });
   }
 
-  /** Its user no longer wants a transaction. It stays aside, unless the next look finds that a node has it. */
-  holdBack(id: string): void {
-    if (this.#get(id).status === 'submitted') this.#change(id, { delivery: 'stopped' });
+  /**
+   * Its user no longer wants a transaction. It stays aside, unless a node has it. One that was handed over just now is looked
+   * for until no machine can be behind.
+   */
+  async holdBack(node: Provider, { id, status }: TransactionRecord): Promise<void> {
+    if (status !== 'submitted') return;
+    this.#change(id, { delivery: 'stopped' });
+    const isUnclear = () =>
+      this.getTransaction(id)?.delivery === 'stopped' && elapsedSince(this.#handedOver.get(id) ?? 0) < LAG;
+    while (isUnclear()) {
+      await this.lookUp(node, this.#get(id)).catch(() => undefined);
+      if (isUnclear()) await sleep(1000);
+    }
   }
 
   /** Checks the status of a transaction and of all others with its nonce now. Rejects if the node does not respond. */
@@ -621,6 +631,7 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   async #broadcast(node: Provider, record: TransactionRecord): Promise<void> {
+    this.#handedOver.set(record.id, Date.now());
     const isThere = await broadcast(node, record.cancellation ?? record);
     if (isThere && this.getTransaction(record.id)?.delivery) this.#change(record.id, { delivery: undefined });
   }

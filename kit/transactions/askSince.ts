@@ -6,7 +6,7 @@ import { query } from '../rpc/query';
 import type { TransactionRecord } from './TransactionRecord';
 
 /** For so long, some of the machines behind a node's address may not have the block that another has told of. */
-const LAG = 30_000;
+export const LAG = 30_000;
 
 /**
  * Asks by a state that holds these transactions. `ask` gets the newest block that is known: a machine that lacks it says so,

@@ -1,5 +1,4 @@
 import type { Provider } from '../rpc/Provider';
-import { broadcast } from './broadcast';
 import type { TransactionRecord } from './TransactionRecord';
 
 type Sent = Pick<TransactionRecord, 'chainId' | 'transaction'>;
@@ -28,6 +27,7 @@ export async function nextNonce(
   node: Provider,
   from: string,
   underWay: () => readonly TransactionRecord[],
+  handOver: (one: TransactionRecord) => Promise<unknown>,
 ): Promise<string> {
   const count = Number(await node.request({ method: 'eth_getTransactionCount', params: [from, 'pending'] }));
   if (!Number.isSafeInteger(count)) throw new Error('The node gave no number for the next transaction');
@@ -38,7 +38,7 @@ export async function nextNonce(
   for (const nonce of newest().keys()) {
     const one = newest().get(nonce);
     if (!one || nonce < next) continue;
-    const isWelcome = await broadcast(node, one.cancellation ?? one).then(
+    const isWelcome = await handOver(one).then(
       () => true,
       () => false,
     );

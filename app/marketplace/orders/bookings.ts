@@ -2,6 +2,8 @@ import { getNftAddress } from 'app/service/chain/getNftList';
 import { readContract } from 'app/service/chain/readContract';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
 import { ServiceApi } from 'app/service/ServiceApi';
+import type { ServiceOrder } from 'app/service/records/orders';
+import { elapsedSince } from 'kit/controllers/elapsedSince';
 import { Lock } from 'kit/controllers/Lock';
 import { sleep } from 'kit/controllers/sleep';
 import { digits, json, label, oneOf, record, required, text, type Read } from 'kit/shape/shapes';
@@ -22,6 +24,8 @@ import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
 const [RESERVED, UNREPORTED] = [1, 0];
 /** Two blocks, in milliseconds. */
 const BEHIND = 6000;
+/** No node is behind for so long. */
+const SURE_AFTER = 60_000;
 
 const booking = record({
   /** Absent when an NFT is freed that no visit names. */
@@ -114,12 +118,36 @@ async function noteReservation(owner: string, nftId: string): Promise<void> {
   });
 }
 
-/** Those of the held NFTs that are reserved, and that none of the visits names. Rejects when the visits are not known. */
-async function findWithoutVisit(owner: string, held: HeldNft[]): Promise<HeldNft[]> {
-  const reserved = held.filter(({ status }) => status === RESERVED);
-  if (!reserved.length) return [];
-  const visits = await readVisits();
-  const left = reserved.filter(nft => !visits.some(visit => isFor(asOrdered(nft), visit)));
+/** When each order was first seen with a valid code for an NFT that is free. */
+const doubted = new Map<string, number>();
+
+/**
+ * Notes what another phone has cancelled and not reported. Its owner may have lost it, and the code would stay valid. What
+ * has just been reserved looks the same to a node that is behind, so only what stays so counts.
+ */
+async function noteCancels(owner: string, held: HeldNft[], visits: ServiceOrder[]): Promise<void> {
+  const free = held.filter(({ status }) => status === 0).map(asOrdered);
+  const found = visits
+    .filter(({ status }) => status === RESERVED)
+    .flatMap(visit => {
+      const nft = free.find(one => isFor(one, visit));
+      return nft ? [{ orderId: visit.orderId, nft }] : [];
+    });
+  for (const id of doubted.keys()) if (!found.some(({ orderId }) => orderId === id)) doubted.delete(id);
+  for (const { orderId, nft } of found) {
+    const since = doubted.get(orderId) ?? Date.now();
+    doubted.set(orderId, since);
+    if (elapsedSince(since) < SURE_AFTER || (await isLockedFor(orderId, owner, nft)) !== false) continue;
+    const key = keyOf(owner, nft);
+    if (!(await readNote(key))) await writeNote(key, { orderId, status: 0, doctor: '', visitTime: '' });
+  }
+}
+
+/** Those of the held NFTs that are reserved, and that none of the visits names. */
+async function findWithoutVisit(owner: string, held: HeldNft[], visits: ServiceOrder[]): Promise<HeldNft[]> {
+  const left = held.filter(
+    nft => nft.status === RESERVED && !visits.some(visit => isFor(asOrdered(nft), visit)),
+  );
   // The list may still have what was cancelled since. Of an institution's NFT the back end's word is what has to be mended.
   const isLeft = await Promise.all(
     left.map(async nft => !!nft.address || isLockedFor(undefined, owner, asOrdered(nft))),
@@ -150,7 +178,9 @@ export async function finishBookings(
   held: HeldNft[],
 ): Promise<{ hasFinished: boolean; withoutVisit: HeldNft[] }> {
   // Whoever is not signed in has visits that nobody tells.
-  const withoutVisit = await findWithoutVisit(owner, held).catch(() => []);
+  const visits = held.length ? await readVisits().catch(() => undefined) : [];
+  const withoutVisit = visits ? await findWithoutVisit(owner, held, visits).catch(() => []) : [];
+  if (visits) await noteCancels(owner, held, visits).catch(() => undefined);
   const own = withoutVisit.filter(({ address }) => !address);
   await Promise.allSettled(own.map(({ nftId }) => noteReservation(owner, nftId)));
   const finished = await finishNotes(owner);

@@ -125,7 +125,7 @@ export async function finishEarlierTry(wanted: Wanted): Promise<Receipt | undefi
 /** The same for a call that its user no longer wants: it does not leave any more, unless a node has it already. */
 export async function giveUpEarlierTry(wanted: Wanted): Promise<void> {
   const { node } = await marketNode();
-  for (const { id } of triesOf(node, wanted)) controller().holdBack(id);
+  await Promise.all(triesOf(node, wanted).map(one => controller().holdBack(node, one)));
   await finishEarlierTry(wanted);
 }
 
