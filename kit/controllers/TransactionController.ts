@@ -120,8 +120,8 @@ export class TransactionController extends Controller<TransactionState> {
   #senders = new Map<string, Lock>();
   /** Since when the node says that another transaction has taken the nonce, and how long that must last, by id. */
   #replaced = new Map<string, { since: number; patience: number }>();
-  /** When each transaction was last handed to a node, by id. */
-  #handedOver = new Map<string, number>();
+  /** When a node has last taken each transaction, by id. */
+  #taken = new Map<string, number>();
   #methods = new MethodRegistry(
     () => this.options.methodRegistryUrl,
     () => this.state.methodData,
@@ -360,14 +360,14 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   /**
-   * Its user no longer wants a transaction. It stays aside, unless a node has it. One that was handed over just now is looked
-   * for until no machine can be behind.
+   * Its user no longer wants a transaction. It stays aside, unless a node has it. One that was taken just now is looked for
+   * until no machine can be behind.
    */
   async holdBack(node: Provider, { id, status }: TransactionRecord): Promise<void> {
     if (status !== 'submitted') return;
     this.#change(id, { delivery: 'stopped' });
     const isUnclear = () =>
-      this.getTransaction(id)?.delivery === 'stopped' && elapsedSince(this.#handedOver.get(id) ?? 0) < LAG;
+      this.getTransaction(id)?.delivery === 'stopped' && elapsedSince(this.#taken.get(id) ?? 0) < LAG;
     while (isUnclear()) {
       await this.lookUp(node, this.#get(id)).catch(() => undefined);
       if (isUnclear()) await sleep(1000);
@@ -631,8 +631,8 @@ export class TransactionController extends Controller<TransactionState> {
   }
 
   async #broadcast(node: Provider, record: TransactionRecord): Promise<void> {
-    this.#handedOver.set(record.id, Date.now());
     const isThere = await broadcast(node, record.cancellation ?? record);
+    if (isThere) this.#taken.set(record.id, Date.now());
     if (isThere && this.getTransaction(record.id)?.delivery) this.#change(record.id, { delivery: undefined });
   }
 
