@@ -78,7 +78,7 @@ interface TransactionConfig {
   sign?: (transaction: SignableTransaction, from: string) => Promise<string>;
   /** Resolves once the present state is on disk. No transaction leaves before. */
   save?: () => Promise<void>;
-  /** Asks the user whether a waiting transaction, which the node refuses by now, may make way for a new one. */
+  /** Asks the user whether a waiting transaction may make way for a new one, which has its nonce. */
   mayMakeWay?: (waiting: TransactionRecord) => Promise<boolean>;
   /** The interval at which pending transactions are polled, in milliseconds. */
   interval?: number;

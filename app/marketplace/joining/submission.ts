@@ -19,7 +19,7 @@ export const blankSubmission = {
 
 export type ProductSubmission = typeof blankSubmission & { institutionId?: string | number };
 
-/** The key of the text that names what a submission still lacks. */
+/** The text that names what a submission still lacks. */
 export function missingInSubmission(form: ProductSubmission): string | undefined {
   const texts = [form.productName, form.productPrice, form.productIntroduction];
   const pictures = [

@@ -139,7 +139,7 @@ async function noteCancels(owner: string, held: HeldNft[], visits: ServiceOrder[
     doubted.set(orderId, since);
     if (elapsedSince(since) < SURE_AFTER || (await isLockedFor(orderId, owner, nft)) !== false) continue;
     const key = keyOf(owner, nft);
-    if (!(await readNote(key))) await writeNote(key, { orderId, status: 0, doctor: '', visitTime: '' });
+    if (!(await readNote(key))) await writeNote(key, { orderId, status: 0 });
   }
 }
 

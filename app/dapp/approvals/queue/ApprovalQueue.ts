@@ -30,6 +30,7 @@ export class ApprovalQueue {
   /** The origins of the present run, one entry for each request. */
   private run: string[] = [];
   private lastEnd = 0;
+  /** When the user has last declined all that waited. */
   private rejectedAll = 0;
   /** Since when each origin's requests are refused without being shown. */
   private silenced = new Map<string, number>();
