@@ -1,7 +1,6 @@
 import {
   encodeFunctionData,
   erc20Abi,
-  getAddress,
   maxUint256,
   parseAbi,
   parseEther,
@@ -243,26 +242,23 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   const { flow, me, dapp, byId, token, ask } = await connected(app);
   const spender = stranger();
   const answer = await flow.delay('eth_call');
-  const sign = (primaryType: string, fields: object[], message: object) =>
-    dapp.request('eth_signTypedData_v4', [
-      me,
-      JSON.stringify({
-        types: {
-          EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
-          [primaryType]: fields,
-        },
-        ...{ primaryType, message, domain: { verifyingContract: token.address } },
-      }),
-    ]);
-  const asked = sign(
-    'Permit',
-    [
-      { name: 'owner', type: 'address' },
-      { name: 'spender', type: 'address' },
-      ...['value', 'nonce', 'deadline'].map(name => ({ name, type: 'uint256' })),
-    ],
-    { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
-  );
+  const uint = (name: string) => ({ name, type: 'uint256' });
+  const asked = dapp.request('eth_signTypedData_v4', [
+    me,
+    JSON.stringify({
+      types: {
+        EIP712Domain: [{ name: 'verifyingContract', type: 'address' }],
+        Permit: [
+          { name: 'owner', type: 'address' },
+          { name: 'spender', type: 'address' },
+          ...['value', 'nonce', 'deadline'].map(uint),
+        ],
+      },
+      primaryType: 'Permit',
+      domain: { verifyingContract: token.address },
+      message: { owner: me, spender, value: String(maxUint256 - 1n), nonce: 0, deadline: 2 ** 40 },
+    }),
+  ]);
   await expect(byId('given-party')).toContainText(spender);
   await page.waitForTimeout(1000);
   await expect(byId('request-signature-confirm-button')).toBeDisabled();
@@ -273,14 +269,7 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   await byId('request-signature-cancel-button').click();
   expect((await asked).error?.code).toBe(4001);
 
-  // Of an order whose terms are only signed as a hash, nobody can tell more than who may carry it out.
-  const hashed = sign('Root', [{ name: 'root', type: 'bytes32' }], { root: `0x${'7'.repeat(64)}` });
-  await expect(byId('signature-contract')).toContainText(token.address);
-  await expect(byId('approval-sheet')).toContainText('everything that you have approved');
-  await byId('request-signature-cancel-button').click();
-  expect((await hashed).error?.code).toBe(4001);
-
-  // The token's own calls within one that only says "multicall".
+  // The same within a call that only says "multicall".
   const inner = [call('transfer', spender, parseUnits('3', token.decimals)), call('approve', spender, 7n)];
   const data = encodeFunctionData({ abi: parseAbi(['function multicall(bytes[])']), args: [inner] });
   const several = ask({ to: token.address, data, gas: '0x30000' });
@@ -289,42 +278,6 @@ test('a signature or a bundle of calls names each token, the amount and who gets
   await expect(byId('approval-sheet')).toContainText('Asset 2/2');
   await byId('transaction-reject-button').click();
   expect((await several).error?.code).toBe(4001);
-});
-
-test('what an exchange may take by an earlier approval stands on the sheet of any call to it', async ({
-  app,
-}) => {
-  const { flow, me, byId, token, confirmButton, ask, mined, allowance } = await connected(app);
-  const exchange = getAddress((await deploy(flow.chain, 'ERC721', ['Exchange', 'EX'])).address);
-  const confirmed = async (transaction: object) => {
-    const answer = ask(transaction);
-    await confirmButton.click();
-    await mined((await answer).result);
-    await expect(byId('approval-sheet')).toHaveCount(0);
-  };
-  const given = parseUnits('5', token.decimals);
-  await confirmed({ to: token.address, data: call('mint', me, given) });
-  await confirmed({ to: token.address, data: call('approve', exchange, maxUint256) });
-
-  // A page decides whom the exchange pays, so the amount is all that the exchange could take.
-  const data = encodeFunctionData({
-    abi: parseAbi(['function mint(address, uint256, string)']),
-    args: [stranger(), 7n, ''],
-  });
-  const first = ask({ to: exchange, data });
-  await expect(byId('given-amount')).toHaveText(`5 ${token.symbol}`);
-  await expect(byId('given-party')).toContainText(exchange);
-  await expect(byId('approval-sheet')).toContainText('approved this contract before');
-  await byId('transaction-reject-button').click();
-  expect((await first).error?.code).toBe(4001);
-
-  await confirmed({ to: token.address, data: call('approve', exchange, 0n) });
-  expect(await allowance(exchange)).toBe(0n);
-  const second = ask({ to: exchange, data });
-  await expect(confirmButton).toBeEnabled();
-  await expect(byId('given-amount')).toHaveCount(0);
-  await confirmButton.click();
-  await mined((await second).result);
 });
 
 test('every way out of a sheet answers 4001 and sends nothing', async ({ app, page }) => {

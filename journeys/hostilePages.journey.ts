@@ -165,7 +165,7 @@ test('no further question moves the buttons of the sheet that is being read', as
   expect(await sign.boundingBox()).toEqual(before);
 });
 
-test('a burst of questions is answered in full and leaves the screen free', async ({ app }) => {
+test('one tap answers a burst of questions in full and leaves the screen free', async ({ app }) => {
   const { page, world } = await app.withWallet();
   const { address } = world.chains[56].accounts[0];
   const dapp = await Dapp.open(app, 'burst');
@@ -179,6 +179,7 @@ test('a burst of questions is answered in full and leaves the screen free', asyn
       envelope(id, 'wallet_switchEthereumChain', [{ chainId: '0x1' }]),
     ][id % 4])`,
   );
+  await page.getByTestId('approval-reject-all').click();
   await answered(dapp.frame, 2000);
   expect(new Set((await heard(dapp.frame)).map(one => one.error?.code))).toEqual(new Set([4001]));
   await expect(page.getByTestId('approval-sheet')).toHaveCount(0);

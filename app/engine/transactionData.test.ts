@@ -8,7 +8,6 @@ import {
   getTokenValueParamAsHex,
   getTransactionToName,
   minimumTokenAllowance,
-  readOutflow,
   readTokenCall,
   readTokenCalls,
   renderPieces,
@@ -138,17 +137,6 @@ test('token calls within other calls are found, however deep', () => {
   for (const unreadable of [deep, bundle(...Array<string>(99).fill(approve))])
     expect(() => readTokenCalls({ to: HERONS, data: unreadable })).toThrow();
   expect(readTokenCalls({ to: HERONS, data: '0x12345678' })).toEqual([]);
-});
-
-test('what a contract pays out is named only when somebody else gets it', () => {
-  const abi = parseAbi(['function withdraw(address, uint256, address)']);
-  const pay = (receiver: '0x') => {
-    const data = encodeFunctionData({ abi, args: [HERONS, 5n, receiver] });
-    const { call, others } = readOutflow({ from: ME.toLowerCase(), to: OTHER, data });
-    return [call, ...others.map(({ token, party, amount }) => [token, party, amount])];
-  };
-  for (const keeper of [ME, `0x${'0'.repeat(40)}`]) expect(pay(keeper as '0x')).toEqual([undefined]);
-  expect(pay(OTHER as '0x')).toEqual([undefined, [HERONS.toLowerCase(), OTHER.toLowerCase(), 5n]]);
 });
 
 test('more NFTs than anybody could read are refused, and not named in part', () => {

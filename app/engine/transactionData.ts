@@ -1,4 +1,3 @@
-import { zeroAddress } from 'viem';
 import { encodeAbiParameters, getAddress } from 'viem/utils';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import { AppDefaults } from 'app/engine/AppDefaults';
@@ -171,8 +170,6 @@ export interface TokenCall {
   amount: bigint;
   /** What moves of an edition, or of several; `amount` is then the first id. */
   pieces?: readonly Piece[];
-  /** Pays out what a contract keeps for the owner, by the token's units or by some that only the contract knows. */
-  payout?: 'in tokens' | 'in other units';
   /** What follows the arguments, without "0x". Some sites add a mark of their own there, which tokens ignore. */
   rest: string;
 }
@@ -180,24 +177,18 @@ export interface TokenCall {
 /** Where a method has what, in words. */
 interface Layout {
   method: TokenCall['method'];
-  /** Where the contract that is called only moves, or keeps the allowances of, other tokens. */
+  /** Where the contract that is called only keeps the allowances of others. */
   token?: number;
   owner?: number;
-  party: number | 'the contract' | 'nobody';
-  /** Missing where it is all that the owner has. */
-  amount?: number;
+  party: number;
+  amount: number;
   count?: number;
   /** `amount` and `count` are lists. */
   isBatch?: true;
-  payout?: TokenCall['payout'];
 }
 
 const own = (method: TokenCall['method']): Layout => ({ method, party: 0, amount: 1 });
 const between = (method: TokenCall['method']): Layout => ({ method, owner: 0, party: 1, amount: 2 });
-const burn = { method: 'transfer', party: 'nobody' } as const;
-
-/** Of the contract that many sites share for their allowances: `transferFrom` with the token behind the amount. */
-const SHARED_TRANSFER = '0x36c78516';
 
 const tokenMethods = new Map<string, Layout>([
   [TRANSFER_FUNCTION_SIGNATURE, own('transfer')],
@@ -208,47 +199,17 @@ const tokenMethods = new Map<string, Layout>([
   ['0xb88d4fde', between('safeTransferFrom')],
   ['0xf242432a', { ...between('safeTransferFrom'), count: 3 }],
   ['0x2eb2c2d6', { ...between('safeTransferFrom'), count: 3, isBatch: true }],
-  // transferFrom, transfer and approve of an edition
-  ['0xfe99049a', { ...between('transferFrom'), count: 3 }],
-  ['0x095bcdb6', { ...own('transfer'), count: 2 }],
-  ['0x426a8493', { ...own('increaseAllowance'), count: 2 }],
-  // setApprovalForAll, setOperator
   ['0xa22cb465', own('setApprovalForAll')],
-  ['0x558a7297', own('setApprovalForAll')],
   // increaseAllowance, increaseApproval
   ['0x39509351', own('increaseAllowance')],
   ['0xd73dd623', own('increaseAllowance')],
-  // approveAndCall, transferAndCall and transferFromAndCall, with and without data for the other contract
+  // approveAndCall and transferAndCall, with and without data for the other contract
   ['0xcae9ca51', own('increaseAllowance')],
   ['0x3177029f', own('increaseAllowance')],
   ['0x4000aea0', own('transfer')],
   ['0x1296ee62', own('transfer')],
-  ['0xd8fbe994', between('transferFrom')],
-  ['0xc1d34b89', between('transferFrom')],
-  // transfer and safeTransfer with data for the recipient, and safeTransfer without
-  ['0xbe45fd62', own('transfer')],
-  ['0xeb795549', own('transfer')],
-  ['0x423f6cef', own('transfer')],
-  // send, operatorSend and authorizeOperator
-  ['0x9bd9bbc6', own('transfer')],
-  ['0x62ad1b83', between('transferFrom')],
-  ['0x959b8c3f', { method: 'increaseAllowance', party: 0 }],
-  // burn, with and without data; of an edition, and of several
-  ['0x42966c68', { ...burn, amount: 0 }],
-  ['0xfe9d9303', { ...burn, amount: 0 }],
-  ['0xf5298aca', { ...burn, owner: 0, amount: 1, count: 2 }],
-  ['0x6b20c454', { ...burn, owner: 0, amount: 1, count: 2, isBatch: true }],
   // approve(token, spender, amount, expiration) of the contract that many sites share for their allowances
   ['0x87517c45', { method: 'increaseAllowance', token: 0, party: 1, amount: 2 }],
-  [SHARED_TRANSFER, { ...between('transferFrom'), token: 3 }],
-  // redeem and withdraw of a vault, withdraw of one of many tokens, and collect for what an NFT has earned
-  ['0xba087652', { method: 'transferFrom', amount: 0, party: 1, owner: 2, payout: 'in tokens' }],
-  ['0xb460af94', { method: 'transferFrom', amount: 0, party: 1, owner: 2, payout: 'in other units' }],
-  ['0x69328dec', { method: 'transfer', token: 0, amount: 1, party: 2, payout: 'in tokens' }],
-  ['0xfc6f7865', { method: 'transfer', amount: 0, party: 1, payout: 'in tokens' }],
-  // Of the marketplace: createAsk, which hands an NFT to whoever pays, and setApprovalForModule
-  ['0xf176d622', { method: 'increaseAllowance', token: 0, party: 'the contract', amount: 1 }],
-  ['0x152c1b5b', own('setApprovalForAll')],
 ]);
 
 /** In digits: the selector and the four words that the longest of these calls needs. */
@@ -267,21 +228,19 @@ export function readTokenCall({
 }): TokenCall | undefined {
   const layout = tokenMethods.get((data ?? '').slice(0, 10).toLowerCase());
   if (!to || !data || !layout) return undefined;
-  const { method, token, owner, party, amount = 0, count, isBatch, payout } = layout;
+  const { method, token, owner, party, amount, count, isBatch } = layout;
   const whole = data.padEnd(WHOLE_CALL, '0');
   try {
     const pieces = isBatch
       ? readBatch(whole, amount, count!)
       : count && [{ id: numberAt(whole, amount), count: numberAt(whole, count) }];
-    const number = layout.amount === undefined ? UNLIMITED : numberAt(whole, amount);
     return {
       method,
       token: token === undefined ? to : addressAt(whole, token),
       ...(owner !== undefined && { owner: addressAt(whole, owner) }),
-      party: party === 'the contract' ? to : party === 'nobody' ? zeroAddress : addressAt(whole, party),
-      amount: isBatch ? (pieces && pieces[0]?.id) || 0n : number,
+      party: addressAt(whole, party),
+      amount: isBatch ? (pieces && pieces[0]?.id) || 0n : numberAt(whole, amount),
       ...(pieces && { pieces }),
-      ...(payout && { payout }),
       rest: data.slice(10 + 64 * (amount + 1)),
     };
   } catch {
@@ -293,10 +252,8 @@ export function readTokenCall({
  * The token call that is all that a transaction does. Coins go to whoever is called, whatever the data speak of, so one
  * that sends them along is a payment first.
  */
-export function readSoleCall(transaction: TransactionParams): TokenCall | undefined {
-  const call = toBigInt(transaction.value) ? undefined : readTokenCall(transaction);
-  return call?.payout ? undefined : call;
-}
+export const readSoleCall = (transaction: TransactionParams): TokenCall | undefined =>
+  toBigInt(transaction.value) ? undefined : readTokenCall(transaction);
 
 /** The ids and the counts of a batch. None when the lists cannot be read, which the contract would not take either. */
 function readBatch(data: string, ids: number, counts: number): Piece[] {
@@ -321,8 +278,6 @@ const multicalls = new Map([
   ['0x5ae401dc', 1],
   ['0x1f0464d1', 1],
 ]);
-/** A list of transfers, each of the words that `SHARED_TRANSFER` takes. */
-const SHARED_TRANSFERS = '0x0d58b1db';
 const [MOST_CALLS, MOST_PIECES, DEEPEST_CALL] = [50, 500, 4];
 
 /**
@@ -343,8 +298,7 @@ export function readTokenCalls(call: { to?: string | null; data?: string | null 
 }
 
 function readBundle(data: string): string[] {
-  const selector = data.slice(0, 10).toLowerCase();
-  const place = selector === SHARED_TRANSFERS ? 0 : multicalls.get(selector);
+  const place = multicalls.get(data.slice(0, 10).toLowerCase());
   if (place === undefined) return [];
   const bytes = data.slice(10);
   const slice = (start: number, length: number) => {
@@ -354,11 +308,7 @@ function readBundle(data: string): string[] {
   };
   const numberAt = (position: number) => Number(`0x${slice(position, 32)}`);
   const list = numberAt(32 * place) + 32;
-  const count = numberAt(list - 32);
-  if (selector === SHARED_TRANSFERS)
-    return (slice(list, 128 * count).match(/.{256}/g) ?? []).map(words => SHARED_TRANSFER + words);
-
-  const starts = slice(list, 32 * count).match(/.{64}/g) ?? [];
+  const starts = slice(list, 32 * numberAt(list - 32)).match(/.{64}/g) ?? [];
   // The same bytes may be named many times, and would then be more than the phone can hold.
   let room = bytes.length / 2;
   return starts.map(start => {
@@ -385,10 +335,7 @@ export interface Outflow {
 export function readOutflow(transaction: TransactionParams): Outflow {
   const call = readSoleCall(transaction);
   if (call) return { party: call.party, amount: call.amount, call, others: [] };
-  // What a contract pays out leaves the account only when somebody else gets it. For nobody, the contract keeps it.
-  const keepers = [transaction.from?.toLowerCase(), zeroAddress];
-  const others = readTokenCalls(transaction).filter(one => !one.payout || !keepers.includes(one.party));
-  return { party: transaction.to, amount: toBigInt(transaction.value), others };
+  return { party: transaction.to, amount: toBigInt(transaction.value), others: readTokenCalls(transaction) };
 }
 
 /** The NFTs that a call names, or so many of them where there is no room for all. */
@@ -422,7 +369,7 @@ const methodNames: Record<TokenCall['method'], string> = {
 export function nameKnownMethod(data: string): string | undefined {
   const calldata = data.toLowerCase();
   const known = tokenMethods.get(calldata.slice(0, 10));
-  if (known && !known.payout) return methodNames[known.method];
+  if (known) return methodNames[known.method];
   return calldata.startsWith(CONTRACT_CREATION_SIGNATURE) ? CONTRACT_METHOD_DEPLOY : undefined;
 }
 

@@ -12,8 +12,6 @@ const abi = parseAbi([
   'function symbol() view returns (string)',
   'function decimals() view returns (uint8)',
   'function balanceOf(address) view returns (uint256)',
-  'function allowance(address, address) view returns (uint256)',
-  'function isApprovedForAll(address, address) view returns (bool)',
   'function supportsInterface(bytes4) view returns (bool)',
   'function ownerOf(uint256) view returns (address)',
   'function tokenURI(uint256) view returns (string)',
@@ -21,12 +19,6 @@ const abi = parseAbi([
 ]);
 // ERC-1155's `balanceOf` has the same name as ERC-20's but other arguments, so it needs a separate ABI.
 const editionsAbi = parseAbi(['function balanceOf(address, uint256) view returns (uint256)']);
-const sharedAbi = parseAbi([
-  'function allowance(address, address, address) view returns (uint160, uint48, uint48)',
-]);
-
-/** Many sites share one allowance of a token through the contract at this address, the same on nearly every chain. */
-export const SHARED_ALLOWANCES = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
 
 export const ERC20 = 'ERC20';
 export const ERC721 = 'ERC721';
@@ -60,25 +52,6 @@ export class AssetsContractController extends Controller<object> {
   /** In minimal units. */
   async getERC20BalanceOf(address: string, account: string): Promise<bigint> {
     return this.#read(address, 'balanceOf', [getAddress(account)]);
-  }
-
-  /** What the spender may take of the owner's tokens, in minimal units. */
-  async getERC20Allowance(address: string, owner: string, spender: string): Promise<bigint> {
-    return this.#read(address, 'allowance', [getAddress(owner), getAddress(spender)]);
-  }
-
-  /** The spender's part of the allowance that sites share. */
-  async getSharedAllowance(address: string, owner: string, spender: string): Promise<bigint> {
-    const call = { abi: sharedAbi, functionName: 'allowance' } as const;
-    const args = [getAddress(owner), getAddress(address), getAddress(spender)] as const;
-    const data = await this.#reader.call(SHARED_ALLOWANCES, encodeFunctionData({ ...call, args }));
-    const [amount, expiration] = decode(data, () => decodeFunctionResult({ ...call, data }));
-    return expiration * 1000 > Date.now() ? amount : 0n;
-  }
-
-  /** Whether the operator may take all NFTs that the owner has of this collection. */
-  async isApprovedForAll(address: string, owner: string, operator: string): Promise<boolean> {
-    return this.#read(address, 'isApprovedForAll', [getAddress(owner), getAddress(operator)]);
   }
 
   async getERC20TokenDecimals(address: string): Promise<number> {

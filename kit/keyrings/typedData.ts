@@ -17,7 +17,7 @@ interface TypedValue {
   value: unknown;
 }
 
-export interface TypedMessage {
+interface TypedMessage {
   types: Record<string, readonly { name: string; type: string }[]>;
   primaryType: string;
   domain: Record<string, unknown>;

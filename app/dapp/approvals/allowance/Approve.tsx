@@ -13,7 +13,6 @@ import { GasEditor } from 'app/fees/GasEditor';
 import { strings } from 'app/i18n/strings';
 import { parseRequester } from '../../parseRequester';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
-import { GivenAway } from '../parts/GivenAway';
 import { ReviewEditSlider } from '../parts/ReviewEditSlider';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
 import { showPeerNotice } from '../showPeerNotice';
@@ -46,7 +45,7 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
   const [choice, setChoice] = useState(PROPOSED);
   const [page, setPage] = useState<'review' | 'limit' | 'details' | 'nickname'>('review');
   const review = () => setPage('review');
-  const { fees, earlier, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
+  const { fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
     view: 'Approve',
     data,
     isShown: !!token,
@@ -147,7 +146,6 @@ export function Approve(sheet: ApprovalSheetProps<'TOKEN_APPROVE'>) {
             toggleEditPermission={editPermission}
             onUpdateContractNickname={() => setPage('nickname')}
           />
-          <GivenAway warning={strings('approval.earlier_approvals')} {...earlier} />
           <FeeSummary fees={fees} noMargin hideTotal onEdit={editFee} />
           <SheetLink
             testID="view-details-button"

@@ -7,7 +7,7 @@ import type { ApprovalRequest } from './ApprovalRequest';
 const RUN_GAP = 10_000;
 /** Once a run has this many requests, the user is offered "reject all". */
 const INSISTENT = 3;
-/** A requester with a longer run is refused without asking the user. */
+/** What a requester asks beyond this in one run is refused without asking the user. */
 const FLOOD = 20;
 /** How long all requests are refused after "reject all", which gives the user time to leave the page. */
 const QUIET_TIME = 15_000;
@@ -52,9 +52,13 @@ export class ApprovalQueue {
     if (elapsedSince(this.rejectedAll) < QUIET_TIME) return refuse(request);
 
     if (!this.requests.length && elapsedSince(this.lastEnd) > RUN_GAP) this.run = [];
+    if (this.run.filter(one => one === origin).length >= FLOOD) {
+      // The run lasts for as long as the page goes on.
+      this.lastEnd = Date.now();
+      return refuse(request);
+    }
     this.run.push(origin);
     this.change({ requests: [...this.requests, request], isInsistent: this.run.length >= INSISTENT });
-    if (this.run.filter(one => one === origin).length > FLOOD) this.silence([origin]);
   }
 
   /** Takes out a request that got its answer elsewhere. */
@@ -90,7 +94,10 @@ export class ApprovalQueue {
   rejectAll(): void {
     if (!this.canAnswer()) return;
     this.rejectedAll = Date.now();
-    this.silence(this.run.concat(this.requests.map(one => one.origin)));
+    for (const origin of this.run.concat(this.requests.map(one => one.origin)))
+      this.silenced.set(origin, Date.now());
+    this.run = [];
+    this.refuseAll();
   }
 
   /** Refuses the matching requests, except one whose approval is being carried out. */
@@ -100,12 +107,6 @@ export class ApprovalQueue {
       this.remove(request.id);
       refuse(request);
     }
-  }
-
-  private silence(origins: string[]): void {
-    for (const origin of origins) this.silenced.set(origin, Date.now());
-    this.run = this.run.filter(one => !origins.includes(one));
-    this.refuseAll(one => origins.includes(one.origin));
   }
 
   private change(change: Partial<QueueState>): void {

@@ -15,9 +15,7 @@ import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { SigningCancelledError } from 'kit/keyrings/QRExchange';
 import { parseRequester } from '../../parseRequester';
-import { AddressFact } from '../parts/AddressFact';
 import { ApprovalFrame } from '../parts/ApprovalFrame';
-import { FactBox } from '../parts/FactBox';
 import { GivenAway } from '../parts/GivenAway';
 import { InnerPage } from '../parts/InnerPage';
 import { Question } from '../parts/Question';
@@ -31,7 +29,7 @@ import { useSheetBack } from '../useSheetBack';
 import { MessageBox } from './MessageBox';
 import { messageLines } from './messageLines';
 import { MessageText } from './MessageText';
-import { readPermits, readVerifier } from './readPermits';
+import { readPermits } from './readPermits';
 import { signMessage } from './signMessage';
 
 /** Asks for a signature of any kind: of a text, of typed data or of a bare hash. */
@@ -42,10 +40,6 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
   const lines = useMemo(() => messageLines(request), [request]);
   const permits = useMemo(
     () => (signType === 'typed' ? readPermits(messageParams.data, messageParams.version!) : []),
-    [signType, messageParams],
-  );
-  const verifier = useMemo(
-    () => (signType === 'typed' ? readVerifier(messageParams.data, messageParams.version!) : undefined),
     [signType, messageParams],
   );
   const tokens = useTokens(permits);
@@ -137,18 +131,6 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
         </Pressable>
       ) : null}
       <GivenAway warning={strings('signature_request.permit_warning')} calls={permits} tokens={tokens} />
-      {verifier && !permits.length ? (
-        <>
-          <WarningNotice warningMessage={strings('signature_request.contract_warning')} />
-          <FactBox>
-            <AddressFact
-              testID="signature-contract"
-              label={strings('nickname.contract')}
-              address={verifier}
-            />
-          </FactBox>
-        </>
-      ) : null}
       <SigningAccountCard address={messageParams.from} operation="signing" />
       <MessageBox lines={lines} onExpand={() => setExpanded(true)} />
     </ApprovalFrame>

@@ -1,9 +1,9 @@
 import { hexToBytes, stringToHex } from 'viem/utils';
 import { settings } from 'app/buildSettings';
-import { generateApproveData, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
+import { generateApproveData, UNLIMITED } from 'app/engine/transactionData';
 import { messageLines } from './messageLines';
 import { outlineTypedData, type MessageLine } from './outlineTypedData';
-import { readPermits, readVerifier } from './readPermits';
+import { readPermits } from './readPermits';
 
 const asText = (lines: MessageLine[]) =>
   lines.map(({ depth, name, value = '' }) => `${' '.repeat(depth)}${name ? `${name}:` : ''}${value}`);
@@ -89,9 +89,6 @@ const signedFor = (types: Record<string, string>, message: object) => ({
   message,
 });
 const approval = generateApproveData({ spender: THIEF, value: 'ff' }) as `0x${string}`;
-const ITEM =
-  'uint8 itemType, address token, uint256 identifierOrCriteria, uint256 startAmount, uint256 endAmount';
-const item = { itemType: 1, identifierOrCriteria: 0, startAmount: 5, endAmount: 1 };
 const DETAILS = 'address token, uint160 amount, uint48 expiration, uint48 nonce';
 
 test.each([
@@ -168,41 +165,35 @@ test.each([
     [['approve', GOLD, 255n]],
   ],
   [
-    'two sales in one signature, of which only one side leaves,',
+    "a transfer once, with fields of the page's own",
     {
-      BulkOrder: 'Order[2] tree',
-      Order: 'Offered[] offer, Wanted[] consideration',
-      Offered: ITEM,
-      Wanted: `${ITEM}, address recipient`,
+      PermitWitnessTransferFrom: 'Tokens permitted, address spender, address to, bytes data, bool allowed',
+      Tokens: 'address token, uint256 amount',
     },
-    {
-      tree: [GOLD, SILVER].map(token => ({
-        offer: [{ ...item, token }],
-        consideration: [{ ...item, token: THIEF, recipient: THIEF }],
-      })),
-    },
+    { spender: THIEF, permitted: { token: SILVER, amount: 8 }, to: SILVER, data: '0x', allowed: false },
     [
-      ['approve', GOLD, 5n, GOLD],
-      ['approve', SILVER, 5n, GOLD],
+      ['approve', GOLD, 0n],
+      ['approve', SILVER, 8n],
     ],
+  ],
+  [
+    'a permit for all NFTs',
+    { PermitForAll: 'address operator, bool approved, uint256 nonce' },
+    { operator: THIEF, approved: true, nonce: 1 },
+    [['setApprovalForAll', GOLD, 1n]],
+  ],
+  [
+    'a sale of 40 NFTs, which no wallet may refuse,',
+    { BulkOrder: 'Order[40] orders', Order: 'Item[] offer', Item: 'address token, uint256 startAmount' },
+    { orders: Array(40).fill({ offer: [{ token: SILVER, startAmount: 1 }] }) },
+    [],
   ],
   ['a letter', { Mail: 'address to, uint256 value' }, { to: THIEF, value: 9, spender: THIEF }, []],
 ] as [string, Record<string, string>, object, unknown[]][])(
   '%s gives away what it says',
   (_, types, message, given) => {
     const permits = readPermits(JSON.stringify(signedFor(types, message)), 'V4');
-    const to = ({ party }: TokenCall) => (party === THIEF ? [] : [party]);
-    expect(permits.map(one => [one.method, one.token, one.amount, ...to(one)])).toEqual(given);
+    expect(permits.map(({ method, token, amount }) => [method, token, amount])).toEqual(given);
+    expect(permits.every(({ party }) => party === THIEF)).toBe(true);
   },
 );
-
-test('the contract that a signature is good for is told only where it is signed', () => {
-  const root = signedFor({ Root: 'bytes32 root' }, { root: '0x07' });
-  const { EIP712Domain, ...others } = root.types;
-  expect([
-    readVerifier(root, 'V4'),
-    readVerifier({ ...root, domain: { verifyingContract: [GOLD.toUpperCase()] } }, 'V4'),
-    readVerifier({ ...root, types: others }, 'V4'),
-    readVerifier({ ...root, domain: { verifyingContract: `0x${'0'.repeat(40)}` } }, 'V4'),
-  ]).toEqual([GOLD, GOLD, undefined, undefined]);
-});

@@ -48,7 +48,7 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
   const close = () => setOpen(undefined);
 
   const isShown = (!call || !!token) && !!otherTokens && !held.isLoading;
-  const { coin, fees, earlier, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
+  const { coin, fees, doubts, canConfirm, send } = useRequestedTransaction(sheet, {
     view: 'Approval',
     token: moved,
     nonce: numbering.ownNonce,
@@ -130,7 +130,6 @@ export function Approval(sheet: ApprovalSheetProps<'TRANSACTION'>) {
       >
         <TransactionReviewView {...{ request, actionKey, coin, outflow, token }}>
           <GivenAway warning={strings('approval.several_calls')} calls={others} tokens={otherTokens} />
-          <GivenAway warning={strings('approval.earlier_approvals')} {...earlier} />
         </TransactionReviewView>
         <FeeSummary
           fees={fees}

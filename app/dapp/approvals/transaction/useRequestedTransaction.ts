@@ -19,7 +19,6 @@ import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import { toBigInt } from 'kit/units/toBigInt';
 import { toHex } from 'kit/units/toHex';
 import type { ApprovalSheetProps } from '../queue/ApprovalRequest';
-import { useEarlierApprovals } from './earlierApprovals';
 
 interface Options {
   /** Names the sheet in error reports. */
@@ -67,9 +66,6 @@ export function useRequestedTransaction(
   const { balance, balanceError } = accounts[toChecksumAddress(from)] ?? {};
   const isBalanceLoading = balance === undefined && !balanceError;
 
-  // Any contract may have the methods of a token, and do more than a token does.
-  const earlier = useEarlierApprovals(from, data && record.toSmartContract !== false ? to : undefined);
-
   const trial = useGasLimit(transaction, record.chainId ?? '');
   const gasLimit = trial && limitFor(trial, toBigInt(gas), data !== record.transaction.data);
 
@@ -91,8 +87,7 @@ export function useRequestedTransaction(
   // Both are only warnings: the node may be back in a moment, and a call may depend on one that is not mined yet.
   const mayRevert = trial?.wouldRevert ? strings('approval.may_revert') : undefined;
   const warning = balanceError ? nodeUnreachable().message : mayRevert;
-  const isShown = options.isShown && !!earlier.tokens;
-  const canConfirm = isShown && !isBalanceLoading && !!fee && !problem && !fees.fading.isAnimating;
+  const canConfirm = options.isShown && !isBalanceLoading && !!fee && !problem && !fees.fading.isAnimating;
 
   const send = (onSent: () => void) => {
     if (!canConfirm) return;
@@ -105,5 +100,5 @@ export function useRequestedTransaction(
     }).catch(error => alertSendFailure(error, options.view));
   };
 
-  return { coin, fees, earlier, doubts: { problem, warning }, canConfirm, send };
+  return { coin, fees, doubts: { problem, warning }, canConfirm, send };
 }

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { AppLogger } from 'app/engine/AppLogger';
 import { isCollectibleAddress } from 'app/engine/classifyTransaction';
 import { Engine } from 'app/engine/Engine';
-import { type TokenCall } from 'app/engine/transactionData';
+import type { TokenCall } from 'app/engine/transactionData';
 import { lookUpToken, type ShownToken } from 'app/send/transfer/lookUpToken';
 
 /** What a token call is about. */
@@ -14,13 +14,7 @@ export interface CalledToken extends ShownToken {
 }
 
 export async function lookUp(
-  {
-    token: contract,
-    method,
-    amount,
-    pieces,
-    payout,
-  }: Pick<TokenCall, 'token' | 'method' | 'amount' | 'pieces' | 'payout'>,
+  { token: contract, method, amount, pieces }: TokenCall,
   unknownSymbol: string,
 ): Promise<CalledToken> {
   const tokenId = String(amount);
@@ -32,8 +26,7 @@ export async function lookUp(
   ]);
   const symbol = token.symbol || (isNFT ? 'NFT' : unknownSymbol);
   // While nobody knows what the number means, it is shown as it stands.
-  if (isNFT === undefined || payout === 'in other units')
-    return { ...token, symbol, decimals: 0, isUnreadable: true };
+  if (isNFT === undefined) return { ...token, symbol, decimals: 0, isUnreadable: true };
   return { ...token, symbol, ...(isNFT && { tokenId, name: name.trim() || symbol }) };
 }
 
