@@ -272,7 +272,7 @@ test('a tapped notice of the phone opens its transaction, also far down in a lon
     await expect(rows(page).filter({ hasText: '#0 - ' })).toBeInViewport();
     expect(await rows(page).count()).toBeLessThan(100);
     await page.getByTestId('transactions-screen').evaluate(list => list.scrollTo(0, 0));
-    await expect(rows(page).filter({ hasText: '10,000 BNB' })).toBeInViewport();
+    await expect(rows(page).filter({ hasText: '10000 BNB' })).toBeInViewport();
   }
   await page.getByRole('button', { name: 'Menu' }).last().click();
   await expect(page.getByTestId('drawer-screen')).toBeInViewport();

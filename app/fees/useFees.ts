@@ -49,11 +49,11 @@ export interface Fees {
   fee?: Fee;
   /** The selected preset, or undefined for a custom fee. */
   option?: FeeOption;
-  /** The result of `check` for the current fee, or else the warning that the transaction would revert. */
+  /** The result of `check` for the current fee, or else why the node has told no gas. */
   problem?: Shortfall;
   /** The node expects the transaction to fail, so its fee is only a guess and is not shown. */
   wouldRevert: boolean;
-  /** The gas limit comes neither from the node nor from the user, so nothing should be sent with it. */
+  /** The gas limit comes neither from the node nor from the user, so its fee is not shown either. */
   isGuess: boolean;
   market: GasFeeState;
   /** Figures fade in when the estimates change. Confirming should be disabled during that animation. */
@@ -94,8 +94,8 @@ interface Draft {
   good: FeeChoice;
 }
 
-const reverts = (): Shortfall => ({
-  message: strings('transaction.would_revert'),
+const noGas = (wouldRevert: boolean): Shortfall => ({
+  message: strings(wouldRevert ? 'transaction.would_revert' : 'wallet.network_unreachable'),
   over: false,
   hasNoRemedy: true,
 });
@@ -163,6 +163,7 @@ export function useFees({
       one && lastGas !== undefined ? computeFee(one, market, lastGas, context) : undefined,
     [market, lastGas, context],
   );
+  const isGuess = !!needed?.isGuess && choice?.numbers?.suggestedGasLimit === undefined;
   const inForce = useMemo(() => compute(choice), [compute, choice]);
   const fee = gasLimit === undefined ? undefined : inForce;
   const good = draft?.good ?? choice;
@@ -185,9 +186,9 @@ export function useFees({
   return {
     fee,
     option: choice?.option,
-    problem: fee && (check?.(fee) ?? (wouldRevert ? reverts() : undefined)),
+    problem: fee && (check?.(fee) ?? (wouldRevert || isGuess ? noGas(wouldRevert) : undefined)),
     wouldRevert,
-    isGuess: !!needed?.isGuess && choice?.numbers?.suggestedGasLimit === undefined,
+    isGuess,
     market,
     fading: {
       animateOnChange,

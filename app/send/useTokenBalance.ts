@@ -12,8 +12,8 @@ const AGAIN = 2000;
 
 /**
  * An account's token balance, in minimal units. It is read from the chain, because the wallet polls only the selected
- * account's listed tokens, and rarely. The polled value is used until the read completes. While there is less than
- * `needed`, the chain is asked again: not all of a node's machines have the newest block.
+ * account's listed tokens, and rarely. The polled value is used until the read completes. While there is less than that or
+ * than `needed`, the chain is asked again: not all of a node's machines have the newest block.
  */
 export function useTokenBalance(
   asset: AssetRecord,
@@ -39,14 +39,15 @@ export function useTokenBalance(
         .then(balance => {
           if (!isCurrent) return;
           setAnswer({ question, balance });
-          if (balance !== undefined && balance < needed) cancel = later(ask, AGAIN);
+          if (balance !== undefined && (balance < needed || balance < BigInt(followed ?? 0)))
+            cancel = later(ask, AGAIN);
         });
     ask();
     return () => {
       isCurrent = false;
       cancel?.();
     };
-  }, [question, token, owner, needed]);
+  }, [question, token, owner, needed, followed]);
 
   const isAnswered = answer?.question === question;
   const balance = (isAnswered ? answer.balance : undefined) ?? (followed ? BigInt(followed) : undefined);

@@ -340,7 +340,7 @@ it('estimates plain sends exactly and contract calls generously', async () => {
   const needed = BigInt(await chain.rpc('eth_estimateGas', call));
   const { gas, gasPrice } = await transactions.estimateGas(call);
   expect(BigInt(gas)).toBe((needed * 5n) / 4n);
-  expect(BigInt(gasPrice)).toBeGreaterThan(0n);
+  expect(BigInt(gasPrice!)).toBeGreaterThan(0n);
 });
 
 it('leaves no trace of what the user declines', async () => {

@@ -9,6 +9,7 @@ import { broadcast } from '../transactions/broadcast';
 import { fetchHistory } from '../transactions/fetchHistory';
 import { findByNonce } from '../transactions/findByNonce';
 import {
+  askGasPrice,
   estimateGas,
   fitFees,
   type GasEstimate,
@@ -301,9 +302,10 @@ export class TransactionController extends Controller<TransactionState> {
       this.#estimateAfterOwn(node, call, true),
       this.#usualPrice(node),
     ]);
-    const price = BigInt(estimate.gasPrice);
-    if (price > UNUSUAL_FEE * usual) await acceptFee(price * BigInt(estimate.gas));
-    const transaction = { ...call, ...estimate };
+    const { gas, gasPrice = await askGasPrice(node) } = estimate;
+    const price = BigInt(gasPrice);
+    if (price > UNUSUAL_FEE * usual) await acceptFee(price * BigInt(gas));
+    const transaction = { ...call, gas, gasPrice };
     const [id, time] = [createId(), Date.now()];
     this.#add({
       id,
@@ -455,7 +457,7 @@ export class TransactionController extends Controller<TransactionState> {
     this.#watch();
   }
 
-  /** Estimates gas and gas price. Rejects when the node cannot, for example because the call reverts. */
+  /** Estimates the gas, and its price if the node tells it. Rejects when it cannot, for example because the call reverts. */
   async estimateGas(input: TransactionInput & { amount?: TransactionInput['value'] }): Promise<GasEstimate> {
     const data = input.data && input.data !== '0x' ? String(input.data) : undefined;
     return this.#estimateAfterOwn(this.#node(), {
@@ -594,7 +596,8 @@ export class TransactionController extends Controller<TransactionState> {
           const record = this.#change(id, { status: 'approved' });
           const nonce = record.transaction.nonce ?? (await this.nextNonce(record.transaction.from, node));
           const transaction = await fitFees(node, { ...record.transaction, nonce });
-          await this.#askForPlace({ ...record, transaction });
+          // Whoever has chosen the nonce themselves knows what has it.
+          if (!record.transaction.nonce) await this.#askForPlace({ ...record, transaction });
           const rawTx = await this.#sign(node, record, transaction);
           const signed = { transaction, rawTx, transactionHash: keccak256(rawTx), time: Date.now() };
           await this.#send(node, this.#change(id, { ...signed, status: 'submitted', delivery: 'open' }));

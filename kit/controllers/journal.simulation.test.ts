@@ -16,7 +16,7 @@ import { SimulatedTime } from '../testing/simulation/SimulatedTime';
  * `TROUBLES="wipe reorg"` lets only these happen.
  */
 const { TROUBLES } = process.env;
-const HISTORIES = 400;
+const HISTORIES = 1400;
 
 const MINUTE = 60_000;
 const ACCOUNTS = ['0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266', '0x70997970c51812dc3a010c7d01b50e0d17dc79c8'];
@@ -240,7 +240,12 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
       log('the phone sleeps');
       await time.pass(pick([MINUTE, 20 * MINUTE]));
     }
-    await time.pass(pick([50, 300, 2000, 10_000]));
+    // A payment is easiest lost while it is signed, saved and sent.
+    if (wishes.some(({ isBusy }) => isBusy) && maybe(0.5)) {
+      await time.pass(pick([5, 20, 60, 150]));
+      const busy = wishes.find(({ isBusy }) => isBusy);
+      if (busy && maybe(0.15)) await restart(busy.phone);
+    } else await time.pass(pick([50, 300, 2000, 10_000]));
   }
 
   for (const phone of phones) if (phone.isElsewhere) phone.switchNetwork();

@@ -16,7 +16,8 @@ export function likelyGasPrice(baseFee: bigint, tip: bigint, most: bigint): bigi
 export interface GasEstimate {
   /** Hexadecimal texts. */
   gas: string;
-  gasPrice: string;
+  /** Missing when the node did not tell it. */
+  gasPrice?: string;
 }
 
 export async function hasCode(node: Provider, address: string): Promise<boolean> {
@@ -32,10 +33,9 @@ export async function estimateGas(
   at?: bigint,
 ): Promise<GasEstimate> {
   const { from, to, value, data } = transaction;
-  const gasPrice = node.request<string>({ method: 'eth_gasPrice' });
-  gasPrice.catch(() => undefined);
+  const gasPrice = askGasPrice(node).catch(() => undefined);
   const isPlain = !data && !(to && (toSmartContract ?? (await hasCode(node, to))));
-  if (isPlain) return { gas: PLAIN_GAS, gasPrice: readPrice(await gasPrice) };
+  if (isPlain) return { gas: PLAIN_GAS, gasPrice: await gasPrice };
   const [estimate, block] = await Promise.all([
     node.request<string>({
       method: 'eth_estimateGas',
@@ -47,14 +47,14 @@ export async function estimateGas(
   const limit = (BigInt(block.gasLimit) * 9n) / 10n;
   const generous = (needed * 5n) / 4n;
   const gas = needed > limit ? needed : generous > limit ? limit : generous;
-  return { gas: `0x${gas.toString(16)}`, gasPrice: readPrice(await gasPrice) };
+  return { gas: `0x${gas.toString(16)}`, gasPrice: await gasPrice };
 }
 
-const readPrice = (price: unknown) => {
-  const value = readQuantity('gasPrice', price);
-  if (!value) throw new Error('The node gave no gas price');
-  return value;
-};
+export async function askGasPrice(node: Provider): Promise<string> {
+  const price = readQuantity('gasPrice', await node.request({ method: 'eth_gasPrice' }));
+  if (!price) throw new Error('The node gave no gas price');
+  return price;
+}
 
 /** What three of four have paid less than, since some blocks hold many transactions that are free for their makers. */
 export function usualPriceIn(block: { transactions?: { gasPrice?: string }[] } | null): bigint {
@@ -66,8 +66,7 @@ export function usualPriceIn(block: { transactions?: { gasPrice?: string }[] } |
 /** Converts the fees to legacy or EIP-1559 fields, whichever the chain supports. */
 export async function fitFees(node: Provider, transaction: TransactionParams): Promise<TransactionParams> {
   const { gasPrice, maxFeePerGas, maxPriorityFeePerGas, ...rest } = transaction;
-  if (!maxFeePerGas)
-    return { ...rest, gasPrice: gasPrice ?? readPrice(await node.request({ method: 'eth_gasPrice' })) };
+  if (!maxFeePerGas) return { ...rest, gasPrice: gasPrice ?? (await askGasPrice(node)) };
   const block = await node.request({ method: 'eth_getBlockByNumber', params: ['latest', false] });
   if ((block?.baseFeePerGas ?? undefined) === undefined)
     return { ...rest, gasPrice: gasPrice ?? maxFeePerGas };

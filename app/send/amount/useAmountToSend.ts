@@ -37,10 +37,9 @@ export function useAmountToSend(draft: TransactionState) {
   const findFault = async (): Promise<string | undefined> => {
     if (!asset.tokenId) {
       if (units === undefined)
-        return entry.text.includes(',') ? 'transaction.amount_with_comma' : 'transaction.invalid_amount';
+        return /,\d{3}\s*$/.test(entry.text) ? 'transaction.amount_with_comma' : 'transaction.invalid_amount';
       if (balance === undefined) return 'wallet.unable_to_load';
-      if (units > balance) return 'transaction.insufficient';
-      return units > available ? 'transaction.insufficient_with_fee' : undefined;
+      return units > available ? 'transaction.insufficient' : undefined;
     }
     const isOwner = await Engine.context.CollectiblesController.isCollectibleOwner(
       from,

@@ -85,7 +85,7 @@ export function usePayment() {
     cost: fee?.total ?? toBigInt(transaction?.value),
     nonce,
     problem,
-    isReady: !!fee && !fees.isGuess && !problem && !isBalanceLoading && !fees.fading.isAnimating && !sent,
+    isReady: !!fee && !problem && !isBalanceLoading && !fees.fading.isAnimating && !sent,
     /** From the press on "Send" until it has failed. */
     isSent: !!sent,
     send,

@@ -27,7 +27,7 @@ test.each<[string, number, bigint | undefined]>([
   ['0', 18, 0n],
   ['123456789012345678901234567890.123456', 6, 123456789012345678901234567890123456n],
   ['1,000.5', 18, undefined],
-  // Balances are written so, and a thousandth of a payment would leave.
+  // Who means twelve thousand would pay a thousandth of it.
   ['12,000', 18, undefined],
   ['0,125', 3, 125n],
   ['0.1234567', 6, undefined],

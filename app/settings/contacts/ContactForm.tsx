@@ -56,7 +56,6 @@ export function ContactForm({ navigation, route }: ScreenProps<'ContactForm'>) {
     if (!address || saved) return;
     setSaved(address);
     AddressBookController.set(address, name, network, memo);
-    if (opened && opened !== address) AddressBookController.delete(network, opened);
     navigation.goBack();
   };
   const remove = async (contact: string) => (await offerDeletion(network, contact)) && navigation.goBack();

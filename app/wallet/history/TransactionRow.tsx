@@ -21,7 +21,6 @@ import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 import { ListRow } from './ListRow';
 import type { OpenTransaction } from './TransactionSheets';
-import { useMarketTitle } from './useMarketTitle';
 
 const ICON_SIZE = 36;
 
@@ -63,7 +62,6 @@ export const TransactionRow = memo(function TransactionRow({
   const selectedAddress = useSelector(selectedAddressSelector);
   const showsFiat = isMainNet(useSelector(chainIdSelector));
   const [transactionElement] = useTransactionRowData(tx, assetSymbol) ?? [];
-  const marketTitle = useMarketTitle(tx);
   const { id, status } = tx;
   const awaited = { backgroundColor: `${colors.text.default}12` };
 
@@ -84,7 +82,7 @@ export const TransactionRow = memo(function TransactionRow({
             </ListRow.Icon>
             <ListRow.Body>
               {transactionElement ? (
-                <ListRow.Title>{marketTitle ?? transactionElement.actionKey}</ListRow.Title>
+                <ListRow.Title>{transactionElement.actionKey}</ListRow.Title>
               ) : (
                 <View style={[styles.awaitedTitle, awaited]} />
               )}

@@ -10,7 +10,6 @@ import { useTransactionRowData } from 'app/transactions/useTransactionRowData';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 import { ReplacementSheets } from './replacement/ReplacementSheets';
 import type { Replacement } from './replacement/replaceTransaction';
-import { useMarketTitle } from './useMarketTitle';
 
 /** The transaction that is open, and which of its sheets is shown. */
 export interface OpenTransaction {
@@ -74,13 +73,12 @@ interface DetailsSheetProps {
 
 function DetailsSheet({ record, isVisible, assetSymbol, onClose, onReplace }: DetailsSheetProps) {
   const [transactionElement, transactionDetails] = useTransactionRowData(record, assetSymbol) ?? [];
-  const marketTitle = useMarketTitle(record);
   return (
     <BottomSheet testID="transaction-details" isVisible={isVisible} onClose={onClose}>
       <DetailsModalLayout>
         <DetailsModalLayout.Header>
           <DetailsModalLayout.Title onPress={onClose}>
-            {marketTitle ?? transactionElement?.actionKey ?? '…'}
+            {transactionElement?.actionKey ?? '…'}
           </DetailsModalLayout.Title>
           <DetailsModalLayout.CloseIcon onPress={onClose} />
         </DetailsModalLayout.Header>

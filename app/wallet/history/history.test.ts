@@ -55,7 +55,7 @@ test.each<[string, TransactionRecord[], string[]]>([
     [record('a', 1, 'confirmed'), record('b', 2, 'submitted', 1), record('c', 3, 'failed', 2)],
     ['b', 'c', 'a'],
   ],
-  ['of two with one nonce both wait', [record('a', 1, 'submitted'), record('b', 2, 'submitted')], ['b', 'a']],
+  ['the latest attempt stands for its nonce', [record('a', 1, 'submitted'), record('b', 2, 'signed')], ['b']],
   ['a mined nonce waits no more', [record('a', 1, 'submitted'), record('b', 2, 'confirmed')], ['b']],
   [
     'the nonces of others do not count',

@@ -11,7 +11,7 @@ export interface ListedTransaction extends TransactionRecord {
 
 /** Both newest first. */
 export interface TransactionHistory {
-  /** What is under way, until a block has its nonce. */
+  /** What is under way: the latest attempt for each nonce. */
   submittedTransactions: readonly ListedTransaction[];
   /** Everything else. */
   transactions: readonly ListedTransaction[];
@@ -44,7 +44,9 @@ export function splitTransactionHistory(
   const transactions: ListedTransaction[] = listed.filter(({ status }) => !underWay.has(status));
 
   const taken = new Set(own.filter(({ status }) => status === TX_CONFIRMED).map(nonceOf));
-  const waiting = own.filter(one => underWay.has(one.status) && !taken.has(nonceOf(one)));
+  const waiting = own.filter(
+    one => underWay.has(one.status) && !taken.has(nonceOf(one)) && taken.add(nonceOf(one)),
+  );
 
   if (transactions.length) {
     const older = transactions.findIndex(one => addAccountTimeFlagFilter(one, importTime, false));

@@ -87,6 +87,8 @@ export class SimulatedChain {
   /** Without one, a wallet cannot know what became of an old transaction. */
   readonly hasExplorer: boolean;
   silentUntil = 0;
+  /** When the request that is answered now has left its phone. */
+  leftAt = 0;
   /** When blocks have last left the chain. */
   reorganisedAt = 0;
   onTake?: (transaction: SimulatedTransaction) => void;

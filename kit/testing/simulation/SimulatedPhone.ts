@@ -130,12 +130,15 @@ export class SimulatedPhone {
     { to, value = '0x0', data, nonce, gasPrice }: SignableTransaction,
     from: string,
   ): Promise<string> {
-    const waiting = this.controller.state.transactions.findLast(
-      one => isExpected(one) && one.transaction.from === from && one.transaction.nonce === nonce,
+    const sharing = this.controller.state.transactions.filter(
+      one => one.transaction.from === from && one.transaction.nonce === nonce,
     );
+    const waiting = sharing.findLast(isExpected);
+    // Only a nonce that its user has chosen is there before the signature.
+    const isChosen = sharing.some(({ status }) => status === 'approved');
     const isCancellation = to === from || waiting?.cancellation;
     const isSame = waiting?.transaction.to === to && waiting?.transaction.data === data;
-    if (waiting && !isCancellation && !isSame && !this.givenUp.has(waiting.id))
+    if (waiting && !isCancellation && !isSame && !isChosen && !this.givenUp.has(waiting.id))
       this.givenUp.set(waiting.id, false);
     const raw = encodeTransaction({
       ...{ from, to: to!, value, data },
@@ -148,9 +151,13 @@ export class SimulatedPhone {
   }
 
   #ask(app: object, method: string, params: readonly unknown[]): Promise<unknown> {
-    const { chance, chain } = this.world;
+    const { chance, chain, time } = this.world;
     const seen = Math.max(0, chain.height - (chain.lag && chance.maybe(0.5) ? chain.lag : 0));
-    const answer = () => chain.answer(method, params, Math.min(seen, chain.height));
+    const leftAt = time.now;
+    const answer = () => {
+      chain.leftAt = leftAt;
+      return chain.answer(method, params, Math.min(seen, chain.height));
+    };
     return this.#reach(app, answer, method === 'eth_sendRawTransaction');
   }
 
