@@ -67,18 +67,16 @@ export class AppPage {
     await this.page.getByTestId('log-in-button').getByRole('button').click();
   }
 
-  /** Pulls the side drawer out of the left edge. */
+  /** Opens the side drawer by the wallet's menu sign. */
   async openDrawer(): Promise<void> {
-    const { mouse } = this.page;
-    const panel = this.page.getByTestId('drawer-screen');
-    // A screen that is still loading or sliding in takes no drag.
+    const sign = this.page.getByTestId('wallet-menu-button');
+    // The log-in may still be leading to the first screen.
     await expect(async () => {
-      await mouse.move(4, 400);
-      await mouse.down();
-      await mouse.move(380, 400, { steps: 12 });
-      await mouse.up();
-      await expect(panel).toBeInViewport({ ratio: 1, timeout: 2000 });
+      await this.open('WalletView');
+      await expect(sign).toBeVisible({ timeout: 2000 });
     }).toPass();
+    await sign.click();
+    await expect(this.page.getByTestId('drawer-screen')).toBeInViewport({ ratio: 1 });
   }
 
   /** Creates a funded wallet without going through onboarding. */

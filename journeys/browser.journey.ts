@@ -40,8 +40,9 @@ test('addresses, searches and links are followed, remembered, suggested, and gon
   await expect.poll(() => visited(browser)).toContain('Library /sites/Shelf');
   await browser.page.getByRole('button', { name: 'Enter the reading room' }).click();
   await expect
-    .poll(() => visited(browser))
-    .toEqual(['Lumacor /web/home', 'Library /sites/Shelf', 'Reading room /sites/reading-room']);
+    .poll(async () => (await browser.saved()).tabs[0].url)
+    .toBe(browser.url('library', '/sites/reading-room'));
+  expect(await visited(browser)).toEqual(['Lumacor /web/home', 'Library /sites/Shelf']);
 
   // This link leads to a page without our script: the library's name must not stay above it.
   await browser.page.getByRole('link', { name: 'Go on' }).click();

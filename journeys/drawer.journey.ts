@@ -29,7 +29,9 @@ const pointers = {
 };
 
 for (const [name, press] of Object.entries(pointers))
-  test(`the drawer follows the ${name} out of the edge and back`, async ({ app }) => {
+  test(`the open drawer follows the ${name}, and a closed one leaves the edge to the page`, async ({
+    app,
+  }) => {
     const { page } = app;
     const panel = page.getByTestId('drawer-screen');
     const shown = async () => {
@@ -49,23 +51,15 @@ for (const [name, press] of Object.entries(pointers))
     await page.getByRole('tab', { name: 'Home' }).click({ trial: true });
 
     await (
-      await drag(100, 360)
-    )();
-    await expect(panel).toBeHidden();
-
-    let letGo = await drag(10, 130);
-    await expect.poll(shown).toBe(120);
-    await letGo();
-    await expect(panel).toBeHidden();
-
-    await (
       await drag(10, 230)
     )();
-    await expect.poll(shown).toBe(315);
+    await expect(panel).toBeHidden();
 
+    await app.openDrawer();
+    await expect.poll(shown).toBe(315);
     // The row under the pointer moves with it and is not pressed.
     const before = await route(app);
-    letGo = await drag(280, 200);
+    const letGo = await drag(280, 200);
     await expect.poll(shown).toBe(235);
     await letGo();
     await expect.poll(shown).toBe(315);
@@ -78,26 +72,13 @@ for (const [name, press] of Object.entries(pointers))
     await app.openDrawer();
     await page.getByTestId('drawer-backdrop').click();
     await expect(panel).toBeHidden();
-
-    // The wallet's pages swipe sideways too.
-    await app.open('WalletView');
-    await page.getByTestId('open-networks-button').click({ trial: true });
-    await (
-      await drag(10, 230)
-    )();
-    await expect.poll(shown).toBe(315);
   });
 
-test('the drawer leads from the tabs to the wallet, whose own drawer opens the same one sheet', async ({
-  app,
-}) => {
+test('the history leads back into the drawer, which opens one sheet and the send flow', async ({ app }) => {
   const { page } = app;
   await app.openDrawer();
-  await row(app, 'Wallet').click();
-  await expect.poll(() => route(app)).toBe('KeldaWallet');
-  await expect(page.getByTestId('drawer-screen')).toBeHidden();
-
-  await page.getByTestId('wallet-menu-button').click();
+  await row(app, 'Activity').click();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await page.getByTestId('drawer-receive-button').click();
   await expect(page.getByTestId('receive-request-screen')).toHaveCount(1);
   await page.keyboard.press('Escape');
@@ -106,16 +87,16 @@ test('the drawer leads from the tabs to the wallet, whose own drawer opens the s
   expect((await app.state()).transaction.selectedAsset).toMatchObject({ symbol: 'BNB', isETH: true });
 });
 
-test('the keyboard alone opens the drawer, stays inside it, and reaches the wallet', async ({ app }) => {
+test('the keyboard alone reaches the wallet and its drawer, and stays inside that', async ({ app }) => {
   const { page } = app;
-  const opener = page.getByRole('button', { name: 'Menu', exact: true });
   await page.getByRole('tab', { name: 'Home' }).click({ trial: true });
-  await expect(opener).toHaveText('');
-  await expect(async () => {
-    await page.keyboard.press('Tab');
-    await expect(opener).toHaveText('Menu', { timeout: 200 });
-  }).toPass({ intervals: [0] });
-  await page.keyboard.press('Enter');
+  for (const control of ['open-wallet', 'wallet-menu-button']) {
+    await expect(async () => {
+      await page.keyboard.press('Tab');
+      await expect(page.getByTestId(control)).toBeFocused({ timeout: 200 });
+    }).toPass({ intervals: [0] });
+    await page.keyboard.press('Enter');
+  }
   await expect(page.getByTestId('drawer-backdrop')).toBeEnabled();
   for (const stop of [
     'drawer-backdrop',
@@ -128,8 +109,7 @@ test('the keyboard alone opens the drawer, stays inside it, and reaches the wall
   }
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
-  await expect.poll(() => route(app)).toBe('KeldaWallet');
-  await expect(page.getByTestId('drawer-opener')).toHaveCount(1);
+  await expect(page.getByTestId('drawer-screen')).toBeHidden();
 });
 
 test("the main network's explanation leads to adding tokens, and there an account goes by its ENS name", async ({
@@ -190,7 +170,7 @@ test('accounts are made, chosen and removed, and stay so after a restart', async
 
   await openAccounts();
   await expect(account(second.address)).toBeChecked();
-  await expect(account(first.address)).toContainText(/[1-9][\d,.]* BNB/);
+  await expect(account(first.address)).toContainText(/[1-9][\d.]* BNB/);
   await account(imported.address).click();
   await expect(page.getByTestId('account-list')).toBeHidden();
   await expect(page.getByTestId('drawer-screen')).toBeHidden();

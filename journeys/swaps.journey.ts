@@ -19,7 +19,7 @@ test('as shipped, nothing of swaps shows, loads or asks', async ({ app, page }) 
   await expect(page.getByTestId('open-wallet')).toBeVisible();
   await openCoin(app);
   await expect(page.getByRole('button', { name: 'Receive' }).last()).toBeVisible();
-  await expect(page.getByText(/^[\d,.]+ BNB$/).last()).toBeVisible();
+  await expect(page.getByText(/^[\d.]+ BNB$/).last()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Swap', exact: true })).toHaveCount(0);
   expect(asked.filter(url => /swaps/i.test(url))).toEqual([]);
 });

@@ -49,6 +49,7 @@ export const chains: Readonly<Record<string, Chain | undefined>> = {
     transak: 'polygon',
   },
   '10': { name: 'Optimism', coin: ether },
+  '42': { name: 'Kovan', coin: ether },
   '250': { name: 'Fantom', coin: { symbol: 'FTM', name: 'Fantom' }, transak: 'fantom' },
   '1337': { name: 'Local chain', coin: { symbol: 'ETH', name: 'Test Ether' }, hasSwaps: true },
   '42161': { name: 'Arbitrum', coin: ether },

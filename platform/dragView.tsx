@@ -5,8 +5,6 @@ import { PanGestureHandler, State } from 'react-native-gesture-handler';
 export interface DragViewProps {
   /** How far a finger has moved to the side. Followed beside the script thread on the phone. */
   distance: Animated.Value;
-  /** Takes only drags to the right that begin within so many points of the left edge. */
-  edge?: number;
   onStart: () => void;
   /** Points, and points per second. */
   onEnd: (distance: number, speed: number) => void;
@@ -15,16 +13,14 @@ export interface DragViewProps {
 }
 
 /** Can be dragged to the left and right; what that moves is up to its owner. Taps and scrolling pass through. */
-export function DragView({ distance, edge, onStart, onEnd, style, children }: DragViewProps) {
+export function DragView({ distance, onStart, onEnd, style, children }: DragViewProps) {
   const follow = useMemo(
     () => Animated.event([{ nativeEvent: { translationX: distance } }], { useNativeDriver: true }),
     [distance],
   );
   return (
     <PanGestureHandler
-      // The gesture handler keeps the previous value of an omitted prop, so both props are always set.
-      hitSlop={edge ? { left: 0, width: edge } : 0}
-      activeOffsetX={[edge ? -Number.MAX_SAFE_INTEGER : -10, 10]}
+      activeOffsetX={[-10, 10]}
       failOffsetY={[-20, 20]}
       onGestureEvent={follow}
       onHandlerStateChange={({ nativeEvent: { state, oldState, translationX, velocityX } }) => {

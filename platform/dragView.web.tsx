@@ -51,10 +51,7 @@ export function DragView({ style, children, ...props }: DragViewProps) {
         startX = nativeEvent.pageX;
         return false;
       },
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => {
-        const { edge } = latest.current;
-        return Math.abs(dx) > Math.max(10, Math.abs(dy)) && (!edge || (dx > 0 && startX <= edge));
-      },
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.abs(dx) > Math.max(10, Math.abs(dy)),
       onPanResponderGrant: event => {
         letGo.current = holdBrowserBack();
         latest.current.onStart();

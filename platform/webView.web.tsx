@@ -92,7 +92,7 @@ export function WebPage({ ref, ...props }: WebPageProps) {
       trail.arrive(url, trail.isGuess || step === 'replace');
       trail.isGuess = false;
       if (isNews) started();
-      if (step !== 'start') ended(typeof title === 'string' ? title : '');
+      if (step === 'end') ended(typeof title === 'string' ? title : '');
     }
 
     function hear({ source, origin, data }: MessageEvent) {

@@ -4,16 +4,16 @@ import { Engine } from 'app/engine/Engine';
 import { toLowerCaseEquals } from 'app/engine/general';
 import type { Provider } from 'kit/rpc/Provider';
 
-/** The address of the ENS registry, by network id. */
-const registries: Record<string, Address> = {
-  1: '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e',
-  3: '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e',
-};
+/** The same on every network that has names. */
+const REGISTRY = '0x00000000000C2E074eC69A0dFb2997BA6C7d2e1e';
 
 const abi = parseAbi([
   'function resolver(bytes32 node) view returns (address)',
   'function addr(bytes32 node) view returns (address)',
   'function name(bytes32 node) view returns (string)',
+  'function supportsInterface(bytes4 id) view returns (bool)',
+  'function contenthash(bytes32 node) view returns (bytes)',
+  'function content(bytes32 node) view returns (bytes32)',
 ]);
 
 /** Caches reverse lookups that a forward lookup has confirmed, since every row of a list may ask for the same name. */
@@ -27,8 +27,9 @@ export async function doENSReverseLookup(address: string, network?: string): Pro
   try {
     const node = nodeOf(network);
     if (!node) return undefined;
-    const name = await ask<string>(node, network!, `${address.slice(2).toLowerCase()}.addr.reverse`, 'name');
-    if (!name || !toLowerCaseEquals(await ask(node, network!, name, 'addr'), address)) return undefined;
+    const ask = await findResolver(node, `${address.slice(2).toLowerCase()}.addr.reverse`);
+    const name = await ask?.<string>('name');
+    if (!name || !toLowerCaseEquals(await addressOf(node, name), address)) return undefined;
     verified.set(key, name);
     return name;
   } catch {
@@ -40,7 +41,7 @@ export async function doENSReverseLookup(address: string, network?: string): Pro
 export async function doENSLookup(name: string, network?: string): Promise<string | undefined> {
   try {
     const node = nodeOf(network);
-    return node && (await ask<string>(node, network!, name, 'addr'));
+    return node && (await addressOf(node, name));
   } catch {
     return undefined;
   }
@@ -53,28 +54,31 @@ export function isDefaultAccountName(label?: string | null): boolean {
 
 /** The current node, or undefined if `network` has no ENS or is no longer the current one. */
 function nodeOf(network = ''): Provider | undefined {
-  if (!Object.hasOwn(registries, network)) return undefined;
+  if (!['1', '3'].includes(network)) return undefined;
   const provider: Provider = Engine.context.NetworkController.provider;
   const node = provider.pin?.() ?? provider;
   return node.chainId && node.chainId !== network ? undefined : node;
 }
 
-async function ask<Answer>(
-  provider: Provider,
-  network: string,
-  name: string,
-  question: 'addr' | 'name',
-): Promise<Answer | undefined> {
+const addressOf = async (provider: Provider, name: string) =>
+  (await findResolver(provider, name))?.<string>('addr');
+
+/** Gives a way to ask the contract that knows about a name, or nothing if there is none. */
+export async function findResolver(provider: Provider, name: string) {
   // ENS normalisation needs a large table, so it is loaded at the first lookup.
   const { namehash, normalize } = await import('./ensNames');
   const node = namehash(toCanonical(name, normalize));
-  const call = async (to: Address, functionName: 'resolver' | 'addr' | 'name') => {
-    const data = encodeFunctionData({ abi, functionName, args: [node] });
+  const call = async <Answer>(to: Address, functionName: string, argument: Hex = node) => {
+    const data = encodeFunctionData({ abi, functionName, args: [argument] } as never);
     const answer = await provider.request<Hex>({ method: 'eth_call', params: [{ to, data }, 'latest'] });
-    return /^0x0*$/.test(answer) ? undefined : decodeFunctionResult({ abi, functionName, data: answer });
+    return /^0x0*$/.test(answer)
+      ? undefined
+      : (decodeFunctionResult({ abi, functionName, data: answer } as never) as Answer);
   };
-  const resolver = (await call(registries[network], 'resolver')) as Address | undefined;
-  return resolver && ((await call(resolver, question)) as Answer | undefined);
+  const resolver = await call<Address>(REGISTRY, 'resolver');
+  return (
+    resolver && (<Answer>(question: string, argument?: Hex) => call<Answer>(resolver, question, argument))
+  );
 }
 
 /**

@@ -1,3 +1,4 @@
+import type { DrawerReference } from 'app/navigation/DrawerContext';
 import type { Screens } from 'app/navigation/routeTypes';
 import type { FiatCurrency, QuoteRecord } from './client/records';
 
@@ -8,6 +9,8 @@ declare module 'app/navigation/routeTypes' {
     GetQuotes: { amount: number; fiatCurrency?: FiatCurrency };
     Checkout: Pick<QuoteRecord, 'provider' | 'buyURL'>;
     OrderDetails: { orderId: string };
+    /** The side drawer that led there, and opens again on the way back. */
+    TransactionsView: { drawerRef: DrawerReference } | undefined;
     TransakFlow: ProviderPage;
     MoonPayFlow: ProviderPage;
     GasEducationCarousel: { navigateTo?: () => void } | undefined;

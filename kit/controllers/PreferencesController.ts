@@ -94,22 +94,22 @@ export class PreferencesController extends Controller<PreferencesState> {
     this.update({ identities: { ...this.state.identities, [key]: { ...identity, name } } });
   }
 
-  /** Saves a custom network, in the place of any with the same RPC URL or with the one that it had earlier. */
+  /** Saves a custom network, replacing any with the same RPC URL. */
   addToFrequentRpcList(
     rpcUrl: string,
     chainId?: string,
     ticker?: string,
     nickname?: string,
     rpcPrefs?: FrequentRpc['rpcPrefs'],
-    earlierUrl = rpcUrl,
   ): void {
     const entry: FrequentRpc = { rpcUrl, chainId, ticker, nickname, rpcPrefs };
     const { frequentRpcList } = this.state;
-    const isEarlier = (one: FrequentRpc) => one.rpcUrl === rpcUrl || one.rpcUrl === earlierUrl;
-    const place = frequentRpcList.findIndex(isEarlier);
-    const list = frequentRpcList.filter(one => !isEarlier(one));
-    list.splice(place < 0 ? list.length : place, 0, entry);
-    this.update({ frequentRpcList: list });
+    const isKnown = frequentRpcList.some(one => one.rpcUrl === rpcUrl);
+    this.update({
+      frequentRpcList: isKnown
+        ? frequentRpcList.map(one => (one.rpcUrl === rpcUrl ? entry : one))
+        : [...frequentRpcList, entry],
+    });
   }
 
   removeFromFrequentRpcList(rpcUrl: string): void {

@@ -1,4 +1,5 @@
 import { encodeAbiParameters, toFunctionSelector, type Hex } from 'viem';
+import type { RpcRequest } from 'kit/rpc/Provider';
 import { EnsIpfsResolver } from './EnsIpfsResolver';
 
 const resolver = '0x1111111111111111111111111111111111111111';
@@ -9,7 +10,7 @@ const word = (value: bigint): Hex => `0x${value.toString(16).padStart(64, '0')}`
 /** A chain on which the one name has a resolver with the given answers. */
 const chain = (id: string, answers: { supports?: string[]; contenthash?: Hex; content?: Hex } = {}) => {
   const calls: string[] = [];
-  const request = async ({ method, params }: { method: string; params?: unknown }) => {
+  const request = async ({ method, params }: RpcRequest): Promise<any> => {
     if (method === 'net_version') return id;
     const data = (params as [{ data: Hex }])[0].data;
     const called = data.slice(0, 10);

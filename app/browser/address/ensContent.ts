@@ -4,18 +4,19 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getUrlObj } from 'app/engine/browserInput';
 import { Engine } from 'app/engine/Engine';
 import { timeoutFetch } from 'app/engine/general';
+import { EnsIpfsResolver } from './EnsIpfsResolver';
 
 const { IPFS_DEFAULT_GATEWAY_URL, IPNS_DEFAULT_GATEWAY_URL, SWARM_DEFAULT_GATEWAY_URL } = AppDefaults;
 const GATEWAY_TIMEOUT = 30_000;
 const NO_REGISTRY = 'EnsIpfsResolver - no known ens-ipfs registry for chainId';
 
 /** Hosts that look like ENS names but turned out to be ordinary sites. */
-const nonStandardEnsHosts = new Set<string>();
+const ordinaryHosts = new Set<string>();
 
 export function needsEnsResolution(url: string): boolean {
   const host = getUrlObj(url).hostname.toLowerCase();
   const endings: readonly string[] = AppDefaults.supportedTLDs;
-  return endings.includes(host.split('.').pop()!) && !nonStandardEnsHosts.has(host);
+  return endings.includes(host.split('.').pop()!) && !ordinaryHosts.has(host);
 }
 
 export interface EnsContent {
@@ -27,8 +28,6 @@ export interface EnsContent {
 async function findContent(url: string): Promise<EnsContent | undefined> {
   const { hostname: name, pathname, query, hash: fragment } = getUrlObj(url);
   const { NetworkController, PreferencesController } = Engine.context;
-  // Normalising names takes a large table, which most visits do without.
-  const { EnsIpfsResolver } = await import('./EnsIpfsResolver');
   const { type, hash } = await EnsIpfsResolver({ provider: NetworkController.provider, name });
   const ipfsGateway = PreferencesController.state.ipfsGateway || IPFS_DEFAULT_GATEWAY_URL;
   const root = {
@@ -50,18 +49,18 @@ async function findContent(url: string): Promise<EnsContent | undefined> {
 
 /**
  * The URL to load for an ENS host: its content on a gateway, or the URL itself if the host is an ordinary site.
- * Undefined if the gateway lacks the content. Rejects if the name cannot be resolved.
+ * Undefined if the gateway lacks the content. Rejects if an `.eth` name cannot be resolved.
  */
 export async function resolveEnsContent(url: string): Promise<EnsContent | undefined> {
   try {
     return await findContent(url);
   } catch (error) {
     const host = getUrlObj(url).hostname.toLowerCase();
-    const { message } = error as Error;
-    if (!host.endsWith('.eth') && message.includes('is not standard')) {
-      nonStandardEnsHosts.add(host);
+    if (!host.endsWith('.eth')) {
+      ordinaryHosts.add(host);
       return { url };
     }
+    const { message } = error as Error;
     if (message.startsWith(NO_REGISTRY))
       trackErrorAsAnalytics('Browser: Failed to resolve ENS name for chainId', message);
     else void AppLogger.error(error, 'Failed to resolve ENS name');

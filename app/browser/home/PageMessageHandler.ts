@@ -18,6 +18,8 @@ const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 export const PageMessageHandler = {
   async onMessage({ type, payload }: PageEventMessage, navigation: Navigation): Promise<void> {
     switch (type) {
+      case 'KELDA_OPEN_MESSAGE':
+        return navigation.navigate('BorvikStack', { screen: 'ViewMessage' });
       case 'KELDA_OPEN_SETTINGS':
         return navigation.navigate('KeldaStack', { screen: 'KeldaSettings' });
       case 'KELDA_OPEN_SIMPLE_WEBVIEW':

@@ -127,7 +127,7 @@ describe('who is heard', () => {
   });
 });
 
-test('a page that tells its title a thousand times is drawn and remembered once', async () => {
+test('a page that tells its title a thousand times is drawn once, and fills no history', async () => {
   const tab = await openTab('https://stranger.example/');
   const changed = jest.fn();
   const stops = [tab.session.subscribe(changed), store.subscribe(changed)];
@@ -138,8 +138,8 @@ test('a page that tells its title a thousand times is drawn and remembered once'
     });
   await nextFrame();
   stops.forEach(stop => stop());
-  expect(changed).toHaveBeenCalledTimes(2);
-  expect(store.getState().browser.history.at(-1)?.name).toBe('Title 1000');
+  expect(changed).toHaveBeenCalledTimes(1);
+  expect(tab.session.state.title).toBe('Title 1000');
 });
 
 test.each([
@@ -332,8 +332,8 @@ describe('names', () => {
     });
   });
 
-  test('a resolver that is not standard makes an ordinary site of a name, unless it ends in .eth', async () => {
-    resolver.mockReset().mockRejectedValue(new Error('the resolver is not standard'));
+  test('a name that nobody resolves is an ordinary site, unless it ends in .eth', async () => {
+    resolver.mockReset().mockRejectedValue(new Error('no known ens-ipfs registry'));
     const { session, open } = await openTab('https://friend.example/');
     for (const name of ['shop.xyz', 'shop.xyz', 'shop.eth']) await session.openUrl(name);
     expect(open.mock.calls.flat()).toEqual(['https://shop.xyz', 'https://shop.xyz']);

@@ -227,7 +227,8 @@ export class TabSession {
     // The load-end event of an abandoned or failed load may arrive when another page is already shown.
     if (page.loading || this.state.loadError || originOf(page.url) !== this.#site.origin) return;
     if (!this.#arrive(page)) return;
-    this.#rememberPage(page.title);
+    this.#takeTitle(page.title);
+    this.#rememberPage();
     this.#view?.inject(JS_WEBVIEW_URL);
     // Injected again, because the injection at load start may have run in the previous page.
     this.#injectHomePageScripts();
@@ -368,17 +369,20 @@ export class TabSession {
   #takeTold(): void {
     for (const [type, { url, icon, title }] of this.#told) {
       if (url !== this.state.url) continue;
-      if (type === 'NAV_CHANGE') this.#rememberPage(title);
+      if (type === 'NAV_CHANGE') this.#takeTitle(title);
       else this.#update({ icon: isWebAddress(icon) ? icon : undefined });
     }
     this.#told.clear();
   }
 
-  #rememberPage(title: unknown): void {
-    const { url, displayUrl } = this.state;
+  #takeTitle(title: unknown): void {
     if (typeof title === 'string' && title) this.#update({ title: title.slice(0, LONGEST_TITLE) });
+  }
+
+  #rememberPage(): void {
+    const { url, displayUrl, title } = this.state;
     if (url && url.length <= LONGEST_SAVED_URL)
-      store.dispatch(addToHistory({ url: displayUrl, name: this.state.title }));
+      store.dispatch(addToHistory({ url: displayUrl, name: title }));
   }
 
   #injectHomePageScripts(favorites?: Bookmark[]): void {

@@ -63,10 +63,7 @@ export function PhishingWarning({ fullUrl, goBackToSafety, continueToPhishingSit
         <ScrollView contentContainerStyle={styles.texts}>
           <View style={styles.head}>
             <Icon name="warning" size={36} color={colors.error.default} />
-            <Text
-              role="heading"
-              style={[typography.heading, styles.title, { color: colors.error.alternative }]}
-            >
+            <Text role="heading" style={[typography.heading, styles.title, { color: colors.error.default }]}>
               {strings('phishing.ethereum_phishing_detection')}
             </Text>
           </View>

@@ -16,18 +16,19 @@ import { TransactionHistoryList } from 'app/wallet/history/TransactionHistoryLis
 import { useTransactionHistory } from 'app/wallet/history/useTransactionHistory';
 import { PurchasesList } from './PurchasesList';
 
+type Props = ScreenProps<'TransactionsView'>;
+
 /** Where a tapped notice leads. */
-export const ActivityView = (props: ScreenProps) => <Activity {...props} header={getDrawerNavbarOptions} />;
+export const ActivityView = (props: Props) => <Activity {...props} header={getDrawerNavbarOptions} />;
 
 /** The same, opened from another screen. */
-export const ActivityModalView = (props: ScreenProps) => (
-  <Activity {...props} header={getNavbarOptionsWithBack} />
-);
+export const ActivityModalView = (props: Props) => <Activity {...props} header={getNavbarOptionsWithBack} />;
 
 /** What the account has done on this chain, and what it has bought, if anything. */
-function Activity({ navigation, header }: ScreenProps & { header: typeof getNavbarOptionsWithBack }) {
+function Activity({ navigation, route, header }: Props & { header: typeof getNavbarOptionsWithBack }) {
   const { colors } = useTheme();
-  const { drawerRef } = useContext(DrawerContext);
+  const around = useContext(DrawerContext);
+  const { drawerRef } = route.params ?? around;
   const hasOrders = useSelector(getHasOrders);
   const [index, setIndex] = useState(0);
   const title = hasOrders ? 'activity_view.title' : 'transactions_view.title';

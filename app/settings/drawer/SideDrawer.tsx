@@ -16,13 +16,10 @@ import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { DragView } from 'platform/dragView';
 import { onCloseDrawer } from './closeDrawer';
-import { DrawerOpener } from './DrawerOpener';
 import { DrawerPanel } from './DrawerPanel';
 import { useDrawerSlide } from './useDrawerSlide';
 
 const WIDTH = 315;
-/** Wider than the strip in which the phone takes a swipe for "back". */
-const EDGE = 44;
 /** Keeps a browser's keyboard focus off what the drawer covers. */
 const outOfReach = { inert: true };
 
@@ -65,24 +62,17 @@ export function SideDrawer({ style, children }: { style?: StyleProp<ViewStyle>; 
 
   return (
     <DrawerContext.Provider value={context}>
+      <View style={{ flex: 1 }} aria-hidden={isShown} {...(isOpen && outOfReach)}>
+        {children}
+      </View>
       <DragView
         distance={drag}
-        edge={isOpen ? undefined : EDGE}
         onStart={onDragStart}
         onEnd={onDragEnd}
-        style={styles.frame}
+        style={[StyleSheet.absoluteFill, { overflow: 'hidden', pointerEvents: isShown ? 'auto' : 'none' }]}
       >
-        {isFocused && !isShown ? <DrawerOpener onPress={showDrawer} /> : null}
-        <View style={styles.frame} aria-hidden={isShown} {...(isOpen && outOfReach)}>
-          {children}
-        </View>
         <Animated.View
-          style={[
-            StyleSheet.absoluteFill,
-            { backgroundColor: colors.overlay.default },
-            isShown ? styles.touchable : styles.untouchable,
-            motion.dim,
-          ]}
+          style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay.default }, motion.dim]}
         >
           {isShown ? (
             <Pressable
@@ -107,9 +97,6 @@ export function SideDrawer({ style, children }: { style?: StyleProp<ViewStyle>; 
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, overflow: 'hidden' },
-  touchable: { pointerEvents: 'auto' },
-  untouchable: { pointerEvents: 'none' },
   beside: { flex: 1, marginLeft: WIDTH },
   panel: { position: 'absolute', top: 0, bottom: 0, left: -WIDTH, width: WIDTH },
 });

@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { sendEvent } from 'app/appEvents';
 import { withWallet } from 'app/access/withWallet';
@@ -5,8 +6,8 @@ import { addAccount } from 'app/accounts/addAccount';
 import type { EventName } from 'app/analytics/track';
 import type { IconName } from 'app/components/UI/pictures/iconNames';
 import { strings } from 'app/i18n/strings';
+import { DrawerContext } from 'app/navigation/DrawerContext';
 import { navigate, openWebPage } from 'app/navigation/navigation';
-import type { PlainRoute } from 'app/navigation/routeTypes';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { protectWalletModalVisible } from 'app/store/slices/user';
@@ -35,6 +36,7 @@ function createAccount(): void {
 /** The drawer's menu, section by section. */
 export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
   const dispatch = useDispatch();
+  const { drawerRef } = useContext(DrawerContext);
   const explorer = useAccountExplorer();
   const isBackedUp = useSelector(({ user }: RootState) => user.seedphraseBackedUp);
   const address = useSelector(selectedAddressSelector);
@@ -42,7 +44,6 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
     action();
     hideDrawer();
   };
-  const open = (route: PlainRoute) => thenClose(() => navigate(route));
   const inWallet = (action: () => void) => thenClose(withWallet(action));
 
   const sections: (DrawerMenuEntry | undefined)[][] = [
@@ -58,7 +59,9 @@ export function useDrawerMenu(hideDrawer: () => void): DrawerMenuEntry[][] {
       {
         name: strings('drawer.transaction_activity'),
         icon: 'list',
-        action: open('TransactionsHomeModal'),
+        action: thenClose(() =>
+          navigate('TransactionsHomeModal', { screen: 'TransactionsView', params: { drawerRef } }),
+        ),
         event: 'NAVIGATION_TAPS_TRANSACTION_HISTORY',
         routeNames: ['TransactionsView'],
       },

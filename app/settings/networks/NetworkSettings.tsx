@@ -48,7 +48,7 @@ export function NetworkSettings({ navigation, route }: ScreenProps<'NetworkSetti
   const form = useNetworkForm(route.params?.network, entries => {
     // Whoever has left while the node was asked does not expect the network to change.
     if (!navigation.isFocused()) return;
-    saveNetwork(entries, route.params?.network);
+    saveNetwork(entries);
     navigation.goBack();
     navigate('WalletView');
   });

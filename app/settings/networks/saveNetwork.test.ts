@@ -26,17 +26,14 @@ test('a network that is kept with a last slash stays one entry', () => {
   ]);
 });
 
-test('a network with another address stays in its place, and its chain leads there', () => {
-  const { NetworkController, PreferencesController } = Engine.context;
-  const dead = { rpcUrl: 'http://localhost:4', chainId: '1337' };
-  const other = { rpcUrl: 'http://localhost:5', chainId: '5' };
-  PreferencesController.update({ frequentRpcList: [dead, other] });
-  saveNetwork({ ...entries, rpcUrl: 'http://localhost:6' }, dead.rpcUrl);
+test('a network with another address is one more, and its chain leads there', () => {
+  const { PreferencesController } = Engine.context;
+  const old = { rpcUrl: 'http://localhost:4', chainId: '1337' };
+  PreferencesController.update({ frequentRpcList: [old] });
+  saveNetwork({ ...entries, rpcUrl: 'http://localhost:5' });
   const { frequentRpcList } = PreferencesController.state;
-  expect(frequentRpcList.map(one => one.rpcUrl)).toEqual(['http://localhost:6', other.rpcUrl]);
-  expect(NetworkController.state.provider.rpcTarget).toBe('http://localhost:6');
-  // Earlier versions kept both.
-  expect(findByChain('1337', [dead, ...frequentRpcList])?.rpcUrl).toBe('http://localhost:6');
+  expect(frequentRpcList).toMatchObject([old, { rpcUrl: 'http://localhost:5' }]);
+  expect(findByChain('1337', frequentRpcList)?.rpcUrl).toBe('http://localhost:5');
 });
 
 test('a network is explained once', () => {

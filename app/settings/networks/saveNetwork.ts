@@ -7,11 +7,8 @@ import { store } from 'app/store/store';
 import { dropTrailingSlash } from './dropTrailingSlash';
 import { findNetwork, normalizeRpcUrl, type NetworkEntries } from './networkEntries';
 
-/**
- * Keeps a network that has passed every check, makes it current, and has it explained if it is new. It takes the place of
- * the one with the address `edited`.
- */
-export function saveNetwork(entries: NetworkEntries, edited?: string): void {
+/** Keeps a network that has passed every check, makes it current, and has it explained if it is new. */
+export function saveNetwork(entries: NetworkEntries): void {
   const { PreferencesController } = Engine.context;
   const { nickname, blockExplorerUrl } = entries;
   // A kept network keeps its spelling, since that is what its entry is known by.
@@ -20,7 +17,7 @@ export function saveNetwork(entries: NetworkEntries, edited?: string): void {
     normalizeRpcUrl(entries.rpcUrl);
   const chainId = BigInt(entries.chainId).toString();
   const ticker = entries.ticker.toUpperCase();
-  PreferencesController.addToFrequentRpcList(rpcUrl, chainId, ticker, nickname, { blockExplorerUrl }, edited);
+  PreferencesController.addToFrequentRpcList(rpcUrl, chainId, ticker, nickname, { blockExplorerUrl });
   switchNetwork({ rpcUrl, chainId, ticker, nickname });
 
   track('NETWORK_ADDED', {

@@ -52,8 +52,9 @@ export function browserReducer(state = emptyBrowser, action: BrowserAction): Bro
       const { url, name } = action;
       const last = state.history.at(-1);
       if (last?.url === url && last.name === name) return state;
-      // A page that is loaded again, or tells its title late, stays one entry.
-      const earlier = last?.url === url ? state.history.slice(0, -1) : state.history;
+      // A page that is loaded again, or moves to another place within itself, stays one entry.
+      const isSamePage = last?.url.split('#')[0] === url.split('#')[0];
+      const earlier = isSamePage ? state.history.slice(0, -1) : state.history;
       return { ...state, history: [...earlier, { url, name }].slice(-HISTORY_LIMIT) };
     }
     case 'CLEAR_BROWSER_HISTORY':
