@@ -103,7 +103,7 @@ test('who lacks the coin buys it, and the order settles after a restart', async 
   await expect(buyer.byId('onramp-limit')).toBeInViewport();
   await buyer.keys('01');
   await buyer.byId('onramp-keypad-done').click();
-  await expect(buyer.byId('onramp-limit')).toHaveText('Maximum deposit is $1,000');
+  await expect(buyer.byId('onramp-limit')).toHaveText('Maximum deposit is $1000');
   await expect(buyer.byId('onramp-get-quotes')).toBeDisabled();
   await buyer.askQuotes('<');
 

@@ -1,5 +1,5 @@
 import { Engine } from 'app/engine/Engine';
-import { addCurrencySymbol, renderFromWei } from 'app/engine/numbers';
+import { renderFiat, renderFromWei } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
 import type { RootState } from 'app/store/RootState';
 import { tickerSelector } from 'app/store/slices/engine';
@@ -22,5 +22,5 @@ export function accountWorthSelector(state: RootState): string {
       !(address in TokenBalancesController.contractBalances),
   );
   if (isIncomplete) return UNKNOWN_FIGURE;
-  return addCurrencySymbol(Engine.getTotalFiatAccountBalance(), CurrencyRateController.currentCurrency);
+  return renderFiat(Engine.getTotalFiatAccountBalance(), CurrencyRateController.currentCurrency);
 }

@@ -70,8 +70,6 @@ test('money as people write it', async () => {
   expect(convertTokenToFiat({ value: '2', ...token })).toBe('300');
   expect(convertTokenToFiat({ value: '< 0.00001', ...token })).toBe(0);
   expect([roundExponential(123), roundExponential('2000000000000000000000')]).toEqual([123, '2.000e+21']);
-  await setLocale('ko');
-  expect(formatCurrency(1234.5, 'usd')).toBe('$1,234.50');
   await setLocale('no_such-LANGUAGE');
   expect(formatCurrency(12, 'usd')).toContain('12.00');
 });

@@ -1,4 +1,4 @@
-import { addHexPrefix, BNToHex, currencySymbolMap, groupThousands } from 'app/engine/numbers';
+import { addHexPrefix, BNToHex } from 'app/engine/numbers';
 import { currentLocale } from 'app/i18n/strings';
 import {
   addCurrencies,
@@ -180,7 +180,7 @@ export function getTransactionFee({
 
 /** With `isPresent`, a non-zero fee that rounds to 0 is shown as "< 0.000001". */
 export function formatETHFee(value: string | number, ticker = ETH, isPresent = false): string {
-  return isPresent && value === '0' ? `< 0.000001 ${ticker}` : `${groupThousands(value)} ${ticker}`;
+  return isPresent && value === '0' ? `< 0.000001 ${ticker}` : `${value} ${ticker}`;
 }
 
 export function getEthConversionFromWeiHex({
@@ -214,7 +214,7 @@ export function formatCurrency(amount: string | number, currencyCode: string): s
   const code = String(currencyCode).toUpperCase();
   const number = Number(amount);
   const format = cryptoTickers.has(code) ? undefined : currencyFormat(currentLocale(), code);
-  return format ? format.format(number) : `${groupThousands(number)} ${code}`;
+  return format ? format.format(number) : `${number} ${code}`;
 }
 
 const formats = new Map<string, Intl.NumberFormat | undefined>();
@@ -223,14 +223,8 @@ const formats = new Map<string, Intl.NumberFormat | undefined>();
 function currencyFormat(locale: string, currency: string): Intl.NumberFormat | undefined {
   const key = `${locale} ${currency}`;
   if (!formats.has(key)) {
-    const make = (language?: string, currencyDisplay?: 'narrowSymbol') =>
-      new Intl.NumberFormat(language, { style: 'currency', currency, currencyDisplay });
-    // Koreans would read "US$" here and "$" everywhere else.
-    const display = currency.toLowerCase() in currencySymbolMap ? 'narrowSymbol' : undefined;
-    formats.set(
-      key,
-      attempt(() => make(locale, display)) ?? attempt(() => make(locale)) ?? attempt(() => make('en')),
-    );
+    const make = (language?: string) => new Intl.NumberFormat(language, { style: 'currency', currency });
+    formats.set(key, attempt(() => make(locale)) ?? attempt(() => make('en')));
   }
   return formats.get(key);
 }

@@ -1,6 +1,6 @@
 import { AppLogger } from 'app/engine/AppLogger';
 import type { EngineContext } from 'app/engine/createControllers';
-import { balanceToFiatNumber, fromTokenMinimalUnit, weiToFiatNumber } from 'app/engine/numbers';
+import { balanceToFiatNumber, renderFromTokenMinimalUnit, weiToFiatNumber } from 'app/engine/numbers';
 import { toBigInt } from 'kit/units/toBigInt';
 
 export function getTotalFiatAccountBalance(context: EngineContext): number {
@@ -21,7 +21,7 @@ export function getTotalFiatAccountBalance(context: EngineContext): number {
     return sum + balanceToFiatNumber(held, rate, price);
   }, coins);
   // Rounded once, as each token's own figure is: cents cut off one by one would be missing from the sum.
-  return Number(total.toFixed(decimals ?? 5));
+  return decimals === undefined ? total : Number(total.toFixed(decimals));
 }
 
 interface TokenWithBalance {
@@ -31,7 +31,7 @@ interface TokenWithBalance {
 }
 
 const inTokens = (units: string | undefined, decimals: number) =>
-  units === undefined ? undefined : fromTokenMinimalUnit(units, decimals);
+  units === undefined ? undefined : renderFromTokenMinimalUnit(units, decimals);
 
 /** Returns undefined if the state cannot be read. */
 export function hasFunds(context?: EngineContext): boolean | undefined {

@@ -29,8 +29,8 @@ const symbolOf = (code: string) =>
 const isEmpty = (value: unknown): value is undefined | null | '' | 0 | 0n => !value;
 
 const round = (value: Decimal, decimals: number) => value.dp(decimals, Decimal.ROUND_HALF_CEIL);
-/** Never with an exponent, and thousands apart: 12,345.6. */
-const inDigits = (value: Decimal) => (value.isZero() ? '0' : value.toFormat());
+/** Never with an exponent. */
+const inDigits = (value: Decimal) => (value.isZero() ? '0' : value.toFixed());
 const orZero = (value: Decimal) => (value.isFinite() ? value.toNumber() : 0);
 const renderRounded = (value: Decimal, decimals: number) =>
   isTiny(value) ? TINY : inDigits(round(value, decimals));
@@ -171,31 +171,13 @@ export function getCurrencySymbol(code: string): string {
   return symbolOf(code) ?? code;
 }
 
-/** Money is told to its smallest coin: yen have none below one. */
 export function addCurrencySymbol(amount: string | number, code: string): string {
-  const value = toDecimal(amount);
+  const text = code === 'usd' && toDecimal(amount).isFinite() ? toDecimal(amount).toFixed(2) : amount;
   const symbol = symbolOf(code) ?? symbolOf(String(code).toLowerCase());
-  if (!symbol) return `${groupThousands(amount)} ${code}`;
-  if (!value.isFinite()) return `${symbol}${amount}`;
-  return symbol + (code === 'usd' ? value.toFormat(2) : inDigits(round(value, code === 'jpy' ? 0 : 2)));
+  return symbol ? `${symbol}${text}` : `${text} ${code}`;
 }
 
-// Display. These texts are for people: commas and "< 0.00001" cannot be calculated with.
-
-/** 12345.6 as 12,345.6. What is no number stays as it is. */
-export function groupThousands(amount: string | number): string {
-  const value = toDecimal(amount);
-  return value.isFinite() ? inDigits(value) : String(amount);
-}
-
-export function renderUnits(amount: string | number, decimals = 5): string {
-  return renderRounded(toDecimal(amount), decimals);
-}
-
-/** With every digit that it has. */
-export function renderExactly(value: Maybe<Numeric>, tokenDecimals: number | string): string {
-  return inDigits(inUnit(value, Number(tokenDecimals) || 0));
-}
+// Display
 
 export function renderFromWei(value: Maybe<Numeric>, decimals = 5): string {
   return isEmpty(value) ? '0' : renderRounded(inUnit(value, 18), decimals);
@@ -253,7 +235,10 @@ export function weiToFiat(
   code: string,
 ): string | undefined {
   if (!conversionRate) return undefined;
-  return addCurrencySymbol(weiToFiatNumber(isBN(value) ? value : 0n, conversionRate), code);
+  const symbol = symbolOf(code);
+  if (!isBN(value)) return symbol ? `${symbol}0` : `0.00 ${code}`;
+  const amount = weiToFiatNumber(value, conversionRate, code === 'usd' ? 2 : 5);
+  return symbol ? `${symbol}${amount}` : `${amount} ${code}`;
 }
 
 export function balanceToFiat(

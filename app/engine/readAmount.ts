@@ -3,7 +3,7 @@ import { parseAmount } from 'kit/units/parseAmount';
 /**
  * The minimal units of an amount that the user typed, exactly; nothing when it is none: negative, with more decimals
  * than the asset has, "1e3", hexadecimal. Blanks do not count, and a comma may stand for the point: but nobody can
- * tell whether "1,200" is a little more than one or the 1,200 that the app itself writes.
+ * tell whether "1,200" is a little more than one or twelve hundred.
  */
 export function readAmount(
   text: string | undefined,

@@ -17,11 +17,10 @@ import { Engine } from 'app/engine/Engine';
 import {
   balanceToFiatNumber,
   BNToHex,
-  fromTokenMinimalUnit,
   hexToBN,
   renderFiatAddition,
+  renderFromTokenMinimalUnit,
   renderFromWei,
-  renderUnits,
   weiToFiat,
   weiToFiatNumber,
 } from 'app/engine/numbers';
@@ -281,7 +280,7 @@ export function calculateERC20EIP1559({
     contractExchangeRate: exchangeRate,
   });
   const inCoins = (native: string) =>
-    `${renderUnits(tokenAmount)} ${symbol} + ${formatETHFee(native, nativeCurrency)}`;
+    `${formatETHFee(tokenAmount, symbol)} + ${formatETHFee(native, nativeCurrency)}`;
   const inFiat = (conversion: string) =>
     formatCurrency(roundExponential(addFiat(tokenFiat, conversion)), currentCurrency);
   return [
@@ -292,9 +291,9 @@ export function calculateERC20EIP1559({
   ];
 }
 
-/** What is sent of a token, exactly. */
-function readTokenAmount({ address: to, decimals = 0 }: SelectedAsset, data?: string): string {
-  return fromTokenMinimalUnit(readTokenCall({ to, data })?.amount, decimals);
+/** What is sent of a token, as text. */
+function renderTokenAmount({ address: to, decimals = 0 }: SelectedAsset, data?: string): string {
+  return renderFromTokenMinimalUnit(readTokenCall({ to, data })?.amount, decimals);
 }
 
 /** Computes every figure that a screen shows for an EIP-1559 transaction. */
@@ -431,7 +430,7 @@ export function parseTransactionEIP1559(
           currentCurrency,
           conversionRate,
           exchangeRate: contractExchangeRates[selectedAsset.address ?? ''],
-          tokenAmount: readTokenAmount(selectedAsset, transaction.data),
+          tokenAmount: renderTokenAmount(selectedAsset, transaction.data),
           symbol: selectedAsset.symbol ?? 'ERC20',
         });
   return {
@@ -532,11 +531,11 @@ export function parseTransactionLegacy(
       transactionTotalAmountFiat: inFiat(total),
     };
 
-  const amount = readTokenAmount(selectedAsset, transaction.data);
+  const amount = renderTokenAmount(selectedAsset, transaction.data);
   const exchangeRate = contractExchangeRates[selectedAsset.address ?? ''];
   return {
     ...gasFigures,
-    transactionTotalAmount: `${renderUnits(amount)} ${selectedAsset.symbol ?? 'ERC20'} + ${inCoins(total)}`,
+    transactionTotalAmount: `${amount} ${selectedAsset.symbol ?? 'ERC20'} + ${inCoins(total)}`,
     transactionTotalAmountFiat: renderFiatAddition(
       balanceToFiatNumber(amount, conversionRate, exchangeRate),
       weiToFiatNumber(total, conversionRate),

@@ -87,13 +87,13 @@ beforeEach(async () => {
 });
 
 test.each<[RowArguments, string]>([
-  [argsOf({ value }), 'sent | Sent BNB | 1.5 BNB | other | 1.501 BNB | $1,501.00'],
+  [argsOf({ value }), 'sent | Sent BNB | 1.5 BNB | other | 1.501 BNB | $1501'],
   [
     argsOf({ value }, {}, { primaryCurrency: 'Fiat' }),
-    'sent | Sent BNB | 1.5 BNB | other | $1,501.00 | 1.501 BNB',
+    'sent | Sent BNB | 1.5 BNB | other | $1501 | 1.501 BNB',
   ],
-  [argsOf({ value, to: ME }), 'sent | Sent Yourself BNB | 1.5 BNB | me | 1.501 BNB | $1,501.00'],
-  [argsOf({ value, ...incoming }), 'received | Received BNB | 1.5 BNB | me | 1.5 BNB | $1,500.00'],
+  [argsOf({ value, to: ME }), 'sent | Sent Yourself BNB | 1.5 BNB | me | 1.501 BNB | $1501'],
+  [argsOf({ value, ...incoming }), 'received | Received BNB | 1.5 BNB | me | 1.5 BNB | $1500'],
   [
     argsOf(transfer(SIX, 2_500_000n)),
     'sent_token | Sent SIX | 2.5 SIX | other | 2.5 SIX / 0.001 BNB | $6.00',
@@ -101,11 +101,11 @@ test.each<[RowArguments, string]>([
   // Coins go to whoever is called, whatever the data speak of.
   [
     argsOf({ ...transfer(SIX, 2_500_000n), value }),
-    'site_interaction | Smart contract interaction | 1.5 BNB | six | 1.501 BNB | $1,501.00',
+    'site_interaction | Smart contract interaction | 1.5 BNB | six | 1.501 BNB | $1501',
   ],
   [
     argsOf({ ...transfer(STRANGE, 0n), value }),
-    `sent | Sent BNB | 1.5 BNB | ${STRANGE.slice(0, 12)} | 1.501 BNB | $1,501.00`,
+    `sent | Sent BNB | 1.5 BNB | ${STRANGE.slice(0, 12)} | 1.501 BNB | $1501`,
   ],
   [
     argsOf(transfer(STRANGE, 1n)),
@@ -118,16 +118,13 @@ test.each<[RowArguments, string]>([
     ),
     'received_token | Received SIX | 2.5 SIX | me | 2.5 SIX / 0 BNB | $5.00',
   ],
-  [
-    argsOf(transfer(HERONS, 7n)),
-    'sent_collectible | Sent Herons | #7 | other | # 7 HERON / 0.001 BNB | $1.00',
-  ],
+  [argsOf(transfer(HERONS, 7n)), 'sent_collectible | Sent Herons | #7 | other | # 7 HERON / 0.001 BNB | $1'],
   [
     argsOf({
       to: HERONS,
       data: generateTransferData('transferFrom', { fromAddress: ME, toAddress: OTHER, tokenId: toHex(BIG) }),
     }),
-    `sent_collectible | Sent Herons | #${BIG} | other | #${BIG} HERON / 0.001 BNB | $1.00`,
+    `sent_collectible | Sent Herons | #${BIG} | other | #${BIG} HERON / 0.001 BNB | $1`,
   ],
   [
     argsOf({
@@ -142,24 +139,24 @@ test.each<[RowArguments, string]>([
   ],
   [
     argsOf({ to: SIX, data: generateApproveData({ spender: OTHER, value }) }),
-    'approve | Approve | 0 BNB | six | 0.001 BNB | $1.00',
+    'approve | Approve | 0 BNB | six | 0.001 BNB | $1',
   ],
   [
     argsOf({ to: SIX, data: '0x12345678' }),
-    'site_interaction | Smart contract interaction | 0 BNB | six | 0.001 BNB | $1.00',
+    'site_interaction | Smart contract interaction | 0 BNB | six | 0.001 BNB | $1',
   ],
   [
     argsOf({ to: undefined, value, data: '0x60' }),
-    'site_interaction | Contract Deployment | 0.001 BNB | New Contract | 1.501 BNB | $1,501.00',
+    'site_interaction | Contract Deployment | 0.001 BNB | New Contract | 1.501 BNB | $1501',
   ],
-  [argsOf({}, {}, swap), 'site_interaction | Swap BNB to SIX | -1.5 BNB | other | 1.501 BNB | $1,501.00'],
+  [argsOf({}, {}, swap), 'site_interaction | Swap BNB to SIX | -1.5 BNB | other | 1.501 BNB | $1501.00'],
   [
     argsOf({}, {}, { ...swap, assetSymbol: 'SIX' }),
-    'site_interaction | Swap BNB to SIX | +750 SIX | other | 1.501 BNB | $1,501.00',
+    'site_interaction | Swap BNB to SIX | +750 SIX | other | 1.501 BNB | $1501.00',
   ],
   [
     argsOf({ to: settings.swapsContracts['56'] }),
-    'site_interaction | Swaps transaction | 0 BNB | 0x5a17000000 | 0.001 BNB | $1.00',
+    'site_interaction | Swaps transaction | 0 BNB | 0x5a17000000 | 0.001 BNB | $1',
   ],
 ])('row %#', async (args, expected) => expect((await told(args)).toLowerCase()).toBe(expected.toLowerCase()));
 

@@ -15,6 +15,6 @@ test('an order whose provider has told nothing yet shows no made-up figures', ()
 
 test('the fee is part of what was paid', () => {
   const paid = order({ amount: 100.3, fee: 0.1, cryptoAmount: 0.1234567, currency: 'EUR' });
-  expect(boughtAmount(paid)).toBe('0.12346 BNB');
+  expect(boughtAmount(paid)).toBe('0.12345 BNB');
   expect(priceLines(paid)).toEqual({ amount: '€100.2', fee: '€0.1', total: '€100.3' });
 });

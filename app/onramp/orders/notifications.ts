@@ -1,8 +1,9 @@
+import { renderNumber } from 'app/engine/numbers';
 import { TransactionNotifier, type SimpleNotice } from 'app/engine/TransactionNotifier';
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import type { FiatOrder } from 'app/store/slices/fiatOrders';
-import { tokenAmountText } from '../parts/amountTexts';
+import { toDecimal } from 'kit/units/Decimal';
 
 type Purchase = Pick<FiatOrder, 'state' | 'cryptocurrency' | 'cryptoAmount'>;
 
@@ -16,7 +17,7 @@ export function getNotificationDetails({ state, cryptocurrency, cryptoAmount }: 
   const [text, status] = kinds[state] ?? ['pending', 'pending'];
   const params = {
     currency: cryptocurrency || strings('fiat_on_ramp_aggregator.order_details.crypto'),
-    amount: cryptoAmount ? tokenAmountText(cryptoAmount) : '',
+    amount: cryptoAmount ? renderNumber(toDecimal(cryptoAmount).toFixed()) : '',
   };
   return {
     duration: 5000,

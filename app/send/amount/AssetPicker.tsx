@@ -67,7 +67,7 @@ function Assets({ coin, coinBalance, onPick }: Omit<AssetPickerProps, 'isVisible
           <Text numberOfLines={1} style={[typography.body, strong]}>
             {held === undefined
               ? UNKNOWN_FIGURE
-              : toDecimal(fromTokenMinimalUnit(units, decimalsOf(asset))).toFormat(3)}
+              : toDecimal(fromTokenMinimalUnit(units, decimalsOf(asset))).toFixed(3)}
           </Text>
           {price ? <Text style={[typography.caption, weak]}>{renderWorth(units, asset, price)}</Text> : null}
         </View>

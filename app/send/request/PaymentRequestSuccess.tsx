@@ -12,7 +12,7 @@ import { Icon } from 'app/components/UI/pictures/Icon';
 import { QrCode } from 'app/components/UI/pictures/QrCode';
 import { BottomSheet } from 'app/components/UI/sheets/BottomSheet';
 import { AppLogger } from 'app/engine/AppLogger';
-import { groupThousands, renderNumber } from 'app/engine/numbers';
+import { renderNumber } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { showClipboardAlert } from 'app/store/slices/alert';
@@ -64,7 +64,7 @@ export function PaymentRequestSuccess({ navigation, route }: ScreenProps<'Paymen
           {`${strings('payment_request.description_1')}\n${strings('payment_request.description_2')}`}
           {/* An amount that is too small for the short form must not read as nothing. */}
           <Text style={[typography.bodyBold, strong]}>
-            {` ${groupThousands(Number(renderNumber(amount)) ? renderNumber(amount) : amount)} ${symbol}`}
+            {` ${Number(renderNumber(amount)) ? renderNumber(amount) : amount} ${symbol}`}
           </Text>
         </Text>
       </View>

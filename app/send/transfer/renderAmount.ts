@@ -1,5 +1,5 @@
 import { UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
-import { renderExactly, renderFromTokenMinimalUnit } from 'app/engine/numbers';
+import { fromTokenMinimalUnit, renderFromTokenMinimalUnit } from 'app/engine/numbers';
 import type { AssetRecord } from 'app/store/slices/transaction';
 import { decimalsOf } from './decimalsOf';
 
@@ -7,7 +7,7 @@ export const symbolOf = (asset: AssetRecord): string => asset.symbol || 'ERC20';
 
 /** What is sent, with every digit. */
 export const renderAmount = (units: bigint, asset: AssetRecord): string =>
-  `${renderExactly(units, decimalsOf(asset))} ${symbolOf(asset)}`;
+  `${fromTokenMinimalUnit(units, decimalsOf(asset))} ${symbolOf(asset)}`;
 
 /** What is held, rounded. */
 export const renderBalance = (units: bigint | undefined, asset: AssetRecord): string =>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Bold, Sentence } from 'app/components/UI/text/Sentence';
 import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { InnerPage } from 'app/dapp/approvals/parts/InnerPage';
-import { renderExactly, renderFromWei } from 'app/engine/numbers';
+import { fromTokenMinimalUnit, renderFromWei } from 'app/engine/numbers';
 import { getQuotesSourceMessage } from 'app/engine/swaps';
 import { strings } from 'app/i18n/strings';
 import type { Quote, QuoteValues } from 'kit/swaps/Quote';
@@ -47,7 +47,10 @@ export function QuoteDetails({ trade, quote, values, onBack }: QuoteDetailsProps
       </Detail>
       <Detail label={strings('swaps.guaranteed_amount')}>
         <Sentence>
-          {renderExactly(guaranteed(quote.destinationAmount).toFixed(0, 1), trade.destinationToken.decimals)}
+          {fromTokenMinimalUnit(
+            guaranteed(quote.destinationAmount).toFixed(0, 1),
+            trade.destinationToken.decimals,
+          )}
           <Bold>{trade.destinationToken.symbol}</Bold>
           {!calculationError &&
             destinationAmountInETH &&

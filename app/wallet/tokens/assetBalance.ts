@@ -2,7 +2,6 @@ import { holdingOf, UNKNOWN_FIGURE } from 'app/accounts/holdingOf';
 import { safeToChecksumAddress } from 'app/engine/addresses';
 import {
   balanceToFiat,
-  fromTokenMinimalUnit,
   hexToBN,
   renderFromTokenMinimalUnit,
   renderFromWei,
@@ -28,13 +27,10 @@ function amounts({ engine: { backgroundState: controllers } }: RootState, asset:
   const { conversionRate, currentCurrency } = controllers.CurrencyRateController;
   if (asset.isETH) return [renderFromWei(held), weiToFiat(hexToBN(held), conversionRate, currentCurrency)];
   const address = safeToChecksumAddress(asset.address) ?? '';
-  const decimals = asset.decimals ?? 0;
+  const balance = renderFromTokenMinimalUnit(held, asset.decimals ?? 0);
   // A token's price is told in coins: it is worth something only while the coin's is known too.
   const rate = conversionRate ? controllers.TokenRatesController.contractExchangeRates[address] : undefined;
-  return [
-    renderFromTokenMinimalUnit(held, decimals),
-    balanceToFiat(fromTokenMinimalUnit(held, decimals), conversionRate, rate, currentCurrency),
-  ];
+  return [balance, balanceToFiat(balance, conversionRate, rate, currentCurrency)];
 }
 
 /** What the selected account holds of the coin or of a token. Select it with `shallowEqual`. */

@@ -23,8 +23,8 @@ const stateWith = ({ primaryCurrency = 'ETH', conversionRate = 300 as number | n
   }) as unknown as RootState;
 
 test.each([
-  [coin, {}, '2 BNB', '$600.00'],
-  [coin, { primaryCurrency: 'Fiat' }, '$600.00', '2 BNB'],
+  [coin, {}, '2 BNB', '$600'],
+  [coin, { primaryCurrency: 'Fiat' }, '$600', '2 BNB'],
   [coin, { selected: 'new' }, '– BNB', undefined],
   [{ ...dai, address: dai.address.toLowerCase(), balance: 'stale' }, {}, '1.5 DAI', '$4.50'],
   [dai, { primaryCurrency: 'Fiat', conversionRate: null }, '1.5 DAI', undefined],

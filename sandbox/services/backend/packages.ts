@@ -5,12 +5,11 @@ import { dollars } from '../prices';
 
 const field = inFields('_en', '_jp', '_ko');
 const plain = (key: string, text: string) => field(key, everywhere(text));
-const figure = (amount: number) => amount.toLocaleString('en-US');
 
 const cells = (millions: number): Texts => {
   const [count, unit] = millions < 100 ? [millions * 100, 0] : [millions / 100, 1];
   return [
-    `${figure(millions)} million`,
+    `${millions} million`,
     `${count}${'万億'[unit]}個`,
     `${count}${'만억'[unit]} 개`,
     `${count}${'万亿'[unit]}个`,
@@ -150,10 +149,10 @@ const groups: [string, Texts][] = [
 function priceFields(lmr: number) {
   const full = 2 * lmr * dollars.lmr;
   return {
-    ...plain('lmrPrice1', `$${figure(full)}`),
-    ...plain('lmrPrice2', `$${figure(full / 2)} (${figure(lmr)} LMR)`),
-    ...plain('lmrPrice3', `$${figure(full * 0.8)}`),
-    ...plain('originLmrPrice', `${figure(2 * lmr)} LMR`),
+    ...plain('lmrPrice1', `$${full}`),
+    ...plain('lmrPrice2', `$${full / 2} (${lmr} LMR)`),
+    ...plain('lmrPrice3', `$${full * 0.8}`),
+    ...plain('originLmrPrice', `${2 * lmr} LMR`),
   };
 }
 

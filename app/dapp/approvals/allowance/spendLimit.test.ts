@@ -14,6 +14,9 @@ it.each<readonly [string, bigint | undefined]>([
   expect(!!error).toBe(expected === undefined);
 });
 
+it('a limit with a comma that could mean two things is told how to be written', () =>
+  expect(readSpendLimit('1,200', 18, 0n).error).toBe('カンマを使わずに入力してください（例：1500、1.5）'));
+
 it('a new limit changes the amount and nothing else', () => {
   const to = `0x${'1'.repeat(40)}`;
   const data = `${generateApproveData({ spender: `0x${'ab'.repeat(20)}`, value: 'ffff' })}c0ffee`;
@@ -24,8 +27,8 @@ it('a new limit changes the amount and nothing else', () => {
 it.each([
   [UNLIMITED - 1n, 18, '無制限 GLD'],
   [2n ** 160n - 1n, 6, '無制限 GLD'],
-  [10n ** 36n, 18, '1,000,000,000,000,000,000 GLD'],
-  [10n ** 39n, 36, '1,000 GLD'],
+  [10n ** 36n, 18, '1000000000000000000 GLD'],
+  [10n ** 39n, 36, '1000 GLD'],
 ])('an allowance of %s with %i decimals reads "%s"', (amount, decimals, text) =>
   expect(renderAllowance(amount, { symbol: 'GLD', decimals })).toBe(text),
 );

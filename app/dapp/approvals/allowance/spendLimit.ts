@@ -1,4 +1,4 @@
-import { fromTokenMinimalUnit, renderExactly } from 'app/engine/numbers';
+import { fromTokenMinimalUnit } from 'app/engine/numbers';
 import { readAmount } from 'app/engine/readAmount';
 import { generateApproveData, isUnlimited, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
@@ -23,7 +23,11 @@ export function readSpendLimit(
   minimum: bigint,
 ): { limit: bigint; error?: undefined } | { limit?: undefined; error: string } {
   const limit = readAmount(text.trim() || '0', decimals);
-  if (limit === undefined) return { error: strings('spend_limit_edition.invalid_limit', { decimals }) };
+  if (limit === undefined) {
+    const isUnclear = /,\d{3}\s*$/.test(text);
+    const error = isUnclear ? 'transaction.amount_with_comma' : 'spend_limit_edition.invalid_limit';
+    return { error: strings(error, { decimals }) };
+  }
   if (limit >= minimum) return { limit: limit > UNLIMITED ? UNLIMITED : limit };
   const allowance = fromTokenMinimalUnit(minimum, decimals);
   return { error: strings('spend_limit_edition.must_be_at_least', { allowance }) };
@@ -37,6 +41,6 @@ export const withLimit = ({ party, rest }: TokenCall, limit: bigint): string =>
 export function renderAllowance(amount: bigint, { symbol, decimals }: LimitedToken): string {
   const figure = isUnlimited(amount, decimals)
     ? strings('spend_limit_edition.unlimited')
-    : renderExactly(amount, decimals);
+    : fromTokenMinimalUnit(amount, decimals);
   return `${figure} ${symbol}`;
 }
