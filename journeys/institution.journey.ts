@@ -100,15 +100,15 @@ test('a clinic applies, pledges and publishes a product, and somebody else buys 
     const other = await app.call('KeyringController', 'addNewAccount');
     await app.call('PreferencesController', 'setSelectedAddress', other);
     await expect(pledge).toContainText('The application named another account');
-    await expect(button(pledge, /^Lock 1,000,000/)).toHaveCount(0);
+    await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
     await expect(button(pledge, 'Lockup Address')).toContainText(clinic.address.slice(-4));
     await app.call('PreferencesController', 'setSelectedAddress', clinic.address);
-    await button(pledge, 'Lock 1,000,000 LMR').click();
+    await button(pledge, 'Click to Lock Position').click();
     await givePassword(app);
     const address = (await page.getByTestId('pledge-collection').textContent({ timeout: 30_000 })) as Address;
     expect([before - (await clinic.lmr()), await clinic.sent()]).toEqual([PLEDGE, 2]);
-    await expect(button(pledge, /^Lock 1,000,000/)).toHaveCount(0);
-    await expect(page.getByTestId('pledge-balance')).toHaveText(/^50,000/);
+    await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
+    await expect(page.getByTestId('pledge-balance')).toHaveText(/^50000/);
     await pressIn(app, 'pledge', 'Back');
     await pressIn(app, 'institution-approved', 'Back');
     await pressIn(app, 'system-messages', 'Back');
@@ -225,11 +225,11 @@ test('who is no merchant or not signed in finds what comes first, and no button 
   await openPage(app, 'ZhiYA');
   const retry = button(pledge.getByTestId('load-failure'), 'Try again');
   await expect(retry).toBeVisible();
-  await expect(button(pledge, /^Lock /)).toHaveCount(0);
+  await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
   app.world.fault('backend', { mode: 'ok' });
   await retry.click();
   await expect(pledge.getByTestId('hurdle')).toContainText('Only merchants can do this');
-  await expect(button(pledge, /^Lock /)).toHaveCount(0);
+  await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
   await button(pledge, 'Join our merchants').click();
   const form = page.getByTestId('certification');
   await expect(form.getByRole('textbox')).not.toHaveCount(0);
@@ -262,12 +262,12 @@ test('a merchant pledges once, and only a receipt counts as success', async ({ a
   await page.route(/getInsId/, route => route.fulfill({ json: { success: true, data: merchant } }));
   const hasCollection = async () =>
     (await factory.read<Address[]>('ownerToCollection', ann.address))[0] !== zeroAddress;
-  const lock = button(page.getByTestId('pledge'), 'Lock 1,000,000 LMR');
+  const lock = button(page.getByTestId('pledge'), 'Click to Lock Position');
   const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
 
   await openPage(app, 'ZhiYA');
   await expectNotice(app, pledge('wrong horse'), /nothing was locked.*password/s);
-  await expectNotice(app, pledge(), /nothing was locked.*Insufficient LMR/s);
+  await expectNotice(app, pledge(), /nothing was locked.*Insufficient amount of lmr/s);
   expect([await hasCollection(), await ann.sent()]).toEqual([false, 0]);
 
   await lmr.write('mint', ann.address, 2n * PLEDGE);

@@ -37,12 +37,12 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   await expectNotice(app, givePassword(app, 'wrong'), 'Sell failed ! The password');
   expect(await ann.sent()).toBe(0);
   await sell(app, '9000');
-  await expectNotice(app, givePassword(app), 'Successfully put up for sale');
+  await expectNotice(app, givePassword(app), 'Success');
   await expect.poll(held).toMatchObject([{ isSell: 1, price: String(parseEther('9000')) }]);
 
   await pressIn(app, 'sell-nft', 'Cancel the sale');
   await expectNotice(app, givePassword(app, 'wrong'), 'Cancellation error');
-  await expect(app.page.getByTestId('offer-price')).toHaveText('9,000 LMR');
+  await expect(app.page.getByTestId('offer-price')).toHaveText('9000 LMR');
   await pressIn(app, 'sell-nft', 'Cancel the sale');
   await expectNotice(app, givePassword(app), 'Cancel success');
   expect(await ann.market.ask.read('allAsks')).not.toContainEqual(
@@ -50,7 +50,7 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   );
   await sell(app, '8750.5');
   await givePassword(app);
-  await expect(app.page.getByTestId('offer-price')).toHaveText('8,750.5 LMR');
+  await expect(app.page.getByTestId('offer-price')).toHaveText('8750.5 LMR');
   await openBook(app);
   await expect(app.page.getByTestId('order-book')).toContainText('This is your own offer');
   await expect(app.page.getByRole('button', { name: 'NFT Purchase' })).toHaveCount(0);
@@ -65,7 +65,7 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   await expectNotice(second, buy(second), 'Not logged in');
   const bob = await becomeShopper(second);
   await openBook(second);
-  await expect(second.page.getByTestId('ask')).toContainText(`B2${id.padStart(4, '0')}8,750.5 LMR`);
+  await expect(second.page.getByTestId('ask')).toContainText(`B2${id.padStart(4, '0')}8750.5 LMR`);
   await buy(second);
   await expectNotice(second, givePassword(second), 'Buy success');
   await expect(second.page.getByTestId('ask')).toBeHidden();
@@ -87,7 +87,7 @@ test('an offer of one phone is on offer on the other, which books nothing with i
   await app.open('BorvikStack', { screen: 'myAssets' });
   await app.page.getByRole('button', { name: 'sell', exact: true }).click();
   await sell(app, '70');
-  await expectNotice(app, givePassword(app), 'Successfully put up for sale');
+  await expectNotice(app, givePassword(app), 'Success');
 
   // The second phone's list is some seconds old.
   await second.open('BorvikStack', { screen: 'yuyue', params: { doctor: { nickName: 'Dr. Aubrac' } } });

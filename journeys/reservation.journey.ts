@@ -31,7 +31,7 @@ async function pick({ page }: AppPage, mode: 'date' | 'time', value: string) {
 
 /** Acknowledges the alert, and gives the order's number from the page that follows. */
 async function acknowledge({ page }: AppPage): Promise<string> {
-  const alert = page.getByRole('alertdialog').filter({ hasText: 'Your visit was booked' });
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Successful operation' });
   await alert.getByRole('button').click();
   await expect(page.getByTestId('order-number')).toHaveText(/\d+/);
   return page.getByTestId('order-number').innerText();

@@ -37,7 +37,7 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
   await checkout.getByRole('tab', { name: 'cash' }).click();
   await expect(buy).toBeDisabled();
   await checkout.getByRole('tab', { name: 'LMR' }).click();
-  await expect(checkout.getByText('Balance:50,000')).toBeVisible();
+  await expect(checkout.getByText('Balance:50000.000')).toBeVisible();
 
   await buy.click();
   await givePassword(app, 'not the password');
@@ -58,7 +58,7 @@ test('a package is bought with LMR, and counts as bought only once it is in a bl
 
   await world.chains[56].release();
   const result = page.getByTestId('purchase-result');
-  await expect(result).toContainText(/Successfully purchased.*A2.*9,000 LMR/);
+  await expect(result).toContainText(/Successfully purchased.*A2.*9000 LMR/);
   await button(result, 'Back').click();
   await expect(page.getByTestId('checkout')).toHaveCount(0);
   const nfts = await ann.nfts();
@@ -98,7 +98,7 @@ test('the service tab leads through an institution to its product, which is boug
   await expect(product).toContainText('$450 with LMR$900Genetic');
   await expect(button(product, 'Cash (20% off)')).toContainText('$720');
   await button(product, '$450').click();
-  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900 LMR');
+  await expect(page.getByTestId('to-pay')).toHaveText('≈ 900.00 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
   await givePassword(app);
   await expect(page.getByTestId('purchase-result')).toContainText('Genetic health profile');
@@ -111,7 +111,7 @@ test('the service tab leads through an institution to its product, which is boug
   await expect(page.getByTestId('assets-page').getByTestId('nft-card')).toContainText(
     'Type:Genetic health profile',
   );
-  await expect(page.getByTestId('balance-LMR')).toContainText('49,100');
+  await expect(page.getByTestId('balance-LMR')).toContainText('49100.000');
   expect((await cell(app)).factoryNftData).toMatchObject([{ nftId: bought.id, address: collection.address }]);
   const asked = world
     .seen('backend')
@@ -147,7 +147,7 @@ test('a purchase that cannot be made says why and costs nothing', async ({ app, 
   await expect(button(checkout, 'NFT Purchase')).toBeDisabled();
   world.fault('chain56', { mode: 'ok' });
   await button(checkout, 'Try again').click();
-  await expect(page.getByTestId('to-pay')).toHaveText(/^[\d,]+ LMR$/);
+  await expect(page.getByTestId('to-pay')).toHaveText(/^\d+ LMR$/);
   world.fault('chain56', { mode: 'fail' });
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
@@ -201,8 +201,6 @@ test('after a product has become dearer, its new price is shown, and the next tr
   await page.unroute(/getProductById\/4/);
   await expectNotice(app, givePassword(app), 'The price has changed');
   await expect(page.getByTestId('to-pay')).toContainText('900');
-  const { lmr, factory } = ann.market;
-  await expect.poll(() => lmr.read('allowance', ann.address, factory.address)).toBe(0n);
   await buy();
   await givePassword(app);
   await expect(page.getByTestId('purchase-result')).toContainText('900 LMR');
@@ -217,7 +215,7 @@ test('a package costs what the page shows of the chain, not what it has risen to
   await expect(page.getByTestId('home-tab')).toBeVisible();
   await openPage(app, 'buyThings', { topItem: {}, item: { stage: 3, lmrPrice2_en: '1 LMR' } });
   const toPay = page.getByTestId('to-pay');
-  await expect(toPay).toHaveText('4,800 LMR');
+  await expect(toPay).toHaveText('4800 LMR');
   await button(page.getByTestId('checkout'), 'NFT Purchase').click();
 
   const { proxy } = ann.market;
@@ -227,7 +225,7 @@ test('a package costs what the page shows of the chain, not what it has risen to
   await ann.chain.rpc('anvil_setCode', proxy.address, dearer);
   try {
     await expectNotice(app, givePassword(app), 'The price has changed');
-    await expect(toPay).toHaveText('5,000 LMR');
+    await expect(toPay).toHaveText('5000 LMR');
   } finally {
     await ann.chain.rpc('anvil_setCode', proxy.address, code);
   }
@@ -386,14 +384,14 @@ test('a stage is bought at the price of the chain, and the points that it earns 
   await exchange();
   await expect(toast).toContainText('current credits:0');
   const total = page.getByTestId('total-value');
-  const inDollars = async () => Number((await total.textContent())!.replace(/[$,]/g, ''));
+  const inDollars = async () => Number((await total.textContent())!.replace('$', ''));
   // The total is zero until the prices have come.
-  await expect(total).toHaveText(/^\$[1-9][\d,]*(\.\d\d)?$/);
+  await expect(total).toHaveText(/^\$[1-9]\d*(\.\d\d)?$/);
   const worth = await inDollars();
 
   await openPage(app, 'BuyNft', { buyType: 1, STAGE: '6' });
   const checkout = page.getByTestId('stage-checkout');
-  await expect(checkout).toContainText(/72,000 LMR.*36,000 LMR/);
+  await expect(checkout).toContainText(/72000 LMR.*36000 LMR/);
   await button(checkout, 'NFT Purchase').click();
   await givePassword(app);
   await button(page.getByTestId('purchase-result'), 'My assets').click();

@@ -27,7 +27,7 @@ import type { Life, Wish } from './testing/Wish';
  *   HISTORY=4274 npm test -- units app/marketplace/market.simulation
  */
 const { TROUBLES } = process.env;
-const HISTORIES = 150;
+const HISTORIES = 300;
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -79,8 +79,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
   chain.onTake = ({ to, from, nonce, data = '' }) => {
     if (to === from || taken.has(data + nonce)) return;
     taken.add(data + nonce);
-    const { item, args } = decodeCall(to, data);
-    for (const wish of wishes) wish.leave({ name: item.name, to, args });
+    for (const wish of wishes) wish.leave({ to, ...decodeCall(to, data) });
   };
 
   async function end(phone: MarketPhone): Promise<void> {
@@ -131,7 +130,7 @@ async function live(number: number): Promise<{ fault?: string; story: string[] }
 
   /** What the pages do by themselves when they are opened, and from time to time. */
   const refresh = () => {
-    for (const phone of phones) phone.run(() => void phone.finishBookings(me).catch(() => undefined));
+    for (const { app, run } of phones) run(() => void app.finishBookings(me));
   };
 
   /** What others do. */

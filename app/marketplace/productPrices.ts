@@ -17,7 +17,7 @@ export interface Prices {
 export function productPrices(product?: InstitutionProduct): Prices {
   const price = product?.productPrice;
   if (price === undefined) return { list: '', cash: '', token: '', offer: '' };
-  const times = (factor: number) => dollarText(toDecimal(price).times(factor).toFixed());
+  const times = (factor: number) => dollarText(toDecimal(price).times(factor));
   const token = times(1);
   return { list: times(2), cash: times(1.6), token, offer: strings('borvik.with_lmr', { price: token }) };
 }

@@ -13,7 +13,6 @@ import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getNftAddress } from 'app/service/chain/getNftList';
-import { amountText } from 'app/service/texts/figures';
 import { failureToast } from 'app/service/texts/notices';
 import type { RootState } from 'app/store/RootState';
 import type { FactoryNft, ProductNft } from 'app/store/slices/cell';
@@ -96,10 +95,6 @@ export function AssetsPage({ navigation }: ScreenProps) {
             {totalValue(balances)}
           </ShopText>
         </View>
-        {/* The wallet's total has its other tokens too. */}
-        <ShopText kind="caption" ink="onFill">
-          {Object.keys(COINS).join(' + ')}
-        </ShopText>
         <View style={tileLook.row}>
           <ShopText
             ink="onFill"
@@ -132,7 +127,7 @@ export function AssetsPage({ navigation }: ScreenProps) {
             <ShopText kind="smallBold" style={tileLook.rest}>
               {name}
             </ShopText>
-            <ShopText kind="body">{amountText(balances[field])}</ShopText>
+            <ShopText kind="body">{balances[field] ?? '--'}</ShopText>
           </View>
         ))}
       </Card>

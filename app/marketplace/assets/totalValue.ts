@@ -20,5 +20,5 @@ export function totalValue({
     .plus(toDecimal(lmr ?? 0).times(pricelmr))
     .plus(usdt ?? 0)
     .plus(busd ?? 0);
-  return dollarText(total.toFixed());
+  return dollarText(total);
 }

@@ -40,7 +40,7 @@ export function ProductPage({ navigation, route }: ScreenProps<'MechanismDetail'
   return (
     <MarketPage
       testID="product-page"
-      title={strings('shequ.good')}
+      title={strings('shequ.title2')}
       footer={entry && <BuyBar entry={entry} specs={chosen?.value ?? ''} navigation={navigation} />}
     >
       {entry ? (
@@ -130,12 +130,12 @@ function BuyBar({
         <Picture source={item.institutionEntity?.logo} width={24} radius={12} />
         <ShopText style={styles.small}>{strings('shequ.shop')}</ShopText>
       </Pressable>
-      <Pressable role="button" onPress={() => navigation.navigate('shouhouTousu')} style={styles.link}>
+      <View style={styles.link}>
         <Icon name="message-circle" color={quiet} />
         <ShopText ink="quiet" style={styles.small}>
           {strings('shequ.service')}
         </ShopText>
-      </Pressable>
+      </View>
       <ShopButton look="soft" figure={prices.cash} label={strings('shequ.cash')} {...buying(CASH)} />
       <ShopButton figure={prices.token} label={strings('shequ.lmr')} {...buying(TOKEN)} />
     </View>

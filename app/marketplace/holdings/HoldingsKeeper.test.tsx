@@ -2,14 +2,13 @@ import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { updateBackgroundState } from 'app/store/slices/engine';
 import { store } from 'app/store/store';
-import { finishBookings } from '../orders/bookings';
 import { HoldingsKeeper } from './HoldingsKeeper';
 import * as readHoldings from './readHoldings';
 import { refreshHoldings } from './refreshHoldings';
 
 jest.mock('./readHoldings');
 jest.mock('./showInWallet');
-jest.mock('../orders/bookings', () => ({ finishBookings: jest.fn(async () => ({})) }));
+jest.mock('../orders/bookings', () => ({ finishBookings: async () => false }));
 
 const read = jest.mocked(readHoldings);
 const readers = [read.readOwnNfts, read.readMerchantNfts, read.readBalances, read.readPrices];
@@ -24,12 +23,8 @@ afterEach(() => jest.useRealTimers());
 test('holdings are asked for once at the start and once after each job, and are the selected account’s', async () => {
   const after = <Data,>(data: Data) => new Promise<Data>(resolve => setTimeout(resolve, 300, data));
   const held: Record<string, string> = { '0xa': '1', '0xb': '2' };
-  const [reserved, packaged] = [
-    { nftId: '7', status: 1 },
-    { nftId: '7', address: '0xc' },
-  ];
-  read.readOwnNfts.mockImplementation(() => after([reserved]));
-  read.readMerchantNfts.mockImplementation(() => after([packaged]));
+  read.readOwnNfts.mockImplementation(() => after([]));
+  read.readMerchantNfts.mockImplementation(() => after([]));
   read.readBalances.mockImplementation(account => after({ lmr: held[account] }));
   read.readPrices.mockImplementation(() => after({ pricelmr: 3 }));
   const requests = () => readers.map(reader => reader.mock.calls.length);
@@ -42,7 +37,6 @@ test('holdings are asked for once at the start and once after each job, and are 
     expect.objectContaining({ lmr: '1', pricelmr: 3 }),
     [1, 1, 1, 1],
   ]);
-  expect(jest.mocked(finishBookings).mock.calls).toEqual([['0xa', [reserved, packaged]]]);
   held['0xa'] = '5';
   act(refreshHoldings);
   await pass(400);

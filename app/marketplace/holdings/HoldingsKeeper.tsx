@@ -11,12 +11,12 @@ import { refreshHoldings } from './refreshHoldings';
 import { readBalances, readMerchantNfts, readOwnNfts, readPrices } from './readHoldings';
 import { showInWallet } from './showInWallet';
 
-/** Polls one value, also whenever the reload flag toggles, and stores what is new. Gives it once it has loaded. */
+/** Polls one value, also whenever the reload flag toggles, and stores what is new. Returns true once it has loaded. */
 function useKept<Data>(
   key: unknown[],
   load: (() => Promise<Data | undefined>) | undefined,
   actionFor: (data: Data) => UnknownAction,
-): Data | undefined {
+): boolean {
   const dispatch = useDispatch();
   const flag = useSelector(({ cell }: RootState) => cell.flag);
   const { data, refresh } = useRemote(key, async () => load?.(), {
@@ -27,7 +27,7 @@ function useKept<Data>(
   useEffect(() => {
     if (data) dispatch(actionFor(data));
   }, [data, actionFor, dispatch]);
-  return data;
+  return !!data;
 }
 
 async function readAndShowNfts(account: string) {
@@ -45,21 +45,16 @@ export function HoldingsKeeper() {
     account ? () => read(account) : undefined;
 
   useEffect(() => void dispatch(setHolder(account ?? '')), [account, dispatch]);
-  const own = useKept(['ownNfts', account, locale], ofAccount(readAndShowNfts), getNftData);
-  const packages = useKept(
-    ['merchantNfts', account, locale],
-    ofAccount(readMerchantNfts),
-    updateFactoryNftData,
-  );
   // Once, for those that a restart has interrupted. The page of the orders keeps trying.
-  const finish = async () => {
-    const { hasFinished } = await finishBookings(account!, [...own!, ...packages!]);
+  useRemote(['bookings', account], async () => {
+    const hasFinished = !!account && (await finishBookings(account));
     if (hasFinished) refreshHoldings();
     return hasFinished;
-  };
-  useRemote(['bookings', account], finish, { enabled: !!account && !!own && !!packages });
-  const balances = useKept(['balances', account], ofAccount(readBalances), setBalance);
+  });
+  useKept(['ownNfts', account, locale], ofAccount(readAndShowNfts), getNftData);
+  useKept(['merchantNfts', account, locale], ofAccount(readMerchantNfts), updateFactoryNftData);
+  const hasBalances = useKept(['balances', account], ofAccount(readBalances), setBalance);
   // Prices are loaded after the balances, because storing them first would fill the unknown balances with zeros.
-  useKept(['prices'], balances ? readPrices : undefined, setBalance);
+  useKept(['prices'], hasBalances ? readPrices : undefined, setBalance);
   return null;
 }

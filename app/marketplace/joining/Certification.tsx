@@ -6,13 +6,12 @@ import { ShopText } from 'app/components/shop/ShopText';
 import { SubmitButton } from 'app/components/shop/SubmitButton';
 import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { useClosing } from 'app/components/shop/useClosing';
-import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { readPledge } from 'app/service/chain/createCollection';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { amountText } from 'app/service/texts/figures';
+import { pledgeText } from 'app/service/texts/figures';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useHandIn } from 'app/service/useHandIn';
@@ -143,7 +142,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
         <Fact
           testID="pledge-amount"
           label={strings('borvik.suocangshuliang')}
-          value={`${amountText(pledge === undefined ? undefined : fromWei(pledge))} LMR`}
+          value={`${pledge === undefined ? '--' : pledgeText(pledge)} LMR`}
         />
         <Labelled label={strings('borvik.suocangdizhi')}>
           <ShopText kind="address" ink="quiet" numberOfLines={2}>

@@ -8,6 +8,7 @@ import { navigate } from 'app/navigation/navigation';
 import { readLoginData } from 'app/service/accountSession';
 import type { Institution } from 'app/service/records/catalogue';
 import { useRemote } from 'app/service/remote/useRemote';
+import { isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
 
 interface Standing {
@@ -20,8 +21,10 @@ async function readStanding(): Promise<Standing | undefined> {
   if (!(await readLoginData())) return { isSignedIn: false };
   // The back end knows the institution by the session, whatever id is asked for.
   const { success, data } = await ServiceApi.getInstutionInfo1({ institutionId: 1 });
-  const institution = data && Object.keys(data).length ? data : undefined;
-  return success ? { isSignedIn: true, institution } : undefined;
+  if (!success) return undefined;
+  if (data && Object.keys(data).length) return { isSignedIn: true, institution: data };
+  // A session that has run out gets the same answer as who is no merchant. The list of orders refuses it.
+  return { isSignedIn: !isRefused(await ServiceApi.getOrderLists({ page: 1, size: 1 })) };
 }
 
 /** What the user is to the marketplace. It may have changed whenever they come back to the page. */
@@ -43,19 +46,7 @@ const hurdles = {
     way: 'mechanism.shangjiaruzhu',
     go: () => navigate('BorvikStack', { screen: 'InstitutAuth', params: { selectedValue: 'hospital' } }),
   },
-  pledge: {
-    text: 'mechanism.no_collection',
-    way: 'mechanism.zhiya',
-    go: () => navigate('BorvikStack', { screen: 'ZhiYA' }),
-  },
 };
-
-/** What the user has to do before they can pledge or sell. Nothing for a merchant who has done all. */
-export function nextHurdle({ isSignedIn, institution }: Standing): keyof typeof hurdles | undefined {
-  if (!isSignedIn) return 'signIn';
-  if (!institution) return 'join';
-  return institution.insCollectionAddr ? undefined : 'pledge';
-}
 
 /** Says why something would come to nothing, and leads to what comes first. It stands in place of the button or the form. */
 export function Hurdle({ kind }: { kind: keyof typeof hurdles }) {

@@ -8,18 +8,17 @@ import { ShopText } from 'app/components/shop/ShopText';
 import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { AppLogger } from 'app/engine/AppLogger';
 import { toLowerCaseEquals } from 'app/engine/general';
-import { fromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { createCollection, readPledge, readTerm } from 'app/service/chain/createCollection';
 import { purchases } from 'app/service/chain/purchaseOnce';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
-import { amountText } from 'app/service/texts/figures';
+import { pledgeText } from 'app/service/texts/figures';
 import { infoToast } from 'app/service/texts/notices';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { buy } from '../purchase/buy';
-import { Hurdle, nextHurdle, useStanding } from './Hurdle';
+import { Hurdle, useStanding } from './Hurdle';
 
 const readTerms = async () => {
   const [amount, days] = await Promise.all([readPledge(), readTerm()]);
@@ -34,7 +33,6 @@ export function Pledge({ navigation }: ScreenProps) {
   const terms = useRemote(['pledge terms'], readTerms, { every: REFRESH_INTERVAL });
   const [busy, run] = useBusySign();
   const institution = standing?.institution;
-  const hurdle = standing && nextHurdle(standing);
   // What any other account locks gives the institution no collection.
   const pledger = institution?.insWalletAddress ?? account;
 
@@ -42,7 +40,7 @@ export function Pledge({ navigation }: ScreenProps) {
     if (!account) return infoToast(strings('mechanism.no_wallet'));
     const deal = {
       purchase: purchases.pledge(),
-      goods: () => ({ name: strings('mechanism.zhiya'), cost: `${amountText(fromWei(shown))} LMR` }),
+      goods: () => ({ name: strings('mechanism.zhiya'), cost: `${pledgeText(shown)} LMR` }),
       async pay(password: string) {
         await createCollection(password, account, shown, say);
         return true;
@@ -57,7 +55,7 @@ export function Pledge({ navigation }: ScreenProps) {
   }
 
   function nextStep() {
-    if (hurdle && hurdle !== 'pledge') return <Hurdle kind={hurdle} />;
+    if (standing && !institution) return <Hurdle kind={standing.isSignedIn ? 'join' : 'signIn'} />;
     if (institution?.insCollectionAddr)
       return (
         <Card>
@@ -80,7 +78,7 @@ export function Pledge({ navigation }: ScreenProps) {
           <ShopText ink="quiet">{strings('mechanism.pledge_term', { days })}</ShopText>
           <ShopButton
             look="buy"
-            label={strings('borvik.create_collection', { amount: amountText(fromWei(amount)) })}
+            label={strings('borvik.create_collection', { amount: pledgeText(amount) })}
             onPress={() => run(say => pledge(amount, say)).catch(AppLogger.error)}
           />
         </>
@@ -100,7 +98,7 @@ export function Pledge({ navigation }: ScreenProps) {
         <Fact
           testID="pledge-balance"
           label={strings('mechanism.current_lmr_balance')}
-          value={amountText(lmr)}
+          value={lmr?.toString()}
         />
       </Card>
       {nextStep()}

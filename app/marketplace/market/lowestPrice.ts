@@ -1,8 +1,7 @@
 import type { StagePrice } from 'app/service/records/orders';
-import { amountText } from 'app/service/texts/figures';
 
 /** What the cheapest NFT of a stage is offered for, or "--" when none is. */
 export function lowestPrice(prices: StagePrice[] | undefined, stage: number | undefined): string {
   const price = prices?.findLast(one => one.stage === stage)?.price;
-  return price === undefined ? '--' : `${amountText(price)} LMR`;
+  return price === undefined ? '--' : `${price.toFixed(1)} LMR`;
 }

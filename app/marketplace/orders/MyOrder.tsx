@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useStore } from 'react-redux';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { LoadFailure } from 'app/components/shop/LoadFailure';
@@ -17,6 +17,7 @@ import type { ServiceOrder } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { failureToast, infoToast, successToast } from 'app/service/texts/notices';
 import { programName } from 'app/service/texts/stages';
+import { useIsVisitor } from 'app/service/useIsVisitor';
 import type { RootState } from 'app/store/RootState';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
@@ -26,38 +27,43 @@ import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder, type Cancelled } from './cancelOrder';
 import { OrderCard } from './OrderCard';
-import { NotSignedInError, readOrders } from './readOrders';
+import { findWithoutVisit } from './OrderedNft';
+import { readOrders } from './readOrders';
 
-async function loadOrders() {
-  const orders = await readOrders().catch(error => {
-    if (error instanceof NotSignedInError) return undefined;
-    throw error;
-  });
+async function loadOrders(address: string | undefined, held: HeldNft[]) {
+  const orders = await readOrders();
   return {
-    needsLogIn: !orders,
-    orders: orders?.filter(({ status }) => status !== 0) ?? [],
-    hasNone: orders?.length === 0,
+    orders: orders.filter(({ status }) => status !== 0),
+    hasNone: !orders.length,
+    withoutVisit: address ? await findWithoutVisit(address, held, orders).catch(() => []) : [],
   };
 }
 
 /** The user's reservations, with the codes that the clinics ask for. */
 export function MyOrder() {
   const address = useSelectedAddress();
-  const { data, isLoading, refresh } = useRemote(['orders'], loadOrders, { every: REFRESH_INTERVAL });
-  const own = useSelector(({ cell }: RootState) => cell.nftData);
-  const packages = useSelector(({ cell }: RootState) => cell.factoryNftData);
-  const held: HeldNft[] = [...own, ...packages];
-  const states = held.map(({ address, nftId, status }) => [address, nftId, status]);
-  const { data: withoutVisit } = useRemote(
-    ['unfinished orders', address, states],
-    async () => {
-      if (!address) return [];
-      const found = await finishBookings(address, held);
-      if (found.hasFinished) await refresh();
-      return found.withoutVisit;
+  const isVisitor = useIsVisitor();
+  const store = useStore<RootState>();
+  const { data, isLoading, refresh } = useRemote(
+    ['orders', address],
+    () => {
+      const { nftData, factoryNftData } = store.getState().cell;
+      return loadOrders(address, [...nftData, ...factoryNftData]);
     },
     { every: REFRESH_INTERVAL },
   );
+  const withoutVisit = data?.withoutVisit ?? [];
+  const { data: hasFinished } = useRemote(
+    ['unfinished orders', address, withoutVisit],
+    async () => {
+      const hasFinished = !!address && (await finishBookings(address, withoutVisit));
+      if (hasFinished) await refresh();
+      return hasFinished;
+    },
+    { every: REFRESH_INTERVAL },
+  );
+  // What was interrupted may still get its visit.
+  const toFree = hasFinished === false ? withoutVisit : [];
   const [asked, setAsked] = useState<ServiceOrder>();
   const [busy, run] = useBusySign();
 
@@ -84,7 +90,7 @@ export function MyOrder() {
   }
 
   const page = { testID: 'order-list', title: strings('borvik.name2'), busy };
-  if (data?.needsLogIn)
+  if (isVisitor)
     return (
       <MarketPage {...page}>
         <Hurdle kind="signIn" />
@@ -98,7 +104,7 @@ export function MyOrder() {
       {data?.orders.map(order => (
         <OrderCard key={order.orderId} order={order} onCancel={() => setAsked(order)} />
       ))}
-      {withoutVisit?.map(nft => (
+      {toFree.map(nft => (
         <Card key={`${nft.address} ${nft.nftId}`} testID="without-visit">
           <ShopText kind="bodyBold">{`${nft.typeName ?? programName(nft.stage)} ${nft.nftIdText}`}</ShopText>
           <ShopText ink="quiet">{strings('borvik.without_visit')}</ShopText>
@@ -116,7 +122,7 @@ export function MyOrder() {
       ))}
       {isLoading ? <Spinner /> : null}
       {!isLoading && !data ? <LoadFailure retry={refresh} /> : null}
-      {data?.orders.length !== 0 || withoutVisit?.length ? null : (
+      {data?.orders.length !== 0 || toFree.length ? null : (
         <View style={{ alignItems: 'center', gap: space.s, paddingTop: space.xxxl }}>
           <NothingYetPicture />
           <ShopText kind="bodyBold">{strings('borvik.noorder')}</ShopText>

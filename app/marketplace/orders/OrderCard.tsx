@@ -9,6 +9,7 @@ import { toLowerCaseEquals } from 'app/engine/general';
 import { strings } from 'app/i18n/strings';
 import { StagePicture } from 'app/images/StagePicture';
 import type { ServiceOrder } from 'app/service/records/orders';
+import { recordLanguage } from 'app/service/records/recordLanguage';
 import { getTcInfo, programName } from 'app/service/texts/stages';
 import { getNftStatusText } from 'app/service/texts/statusTexts';
 import type { RootState } from 'app/store/RootState';
@@ -49,7 +50,10 @@ export function OrderCard({ order, onCancel }: { order: ServiceOrder; onCancel()
           {typeName}
         </ShopText>
       </View>
-      <Fact label={strings('borvik.state')} value={getNftStatusText(order.status, order.isWrite)} />
+      <Fact
+        label={strings('borvik.state')}
+        value={getNftStatusText(order.status, recordLanguage(), order.isWrite)}
+      />
       <Fact label={strings('borvik.create')} value={order.createTime} />
       <Fact label={strings('borvik.visit')} value={order.visitTime} />
       {isReserved || order.isWrite === 1 ? (

@@ -40,17 +40,13 @@ export async function finishEarlierCalls(from: string, nft: OrderedNft): Promise
   await finishEarlierTry({ from, to, data: unlockCall(nft) });
 }
 
-/** The visits that were not cancelled. */
-export const readVisits = async (): Promise<ServiceOrder[]> =>
-  (await readOrders()).filter(({ status }) => status && status !== CANCELLED);
-
-export const isFor = ({ nftId, collection }: OrderedNft, order: ServiceOrder): boolean =>
+const isFor = ({ nftId, collection }: OrderedNft, order: ServiceOrder): boolean =>
   order.nftId === nftId &&
   (collection ? toLowerCaseEquals(order.collection, collection) : order.type !== '2');
 
 /** The ids of the orders that name an NFT and have a valid code. */
 export const readValidIds = async (nft: OrderedNft): Promise<string[]> =>
-  (await readVisits())
+  (await readOrders())
     .filter(order => order.status === RESERVED && isFor(nft, order))
     .map(({ orderId }) => orderId);
 
@@ -94,6 +90,21 @@ export async function isLockedFor(
   const data = encodeCall('cell', 'orders', [BigInt(nft.nftId)]);
   const holder = nft.collection ? await findHolder(nft) : BigInt(await callAfterOwn({ ...call, data }));
   return holder === BigInt(orderId);
+}
+
+/** Those of the held NFTs that are reserved without a visit. Only their owner can free them. */
+export async function findWithoutVisit(
+  owner: string,
+  held: FactoryNft[],
+  orders: ServiceOrder[],
+): Promise<FactoryNft[]> {
+  const visits = orders.filter(({ status }) => status && status !== CANCELLED);
+  const left = held.filter(
+    nft => nft.status === RESERVED && !visits.some(visit => isFor(asOrdered(nft), visit)),
+  );
+  // The list may still have what was cancelled since.
+  const isLeft = await Promise.all(left.map(nft => isLockedFor(undefined, owner, asOrdered(nft))));
+  return left.filter((_, index) => isLeft[index]);
 }
 
 /** An e-mail account may have orders that were made with several accounts of the wallet. */

@@ -9,18 +9,12 @@ const rig = killableApp(() => ({
   ...(require('../reservation/reserveNft') as typeof import('../reservation/reserveNft')),
   ...(require('../holdings/readHoldings') as typeof import('../holdings/readHoldings')),
   ...(require('./bookings') as typeof import('./bookings')),
+  ...(require('./OrderedNft') as typeof import('./OrderedNft')),
+  ...(require('./readOrders') as typeof import('./readOrders')),
   ...(require('../reservation/createOrder') as typeof import('../reservation/createOrder')),
   ...(require('./cancelOrder') as typeof import('./cancelOrder')),
 }));
 type App = AppOf<typeof rig>;
-
-async function finish(app: App) {
-  const held = await Promise.all([app.readOwnNfts(me), app.readMerchantNfts(me)]);
-  return app.finishBookings(
-    me,
-    held.flatMap(nfts => nfts ?? []),
-  );
-}
 
 const say = () => {};
 const { now } = Date;
@@ -112,7 +106,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     await rig.afterEachKill(kills, async next => {
       isHomeOpen = !isHomeOpen;
       if (isHomeOpen) {
-        await finish(next);
+        await next.finishBookings(me);
         await expectAgreement();
       }
       const later = { doctor, visitTime: '2031-09-09 16:00:00' };
@@ -133,7 +127,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     expect(await orders()).toHaveLength(1);
     const kills = await app.killsDuring(() => cancel(app));
     await rig.afterEachKill(kills, async next => {
-      await finish(next);
+      await next.finishBookings(me);
       await expectAgreement();
       if ((await orders()).length) await cancel(next);
       expect([await orders(), (await read()).status]).toEqual([[], 0]);
@@ -172,7 +166,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
     await mark(orderId, 1);
     const next = await rig.reopen(app);
 
-    await finish(next);
+    await next.finishBookings(me);
     await expectAgreement();
     await cancel(next);
   });
@@ -195,11 +189,19 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
 
   test('an NFT that is reserved for no visit is freed by its owner', async () => {
     const app = await signedInApp();
+    const left = async () => {
+      const held = await Promise.all([app.readOwnNfts(me), app.readMerchantNfts(me)]);
+      const found = await app.findWithoutVisit(
+        me,
+        held.flatMap(nfts => nfts!),
+        await app.readOrders(),
+      );
+      return found.map(nft => [nft.nftId, nft.address]);
+    };
     await reserve(app);
-    expect((await finish(app)).withoutVisit).toEqual([]);
+    expect(await left()).toEqual([]);
     await cancel(app);
     await contract().send(me, 'lock', nftId, 7);
-    const left = async () => (await finish(app)).withoutVisit.map(nft => [nft.nftId, nft.address]);
     expect(await left()).toEqual([[nftId, collection?.address]]);
     await app.cancelOrder(named(), PASSWORD, me, say);
     expect([await left(), (await read()).status]).toEqual([[], 0]);
@@ -227,7 +229,7 @@ describe.each(["the marketplace's own NFT", "an institution's NFT"])('%s', kind 
       app.end();
       waited += 3 * 60 * 60_000;
       const next = await rig.reopen(app);
-      await finish(next);
+      await next.finishBookings(me);
       jest.restoreAllMocks();
       return next;
     };

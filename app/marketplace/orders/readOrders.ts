@@ -1,11 +1,7 @@
 import { TextError } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import type { ServiceOrder } from 'app/service/records/orders';
-import { isRefused } from 'app/service/replies';
 import { ServiceApi } from 'app/service/ServiceApi';
-
-/** Orders belong to the e-mail account. Who is not signed in to it, or no longer, may well have some. */
-export class NotSignedInError extends TextError {}
 
 /**
  * All orders of the signed-in user, the newest first. An old visit is as good as a new one: without it, its NFT would seem to
@@ -14,9 +10,7 @@ export class NotSignedInError extends TextError {}
 export async function readOrders(): Promise<ServiceOrder[]> {
   const orders = new Map<string, ServiceOrder>();
   for (let page = 1; ; page++) {
-    const reply = await ServiceApi.getOrderLists({ page, size: 50 });
-    if (isRefused(reply)) throw new NotSignedInError(strings('shequ.detail2'));
-    const { data } = reply;
+    const { data } = await ServiceApi.getOrderLists({ page, size: 50 });
     const found = data?.totalCount === 0 ? [] : data?.resultList;
     if (!found) throw new TextError(strings('borvik.data_is_invalid_or_empty').trim());
     const known = orders.size;

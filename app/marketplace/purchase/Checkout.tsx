@@ -14,8 +14,8 @@ import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Remote } from 'app/service/remote/useRemote';
-import { amountText } from 'app/service/texts/figures';
 import { radius, space } from 'app/theme/scale';
+import { toDecimal } from 'kit/units/Decimal';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { openDappPage } from '../openDappPage';
 import type { Prices } from '../productPrices';
@@ -122,7 +122,10 @@ export function Checkout({
               <ShopText kind="bodyBold" style={tileLook.rest}>
                 LMR
               </ShopText>
-              <ShopText>{`${strings('transactions.address_from_balance')}${amountText(lmr)}`}</ShopText>
+              <ShopText>
+                {strings('transactions.address_from_balance')}
+                {lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}
+              </ShopText>
             </View>
             <AddressFact label={strings('borvik.paid_from')} value={account} />
             <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr ?? '--'} LMR`} />

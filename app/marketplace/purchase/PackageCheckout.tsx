@@ -3,7 +3,6 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchases } from 'app/service/chain/purchaseOnce';
 import { packageText } from 'app/service/records/recordLanguage';
-import { amountText } from 'app/service/texts/figures';
 import { infoToast } from 'app/service/texts/notices';
 import { packagePrices } from '../productPrices';
 import { Checkout, type Buying } from './Checkout';
@@ -11,7 +10,7 @@ import { mintStage } from './mintStage';
 import { useStagePrice } from './useStagePrice';
 
 const STEPS = { approving: 'borvik.allowance', minting: 'borvik.mint' };
-const STOPS = { costsMore: 'borvik.price_changed', lacksLmr: 'borvik.atten7', lacksBnb: 'borvik.atten8' };
+const STOPS = { costsMore: 'borvik.price_changed', lacksLmr: 'borvik.atten7' };
 
 /** Sells one of the marketplace's own packages. */
 export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>) {
@@ -23,7 +22,7 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
     async pay(password, account, say) {
       say(strings('borvik.Load'));
       const sdk = await getSDK(password, account);
-      const outcome = await mintStage(sdk, account, stage, cost.data, step => say(strings(STEPS[step])));
+      const outcome = await mintStage(sdk, stage, cost.data, step => say(strings(STEPS[step])));
       void cost.refresh();
       if (typeof outcome === 'bigint') return outcome;
       infoToast(strings(STOPS[outcome]));
@@ -39,7 +38,7 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       name={`${packageText(topItem, 'name')} ${packageText(item, 'combo')}`.trim()}
       about={[packageText(item, 'version'), packageText(item, 'name')]}
       prices={packagePrices(item)}
-      inLmr={cost.data && amountText(cost.data)}
+      inLmr={cost.data}
       source={cost}
       buying={item.stage ? buying(item.stage) : undefined}
       failure={strings('borvik.package_failed')}

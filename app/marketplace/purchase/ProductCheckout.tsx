@@ -4,7 +4,6 @@ import { doBuyProduct } from 'app/service/chain/doBuyProduct';
 import { purchases } from 'app/service/chain/purchaseOnce';
 import { productText } from 'app/service/records/recordLanguage';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
-import { amountText } from 'app/service/texts/figures';
 import { successToast } from 'app/service/texts/notices';
 import { toDecimal } from 'kit/units/Decimal';
 import { useProduct } from '../catalogue/useProduct';
@@ -52,7 +51,7 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       name={productText(product, 'productName')}
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
-      inLmr={inLmr && `≈ ${amountText(inLmr)}`}
+      inLmr={inLmr && `≈ ${inLmr}`}
       source={quotes}
       obstacle={product.inventory === 0 ? strings('borvik.sold_out') : undefined}
       buying={stage && collection && prices.token ? buying(stage, collection, inLmr ?? '') : undefined}

@@ -11,7 +11,6 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchases } from 'app/service/chain/purchaseOnce';
-import { amountText } from 'app/service/texts/figures';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { toDecimal } from 'kit/units/Decimal';
@@ -26,11 +25,7 @@ import { lmrText, showPurchase } from './showPurchase';
 import { useStagePrice } from './useStagePrice';
 
 const STEPS = { approving: 'borvik.uselmr', minting: 'borvik.buying' };
-const STOPS = {
-  costsMore: 'borvik.price_changed',
-  lacksLmr: 'borvik.lmrnotenough',
-  lacksBnb: 'borvik.atten8',
-};
+const STOPS = { costsMore: 'borvik.price_changed', lacksLmr: 'borvik.lmrnotenough' };
 
 /** Sells the service NFT of a stage at the price that the chain names. */
 export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
@@ -39,7 +34,7 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
   const [tab, setTab] = useState<BuyType>(route.params?.buyType ? TOKEN : CASH);
   const cost = useStagePrice(stage);
   const { data: price, refresh } = cost;
-  const inLmr = (times: number) => `${amountText(price && toDecimal(price).times(times).toFixed())} LMR`;
+  const inLmr = (times: number) => `${price ? toDecimal(price).times(times).toFixed() : '--'} LMR`;
   const [busy, run] = useBusySign();
   const [errorLine, setError] = useErrorLine();
 
@@ -69,7 +64,7 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
       return false;
     }
     say(strings('borvik.Inquirelmr1'));
-    const outcome = await mintStage(sdk, account, stage, price, step => say(strings(STEPS[step])));
+    const outcome = await mintStage(sdk, stage, price, step => say(strings(STEPS[step])));
     void refresh();
     if (typeof outcome === 'bigint') return outcome;
     await untilSeen();
@@ -83,7 +78,7 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
       {tab === CASH ? (
         <>
           <Card title={`${strings('borvik.normal')} NFT`}>
-            <PriceLines original="$100,000" current="$70,000" />
+            <PriceLines original="100,000 $" current="70,000 $" />
           </Card>
           <PaymentWay />
           <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>

@@ -3,7 +3,6 @@ import { strings } from 'app/i18n/strings';
 import { navigate } from 'app/navigation/navigation';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import type { Bought } from 'app/service/chain/purchaseOnce';
-import { amountText } from 'app/service/texts/figures';
 import { successToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { refreshHoldings } from '../holdings/refreshHoldings';
@@ -16,7 +15,7 @@ export interface Purchase {
 }
 
 /** An amount in minimal units. */
-export const lmrText = (amount: bigint) => `${amountText(fromWei(amount))} LMR`;
+export const lmrText = (amount: bigint) => `${fromWei(amount)} LMR`;
 
 /**
  * Ends every purchase: the result takes the place of the page with the button, which a second press would buy with

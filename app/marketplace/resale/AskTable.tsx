@@ -4,7 +4,6 @@ import { ShopText, type ShopTextProps } from 'app/components/shop/ShopText';
 import { strings } from 'app/i18n/strings';
 import type { AskRecord } from 'app/service/records/orders';
 import { dateTimeText } from 'app/service/texts/dateTimeText';
-import { amountText } from 'app/service/texts/figures';
 import { formatTokenId } from 'app/service/texts/stages';
 import { space } from 'app/theme/scale';
 
@@ -39,7 +38,7 @@ export const AskTable = ({ asks }: { asks: AskRecord[] | undefined }) => (
       <Row
         key={index}
         testID="ask"
-        cells={[formatTokenId(ask.stage, ask.tokenId), `${amountText(ask.price)} LMR`, timeOf(ask)]}
+        cells={[formatTokenId(ask.stage, ask.tokenId), `${ask.price ?? '--'} LMR`, timeOf(ask)]}
       />
     ))}
   </Card>

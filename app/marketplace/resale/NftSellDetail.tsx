@@ -15,7 +15,6 @@ import { purchases } from 'app/service/chain/purchaseOnce';
 import type { AskRecord } from 'app/service/records/orders';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
-import { amountText } from 'app/service/texts/figures';
 import { failureToast, infoToast } from 'app/service/texts/notices';
 import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
@@ -53,7 +52,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
       if (!address) return refuseVisitor();
       const bought = {
         name: `${packageName(stage)} ${first ? formatTokenId(first.stage, first.tokenId) : ''}`,
-        cost: `${amountText(first?.price)} LMR`,
+        cost: `${first?.price} LMR`,
       };
       const price = first && priceToPay(first);
       const deal = {

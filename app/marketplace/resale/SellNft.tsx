@@ -17,7 +17,6 @@ import { calcelSellNFT } from 'app/service/chain/calcelSellNFT';
 import { doSellNFT } from 'app/service/chain/doSellNFT';
 import { readPrice } from 'app/service/chain/readPrice';
 import { tellFailure } from 'app/service/chain/tellFailure';
-import { amountText } from 'app/service/texts/figures';
 import { getTcInfo } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { updateNftData } from 'app/store/slices/cell';
@@ -42,7 +41,7 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
       const password = await askWalletPassword({
         name: nft.isSell
           ? `${strings('borvik.cancelsell')}: ${nft.nftIdText}`
-          : `${strings('borvik.sell')}: ${strings('borvik.offer_at', { nft: nft.nftIdText, price: amountText(price) })}`,
+          : `${strings('borvik.sell')}: ${strings('borvik.offer_at', { nft: nft.nftIdText, price: price.trim() })}`,
         refusal: nft.isSell ? strings('borvik.think') : undefined,
       });
       if (password === null) return;

@@ -16,7 +16,6 @@ import { successToast } from 'app/service/texts/notices';
 import { useHandIn } from 'app/service/useHandIn';
 import { radius, space } from 'app/theme/scale';
 import { useProduct } from '../catalogue/useProduct';
-import { Hurdle, nextHurdle, useStanding } from '../joining/Hurdle';
 import { tellUnpublished } from '../joining/submission';
 import { IconDisc } from '../tiles/IconDisc';
 import { tileLook } from '../tiles/tileLook';
@@ -47,8 +46,6 @@ function Release({ productId }: { productId: string | number }) {
   const { data } = useProduct(productId);
   const [count, setCount] = useState(1);
   const [busy, run] = useBusySign();
-  const { data: standing } = useStanding();
-  const hurdle = standing && nextHurdle(standing);
   const selectedAddress = useSelectedAddress();
   const handIn = useHandIn();
   const [isClosing, close] = useClosing(2000);
@@ -87,11 +84,7 @@ function Release({ productId }: { productId: string | number }) {
         </ShopText>
         <CountField label={strings('shequ.number')} count={count} onChange={setCount} />
       </Card>
-      {hurdle ? (
-        <Hurdle kind={hurdle} />
-      ) : (
-        <SubmitButton disabled={isClosing || Number.isNaN(count)} submit={() => run(publish)} />
-      )}
+      <SubmitButton disabled={isClosing || Number.isNaN(count)} submit={() => run(publish)} />
     </MarketPage>
   );
 }

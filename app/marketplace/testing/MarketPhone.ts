@@ -55,6 +55,7 @@ const load = () => ({
   ...(require('../holdings/readHoldings') as typeof import('../holdings/readHoldings')),
   ...(require('../orders/bookings') as typeof import('../orders/bookings')),
   ...(require('../orders/cancelOrder') as typeof import('../orders/cancelOrder')),
+  ...(require('../orders/OrderedNft') as typeof import('../orders/OrderedNft')),
   ...(require('../orders/readOrders') as typeof import('../orders/readOrders')),
   ...(require('../purchase/mintStage') as typeof import('../purchase/mintStage')),
   ...(require('../resale/priceToPay') as typeof import('../resale/priceToPay')),
@@ -96,16 +97,6 @@ export class MarketPhone {
   }
 
   run = <Result>(action: () => Result): Result => this.phone.run(action);
-
-  /** Finishes bookings with the NFTs that the app keeps in view. */
-  async finishBookings(me: string) {
-    const { app } = this;
-    const held = await Promise.all([app.readOwnNfts(me), app.readMerchantNfts(me)]);
-    return app.finishBookings(
-      me,
-      held.flatMap(nfts => nfts ?? []),
-    );
-  }
 
   #load(): void {
     const replaced = { ...shared(), ...this.#outermost() };

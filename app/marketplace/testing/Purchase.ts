@@ -1,10 +1,11 @@
 import { formatEther } from 'viem/utils';
 import { getContractConfig } from 'app/service/ChainConfig';
+import { sleep } from 'kit/controllers/sleep';
 import type { MarketApp, MarketPhone } from './MarketPhone';
 import { COLLECTION, type MarketState } from './SimulatedMarket';
 import { Wish, type Call, type Life } from './Wish';
 
-/** What can be bought, and how its page does that. */
+/** What can be bought. */
 interface Goods {
   how: MarketState['bought'][number]['how'];
   stage: number;
@@ -12,17 +13,34 @@ interface Goods {
   /** Nobody wants a second one. */
   isSingle?: boolean;
   /** Shows the price with `agree`, and tells how it ended. */
-  buy(
-    app: MarketApp,
-    me: string,
-    agree: (price: bigint) => void,
-    phone: MarketPhone,
-    market: MarketState,
-  ): Promise<string>;
+  buy(phone: MarketPhone, life: Life, agree: (price: bigint) => void): Promise<string>;
+}
+
+/** What a page with a price shows, and what its button does. */
+interface Deal {
+  purchase: string;
+  price: bigint;
+  pay(): Promise<unknown>;
 }
 
 /** Without a price there is no button, and what became of an earlier press stays open. */
 const NOT_SHOWN = 'unclear: no price is shown';
+
+const onPage =
+  (open: (app: MarketApp, life: Life) => Promise<Deal | undefined>): Goods['buy'] =>
+  async ({ app }, life, agree) => {
+    const deal = await open(app, life).catch(() => undefined);
+    if (!deal) return NOT_SHOWN;
+    let end: unknown;
+    const outcome = await app.purchaseOnce(life.me, deal.purchase, async () => {
+      agree(deal.price);
+      // The price may change while the password is typed.
+      await sleep(life.chance.next() * 10_000);
+      end = await deal.pay();
+      return typeof end !== 'string';
+    });
+    return outcome ?? `${end ?? 'nothing bought'}`;
+  };
 
 const isFactory = ({ to }: Call) => to === getContractConfig().factory.toLowerCase();
 
@@ -30,35 +48,23 @@ const packageOf = (stage: number): Goods => ({
   how: 'mint',
   stage,
   isCall: call => call.name === 'mint' && !isFactory(call) && Number(call.args[0]) === stage,
-  async buy({ getReadOnlySdk, getSDK, mintStage, purchaseOnce, purchases }, me, agree) {
-    const price = await getReadOnlySdk()
-      .getMintUseMlr(stage)
-      .catch(() => undefined);
-    if (!price) return NOT_SHOWN;
-    let end = 'nothing bought';
-    const outcome = await purchaseOnce(me, purchases.package(stage), async () => {
-      agree(price);
-      const paid = await mintStage(await getSDK('', me), me, stage, formatEther(price), () => {});
-      if (typeof paid === 'bigint') return true;
-      end = paid;
-      return false;
-    });
-    return outcome ?? end;
-  },
+  buy: onPage(async ({ getReadOnlySdk, getSDK, mintStage, purchases }, { me }) => {
+    const price = await getReadOnlySdk().getMintUseMlr(stage);
+    const pay = async () => mintStage(await getSDK('', me), stage, formatEther(price), () => {});
+    return { purchase: purchases.package(stage), price, pay };
+  }),
 });
 
 const product: Goods = {
   how: 'product',
   stage: 2,
   isCall: call => call.name === 'mint' && isFactory(call),
-  async buy({ doBuyProduct, purchaseOnce, purchases }, me, agree, _, { productPrice: price }) {
-    const outcome = await purchaseOnce(me, purchases.product(COLLECTION, 2), async () => {
-      agree(price);
-      await doBuyProduct('', me, 2, COLLECTION, { price, most: (price * 101n) / 100n }, () => {});
-      return true;
-    });
-    return outcome ?? 'nothing bought';
-  },
+  buy: onPage(async ({ doBuyProduct, purchases }, { me, market }) => {
+    const { productPrice: price } = market();
+    const cost = { price, most: (price * 101n) / 100n };
+    const pay = () => doBuyProduct('', me, 2, COLLECTION, cost, () => {});
+    return { purchase: purchases.product(COLLECTION, 2), price, pay };
+  }),
 };
 
 const pledge: Goods = {
@@ -66,46 +72,35 @@ const pledge: Goods = {
   stage: 0,
   isCall: ({ name }) => name === 'createCollection',
   isSingle: true,
-  async buy({ createCollection, purchaseOnce, purchases, readPledge }, me, agree) {
-    const price = await readPledge().catch(() => undefined);
-    if (!price) return NOT_SHOWN;
-    const outcome = await purchaseOnce(me, purchases.pledge(), async () => {
-      agree(price);
-      await createCollection('', me, price, () => {});
-      return true;
-    });
-    return outcome ?? 'nothing bought';
-  },
+  buy: onPage(async ({ createCollection, purchases, readPledge }, { me }) => {
+    const price = await readPledge();
+    return { purchase: purchases.pledge(), price, pay: () => createCollection('', me, price, () => {}) };
+  }),
 };
 
 const offer: Goods = {
   how: 'fillAsk',
   stage: 5,
   isCall: ({ name }) => name === 'fillAsk',
-  async buy({ fillSellOrder, priceToPay, purchaseOnce, purchases, ServiceApi }, me, agree) {
+  buy: onPage(async ({ fillSellOrder, priceToPay, purchases, ServiceApi }, { me }) => {
     const { data } = await ServiceApi.getGoodsPrice({ selectedAddress: me, state: 1, stage: 5 });
     const first = data?.records?.[0];
     const price = first && priceToPay(first);
-    if (!price) return NOT_SHOWN;
-    const outcome = await purchaseOnce(me, purchases.offer(5), async () => {
-      agree(price);
-      await fillSellOrder(() => {}, '', first, me, price);
-      return true;
-    });
-    return outcome ?? 'nothing bought';
-  },
+    if (!price) return undefined;
+    return { purchase: purchases.offer(5), price, pay: () => fillSellOrder(() => {}, '', first, me, price) };
+  }),
 };
 
 const exchange: Goods = {
   how: 'mintWithPoints',
   stage: 1,
   isCall: ({ name }) => name === 'mintWithPoints',
-  async buy({ exchangePoints }, me, agree, phone) {
+  async buy(phone, { me }, agree) {
     let end = 'boughtBefore';
     const tell = (told: string) => void (end = told);
     phone.exchange = { agree, tell };
     // The page falls silent for its question, which comes only if nothing was bought before.
-    await exchangePoints({ isFocused: () => true }, me, text => text || tell('nothing bought'));
+    await phone.app.exchangePoints({ isFocused: () => true }, me, text => text || tell('nothing bought'));
     return end;
   },
 };
@@ -139,7 +134,7 @@ export class Purchase extends Wish {
   }
 
   look(): void {
-    const { chance, chain, phones, me, market, time } = this.life;
+    const { chance, chain, phones, time } = this.life;
     if (this.isBusy || !(this.isOpen || (!chain.isFine && chance.maybe(0.3)))) return;
     const wasOpen = this.isOpen;
     if (!wasOpen) {
@@ -156,7 +151,7 @@ export class Purchase extends Wish {
     };
     this.press(
       'buys',
-      app => this.goods.buy(app, me, agree, this.phone, market()),
+      () => this.goods.buy(this.phone, this.life, agree),
       told => {
         this.#heard = time.now;
         if (told === NOT_SHOWN) this.isOpen = wasOpen;

@@ -71,19 +71,8 @@ export class SimulatedBackend {
   }
 
   #packages(owner: string) {
-    return this.#market.nfts[COLLECTION].flatMap((one, tokenId) =>
-      one.owner === owner.toLowerCase()
-        ? [
-            {
-              id: `${tokenId}`,
-              tokenId,
-              status: one.status,
-              stage: one.stage,
-              collection: COLLECTION,
-              come: owner,
-            },
-          ]
-        : [],
-    );
+    return this.#market.nfts[COLLECTION].map(({ status, stage, ...one }, tokenId) => ({
+      ...{ id: `${tokenId}`, tokenId, status, stage, collection: COLLECTION, come: one.owner },
+    })).filter(({ come }) => come === owner.toLowerCase());
   }
 }

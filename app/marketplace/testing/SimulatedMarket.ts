@@ -1,5 +1,5 @@
-import { parseAbi, zeroAddress, type AbiFunction, type Hex } from 'viem';
-import { decodeAbiParameters, encodeAbiParameters, parseEther, toFunctionSelector } from 'viem/utils';
+import { parseAbi, zeroAddress, type Abi, type Hex } from 'viem';
+import { decodeFunctionData, encodeFunctionResult, parseEther } from 'viem/utils';
 import { getContractConfig } from 'app/service/ChainConfig';
 import { marketplaceAbis } from 'app/service/marketplaceAbis';
 import { MULTICALL } from 'kit/rpc/ContractReader';
@@ -74,15 +74,11 @@ function find({ nfts }: MarketState, collection: string, id: bigint, owner?: str
   return nft;
 }
 
-function mint(
-  state: MarketState,
-  how: 'mint' | 'mintWithPoints',
-  buyer: string,
-  stage: number,
-  cost: bigint,
-) {
-  state.nfts[config.NFT].push({ owner: buyer, stage, status: 0, order: 0n });
-  state.bought.push({ how, buyer, stage, cost });
+type Bought = MarketState['bought'][number];
+
+function mint({ nfts, bought }: MarketState, what: Bought, collection = config.NFT): void {
+  nfts[collection].push({ owner: what.buyer, stage: what.stage, status: 0, order: 0n });
+  bought.push(what);
 }
 
 /** The buyer must have allowed the payment. */
@@ -144,13 +140,13 @@ const methods: Record<string, Record<string, Method>> = {
     mint: (state, caller, [stage]) => {
       const cost = state.prices[Number(stage)];
       pay(state, config.Proxy, caller, TREASURY, cost);
-      mint(state, 'mint', caller, Number(stage), cost);
+      mint(state, { how: 'mint', buyer: caller, stage: Number(stage), cost });
     },
     mintWithPoints: (state, caller, [stage]) => {
       const cost = state.pointCost;
       demand((state.points[caller] ?? 0n) >= cost, 'not enough points');
       state.points[caller] -= cost;
-      mint(state, 'mintWithPoints', caller, Number(stage), cost);
+      mint(state, { how: 'mintWithPoints', buyer: caller, stage: Number(stage), cost });
     },
   },
   [config.NFT]: {
@@ -199,64 +195,45 @@ const methods: Record<string, Record<string, Method>> = {
       state.bought.push({ how: 'pledge', buyer: caller, stage: 0, cost: state.pledge });
     },
     mint: (state, caller, [collection, stage]) => {
-      pay(state, config.factory, caller, TREASURY, state.productPrice);
-      state.nfts[collection].push({ owner: caller, stage: Number(stage), status: 0, order: 0n });
-      state.bought.push({ how: 'product', buyer: caller, stage: Number(stage), cost: state.productPrice });
+      const cost = state.productPrice;
+      pay(state, config.factory, caller, TREASURY, cost);
+      mint(state, { how: 'product', buyer: caller, stage: Number(stage), cost }, collection);
     },
   },
 };
 
-const functionsOf = (abi: readonly { type: string }[]) =>
-  new Map(
-    abi
-      .filter((item): item is AbiFunction => item.type === 'function')
-      .map(item => [toFunctionSelector(item), item]),
-  );
 const { erc20, proxy, cell, manager, ask, factory } = marketplaceAbis();
-const interfaces = new Map([
-  [config.lmr, functionsOf(erc20)],
-  [config.Proxy, functionsOf(proxy)],
-  [config.NFT, functionsOf(cell)],
-  [COLLECTION, functionsOf(cell)],
-  [config.manager, functionsOf(manager)],
-  [config.ask, functionsOf(ask)],
-  [config.factory, functionsOf(factory)],
-  [SWAPS, functionsOf(swapsAbi)],
-]);
-
-const multicallAbi = parseAbi([
-  'struct Call { address target; bool allowFailure; bytes callData; }',
-  'struct Result { bool success; bytes returnData; }',
-  'function aggregate3(Call[] calls) view returns (Result[])',
-  'function getBlockNumber() view returns (uint256)',
-]);
-const multicall = functionsOf(multicallAbi);
+const multicall = MULTICALL.toLowerCase();
+const abis: Record<string, Abi> = {
+  [config.lmr]: erc20,
+  [config.Proxy]: proxy,
+  [config.NFT]: cell,
+  [COLLECTION]: cell,
+  [config.manager]: manager,
+  [config.ask]: ask,
+  [config.factory]: factory,
+  [SWAPS]: swapsAbi,
+  [multicall]: parseAbi([
+    'struct Call { address target; bool allowFailure; bytes callData; }',
+    'struct Result { bool success; bytes returnData; }',
+    'function aggregate3(Call[] calls) view returns (Result[])',
+    'function getBlockNumber() view returns (uint256)',
+  ]),
+};
 
 const lower = (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : value);
 
-interface Decoded {
-  item: AbiFunction;
-  args: any[];
-}
 /** The same calls come again and again. */
-const decoded = new Map<string, Decoded>();
+const decoded = new Map<string, { name: string; args: any[] }>();
 
-export function decodeCall(to: string, data: string): Decoded {
-  const key = to + data;
-  const known = decoded.get(key);
+export function decodeCall(to: string, data: string) {
+  const known = decoded.get(to + data);
   if (known) return known;
-  const item = (to === MULTICALL.toLowerCase() ? multicall : interfaces.get(to))?.get(
-    data.slice(0, 10) as Hex,
-  );
-  demand(item, 'no such function');
-  const args = (decodeAbiParameters(item.inputs, `0x${data.slice(10)}`) as unknown[]).map(lower);
-  const call = { item, args };
-  decoded.set(key, call);
+  const { functionName: name, args = [] } = decodeFunctionData({ abi: abis[to], data: data as Hex });
+  const call = { name, args: args.map(lower) };
+  decoded.set(to + data, call);
   return call;
 }
-
-const encoded = ({ outputs }: AbiFunction, answer: unknown): Hex =>
-  outputs.length ? encodeAbiParameters(outputs, outputs.length > 1 ? (answer as []) : [answer]) : '0x';
 
 /** Somebody with much LMR, who has offers of stage 5 in the order book and buys what others offer. */
 export const DEALER = `0x${'de'.repeat(20)}`;
@@ -294,34 +271,31 @@ export function dealerBuys(state: MarketState) {
 /** The contracts of the marketplace, as far as the app calls them. Whoever has sold before is asked for no approvals. */
 export const marketContracts = (customer: string, hasSold: boolean): Contracts<MarketState> => ({
   start: startWith(customer, hasSold),
-  has: address => address in methods || address === MULTICALL.toLowerCase(),
+  has: address => address in abis,
 
   run(state, { from, to, data = '' }, block) {
-    const { item, args } = decodeCall(to, data);
-    if (item.name === 'getBlockNumber') return encoded(item, BigInt(block));
-    if (item.name === 'aggregate3') {
-      const calls = args[0] as { target: string; callData: string }[];
-      const results = calls.map(call => {
-        try {
-          const returnData = this.run(
-            state,
-            { from, to: call.target.toLowerCase(), data: call.callData },
-            block,
-          );
-          return { success: true, returnData };
-        } catch {
-          return { success: false, returnData: '0x' };
-        }
-      });
-      return encoded(item, results);
-    }
-    const method = methods[to][item.name];
-    demand(method, `${item.name} is not simulated`);
-    return encoded(item, method(state, from, args));
+    const { name, args } = decodeCall(to, data);
+    const answer = (result: unknown) =>
+      encodeFunctionResult({ abi: abis[to], functionName: name, result: result as never });
+    if (name === 'getBlockNumber') return answer(BigInt(block));
+    if (name === 'aggregate3')
+      return answer(
+        args[0].map(({ target, callData }: Record<string, string>) => {
+          try {
+            const call = { from, to: target.toLowerCase(), data: callData };
+            return { success: true, returnData: this.run(state, call, block) };
+          } catch {
+            return { success: false, returnData: '0x' };
+          }
+        }),
+      );
+    const method = methods[to][name];
+    demand(method, `${name} is not simulated`);
+    return answer(method(state, from, args));
   },
 
   describe({ to, data = '' }) {
-    const { item, args } = decodeCall(to, data);
-    return `${item.name}(${args.filter(value => typeof value === 'bigint' || typeof value === 'boolean').join(', ')})`;
+    const { name, args } = decodeCall(to, data);
+    return `${name}(${args.filter(value => typeof value === 'bigint' || typeof value === 'boolean').join(', ')})`;
   },
 });

@@ -34,9 +34,17 @@ export class Visit extends Wish {
     this.isBusy = true;
     const isThis = (nft: { nftId?: string; address?: string }) =>
       nft.nftId === this.id && !nft.address === !this.collection;
-    const { withoutVisit } = await this.phone.finishBookings(me);
+    const held = await Promise.all([app.readOwnNfts(me), app.readMerchantNfts(me)]);
     const orders = await app.readOrders();
+    const withoutVisit = await app.findWithoutVisit(
+      me,
+      held.flatMap(nfts => nfts ?? []),
+      orders,
+    );
+    const hasFinished = await app.finishBookings(me, withoutVisit);
     this.isBusy = false;
+    // The page shows them anew.
+    if (hasFinished) return;
     if (withoutVisit.some(isThis)) {
       this.#pressed = 'unlock';
       const nft = { nftId: this.id, collection: this.collection, type: this.collection && '2' };

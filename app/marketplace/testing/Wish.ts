@@ -55,6 +55,8 @@ export abstract class Wish {
   abstract judge(): string | false | undefined;
 
   leave(call: Call): void {
+    // Nobody can call back what was on its way when they pressed.
+    if (this.life.chain.leftAt < this.#asked) return;
     const refusal = this.refuse(call);
     if (refusal === undefined) return;
     // If the clock was set back, the app cannot know.

@@ -69,7 +69,7 @@ test('killed during a purchase, whoever presses again has bought one', async () 
   const app = await freshApp();
   const buy = (one: App) =>
     one.purchaseOnce(me, one.purchases.package(3), async () => {
-      const outcome = await one.mintStage(await one.getSDK(PASSWORD, me), me, 3, '4800', say);
+      const outcome = await one.mintStage(await one.getSDK(PASSWORD, me), 3, '4800', say);
       return outcome === parseEther('4800');
     });
   const [nfts, money] = [(await ann.nfts()).length, await ann.lmr()];

@@ -1,4 +1,3 @@
-import type { Address } from 'viem';
 import { parseEventLogs } from 'viem/utils';
 import { AppLogger } from 'app/engine/AppLogger';
 import { TextError } from 'app/engine/explainFailure';
@@ -7,12 +6,11 @@ import { strings } from 'app/i18n/strings';
 import { Lock } from 'kit/controllers/Lock';
 import { getContractConfig } from '../ChainConfig';
 import { marketplaceAbis } from '../marketplaceAbis';
-import { approveLmr, limitAllowance } from './allowance';
+import { limitAllowance } from './allowance';
 import { hasFees } from './balances';
-import { encodeCall } from './ContractCall';
 import type { Signer } from './getWallet';
 import { readContract } from './readContract';
-import { OutcomeUnknownError, sendUnasked, UnfinishedError, type Receipt } from './sendAndWait';
+import { OutcomeUnknownError, UnfinishedError, type Receipt } from './sendAndWait';
 
 interface Payment {
   /** The contract that takes the LMR. */
@@ -22,6 +20,8 @@ interface Payment {
   /** The most that may be taken, where the price can still move. */
   most?: bigint;
 }
+
+export class LacksLmrError extends TextError {}
 
 /** Payments share the account's balance and its allowances, so each account makes one at a time. */
 const accounts = new Map<string, Lock>();
@@ -42,37 +42,22 @@ const readPaid = ({ logs }: Receipt, payer: string): bigint | undefined =>
  */
 export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Receipt>): Promise<bigint> {
   const { spender, price, most = price } = payment;
-  const { lmr } = getContractConfig();
   const lock = accounts.get(signer.address) ?? new Lock();
   accounts.set(signer.address, lock);
-  let isAllowed = false;
   const paid = lock.run(async () => {
     const [balance, canSend] = await Promise.all([
-      readContract('erc20', lmr, 'balanceOf', [signer.address]),
+      readContract('erc20', getContractConfig().lmr, 'balanceOf', [signer.address]),
       hasFees(signer.address),
     ]);
-    if (balance < price) throw new TextError(strings('borvik.lmrnotenough'));
+    if (balance < price) throw new LacksLmrError(strings('borvik.lmrnotenough'));
     if (!canSend) throw new UnfinishedError(strings('borvik.atten8'));
     await limitAllowance(signer, spender, most);
-    isAllowed = true;
     return readPaid(await pay(), signer.address) ?? price;
   });
 
-  // The buyer has the answer already, and is asked nothing more. Only the account's next payment waits for this.
-  const revoke = () =>
-    lock
-      .run(async () => {
-        // An allowance without a known price has no limit worth the name.
-        if (!price) return approveLmr(signer, spender, 0n);
-        const data = encodeCall('erc20', 'approve', [spender as Address, 0n]);
-        return sendUnasked({ from: signer.address, to: lmr, data });
-      })
-      .catch(AppLogger.error);
-  paid.then(
-    // What rounding leaves is not worth a fee.
-    amount => void ((most - amount) * 50n > most && revoke()),
-    // A payment with an unknown outcome may still need it.
-    error => void (isAllowed && !(error instanceof OutcomeUnknownError) && revoke()),
-  );
+  // An allowance without a known price has no limit worth the name. Only the account's next payment waits for its end, and
+  // a payment with an unknown outcome may still need it.
+  const revoke = () => void lock.run(() => limitAllowance(signer, spender, 0n)).catch(AppLogger.error);
+  if (!price) paid.then(revoke, error => error instanceof OutcomeUnknownError || revoke());
   return paid;
 }

@@ -10,5 +10,7 @@ export function readPrice(text: string): bigint {
   } catch {
     // Told below.
   }
-  throw new UnfinishedError(strings('borvik.data_is_invalid_or_empty'));
+  throw new UnfinishedError(
+    strings(text.includes(',') ? 'transaction.amount_with_comma' : 'borvik.data_is_invalid_or_empty'),
+  );
 }

@@ -1,6 +1,5 @@
 import { concat, keccak256, maxUint256, parseEther, toHex, type Hex } from 'viem';
 import { english, generateMnemonic, mnemonicToAccount } from 'viem/accounts';
-import { sleep } from 'kit/controllers/sleep';
 import { NodeUnreachableError, RpcError } from 'kit/rpc/errors';
 import { HttpNode } from 'kit/rpc/HttpNode';
 import { until } from 'kit/testing/until';
@@ -303,7 +302,7 @@ const stageThree = keccak256(concat([toHex(3, { size: 32 }), toHex(3, { size: 32
 const setAmount = ({ address }: Contract, slot: Hex, amount: string) =>
   ann.chain.rpc('anvil_setStorageAt', address, slot, toHex(parseEther(amount), { size: 32 }));
 
-test('a price that has fallen is told as it was paid, and the rest of the allowance is taken back', async () => {
+test('a price that has fallen is told as it was paid', async () => {
   const { proxy, lmr } = ann.market;
   await setAmount(proxy, stageThree, '2400');
   const cost = { price: parseEther('4800'), most: parseEther('4848') };
@@ -311,56 +310,18 @@ test('a price that has fallen is told as it was paid, and the rest of the allowa
   const paid = await (await sdk()).getProxyContract().buy(3, cost, () => {});
   await setAmount(proxy, stageThree, '4800');
   expect([paid, money - (await ann.lmr())]).toEqual([parseEther('2400'), parseEther('2400')]);
-  while (await lmr.read<bigint>('allowance', ann.address, proxy.address)) await sleep(50);
   await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
 });
 
-test('whoever refuses the fee of a payment is asked nothing more', async () => {
-  const { proxy, lmr } = ann.market;
-  const sent = await ann.sent();
-  // It rises once the approval is on its way.
-  jest.spyOn(HttpNode.prototype, 'request').mockImplementation(async function (this: HttpNode, asked) {
-    const isDear = asked.method === 'eth_gasPrice' && (await ann.sent()) > sent;
-    return isDear ? '0x174876e800' : request.call(this, asked);
-  });
-  const cost = { price: parseEther('4800'), most: parseEther('4848') };
-  const refused = (await sdk()).getProxyContract().buy(3, cost, () => {});
-  refused.catch(() => undefined);
-  await until(() => dialogs.list().length === 1);
-  const [{ id, buttons }] = dialogs.list();
-  dialogs.remove(id);
-  buttons[0].onPress!('');
-  await expect(refused).rejects.toThrow('not carried out');
-  await sleep(1000);
-  expect([dialogs.list(), await ann.sent()]).toEqual([[], sent + 1]);
-  jest.restoreAllMocks();
-  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
-});
-
-test('after a payment that fails, nobody fetches their device to take the allowance back', async () => {
-  const { proxy, lmr } = ann.market;
-  const keyrings: typeof import('app/engine/keyrings') = require('app/engine/keyrings');
-  jest.spyOn(keyrings, 'isQRHardwareAccount').mockReturnValue(true);
-  const sent = await ann.sent();
-  const cost = { price: parseEther('4700'), most: parseEther('4747') };
-  await expect((await sdk()).getProxyContract().buy(3, cost, () => {})).rejects.toThrow('allowance');
-  await sleep(1000);
-  expect([await lmr.read('allowance', ann.address, proxy.address), await ann.sent()]).toEqual([
-    cost.most,
-    sent + 1,
-  ]);
-  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
-});
-
-test('a price that has risen since it was shown is not paid, and no allowance stays behind', async () => {
+test('a price that has risen since it was shown is not paid', async () => {
   const { proxy, factory, lmr } = ann.market;
   const money = await ann.lmr();
-  await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
   // It rises while the approval waits for its block, and then while the payment does.
   for (const blocks of [0, 1]) {
+    await lmr.send(ann.address, 'approve', proxy.address, maxUint256);
     const sent = await ann.sent();
     await ann.chain.hold();
-    const outcome = app.mintStage(await sdk(), ann.address, 3, '4800', () => {});
+    const outcome = app.mintStage(await sdk(), 3, '4800', () => {});
     await untilSent(sent + 1);
     if (blocks) {
       await ann.chain.rpc('evm_mine');
@@ -370,11 +331,7 @@ test('a price that has risen since it was shown is not paid, and no allowance st
     await ann.chain.release();
     expect(await outcome).toBe('costsMore');
     await setAmount(proxy, stageThree, '4800');
-    await untilSent(sent + 2 + blocks);
-    expect([money - (await ann.lmr()), await lmr.read('allowance', ann.address, proxy.address)]).toEqual([
-      0n,
-      0n,
-    ]);
+    expect(await ann.lmr()).toBe(money);
   }
 
   const sent = await ann.sent();

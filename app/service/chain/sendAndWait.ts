@@ -1,7 +1,6 @@
 import type { Hex, Log } from 'viem';
 import { Engine } from 'app/engine/Engine';
 import { TextError } from 'app/engine/explainFailure';
-import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { renderFromWei } from 'app/engine/numbers';
 import { strings } from 'app/i18n/strings';
 import { elapsedSince } from 'kit/controllers/elapsedSince';
@@ -130,20 +129,19 @@ export async function giveUpEarlierTry(wanted: Wanted): Promise<void> {
 }
 
 /** No sheet shows the fees of these transactions, so an unusual one is asked about. */
-async function askAboutFee(fee: bigint): Promise<void> {
+async function acceptFee(fee: bigint): Promise<void> {
   const answers = { ok: strings('navigation.ok'), cancel: strings('navigation.cancel') };
   const question = strings('borvik.high_fee', { fee: renderFromWei(fee) });
-  if (!(await confirm(strings('borvik.hint'), question, answers))) throw notCarriedOut();
+  if (!(await confirm(strings('borvik.hint'), question, answers)))
+    throw new UnfinishedError(strings('borvik.not_carried_out'));
 }
-
-const notCarriedOut = () => new UnfinishedError(strings('borvik.not_carried_out'));
 
 /**
  * Sends a contract call and waits for its receipt, or takes up an earlier try of this very call. It goes through the
  * wallet's own list of transactions, so that the two never take the same nonce, and so that one that is under way is
  * still known after a restart.
  */
-export async function sendAndWait(call: Call, acceptFee = askAboutFee): Promise<Receipt> {
+export async function sendAndWait(call: Call): Promise<Receipt> {
   const { node } = await marketNode();
   const first = await starting.run(
     async () =>
@@ -153,12 +151,4 @@ export async function sendAndWait(call: Call, acceptFee = askAboutFee): Promise<
   const receipt = await waitForReceipt(node, first);
   if (!receipt) throw new TextError(strings('borvik.not_carried_out'));
   return receipt;
-}
-
-/** The same for a call that nobody has asked for: it is left out where its signature or its fee would take a question. */
-export async function sendUnasked(call: Call): Promise<void> {
-  if (isQRHardwareAccount(call.from)) return;
-  await sendAndWait(call, async () => {
-    throw notCarriedOut();
-  });
 }

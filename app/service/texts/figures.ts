@@ -1,15 +1,8 @@
-import { toDecimal } from 'kit/units/Decimal';
+import { fromWei } from 'app/engine/numbers';
+import { toDecimal, type Decimal } from 'kit/units/Decimal';
 
-type Figure = number | string | undefined;
+/** What an institution locks, in LMR: 1,000,000. Other amounts are plain. */
+export const pledgeText = (units: bigint) => toDecimal(fromWei(units)).toFormat();
 
-/** An amount of coins as people write it: 50000.000 as 50,000. "--" while it is not known. */
-export function amountText(amount: Figure): string {
-  const value = toDecimal(amount);
-  return value.isFinite() ? value.toFormat() : '--';
-}
-
-/** $600, $4.80 and $7,500. */
-export function dollarText(amount: Figure): string {
-  const value = toDecimal(amount).dp(2);
-  return value.isFinite() ? `$${value.toFormat(value.isInteger() ? 0 : 2)}` : '--';
-}
+/** $600 and $4.80. */
+export const dollarText = (amount: Decimal) => `$${amount.toFixed(amount.dp(2).isInteger() ? 0 : 2)}`;

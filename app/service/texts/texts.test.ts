@@ -15,11 +15,11 @@ test('serial numbers and packages follow the stage, given as number or as text',
 });
 
 test.each([
-  [2, 1, '利用済み'],
-  ['1', 0, '来院待ち'],
-  [9, undefined, '作成しました'],
-])('an order with status %j, written off %j, reads %s', (status, isWrite, text) => {
-  expect(getNftStatusText(status, isWrite)).toBe(text);
+  [2, 'en', 1, 'Verified'],
+  ['1', 'zh', 0, '待核销'],
+  [9, 'ja', undefined, '正常に作成されました'],
+])('an order with status %j in %s, written off %j, reads %s', (status, language, isWrite, text) => {
+  expect(getNftStatusText(status, language, isWrite)).toBe(text);
 });
 
 test.each([
