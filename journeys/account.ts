@@ -51,14 +51,6 @@ export async function register({ page }: AppPage, code: string, password: string
   await page.getByTestId('account-next').click();
 }
 
-/** The account gets another password on another phone. */
-export async function changePasswordElsewhere(app: AppPage, email: string, old: string, password: string) {
-  const { ssid, ticket } = (await askBackend(app, 'login', { email, passwd: old })).data;
-  const path = `updatePassword/${encodeURIComponent(old)}/${encodeURIComponent(password)}`;
-  const reply = await fetch(`${app.world.url}/backend/userExtend/${path}`, { headers: { ssid, ticket } });
-  expect((await reply.json()).success).toBe(true);
-}
-
 export const expectHome = ({ page }: AppPage) =>
   expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 

@@ -47,7 +47,7 @@ test('from the wallet to a collection, to one of its pieces, and with that to th
   for (const card of await cards.all()) await expectPicture(card);
   await page.getByRole('tab', { name: 'Info' }).click();
   await expect(page.getByTestId('nft-collection')).toContainText(/chain ID56symbol.*standardERC721/i);
-  await page.getByRole('tab', { name: 'NFTs', exact: true }).click();
+  await page.getByRole('tab', { name: 'Nfts', exact: true }).click();
 
   await cards.filter({ hasText: 'great flock' }).click();
   await expectPicture(page.getByTestId('nft-detail'));

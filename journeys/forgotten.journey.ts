@@ -1,10 +1,8 @@
 import { mnemonicToAccount } from 'viem/accounts';
 import {
-  changePasswordElsewhere,
   enterEmail,
   expectHome,
   importPhrase,
-  killAfter,
   mailedCode,
   makeAccount,
   newEmail,
@@ -65,6 +63,7 @@ for (const [left, lock] of Object.entries(locked))
     await forget(app);
     await importPhrase(app, STRANGE_PHRASE, OTHER_PASSWORD);
     await expect(page.getByRole('alertdialog')).toContainText('support@');
+    await expect(page.getByRole('alertdialog')).not.toContainText('0x');
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
     await importPhrase(app, world.phrase, OTHER_PASSWORD);
     await expectMoney(app);
@@ -74,43 +73,23 @@ for (const [left, lock] of Object.entries(locked))
     await expectHome(app);
   });
 
-test('on a new phone nothing is promised: the phrase needs the password of its account', async ({ app }) => {
+test('on a new phone the phrase brings its wallet once its account is signed in', async ({ app }) => {
   const { page } = app;
   const email = await makeAccount(app, mnemonicToAccount(PHRASE).address);
+  const openImport = async () => {
+    await page.getByRole('tab', { name: 'Me', exact: true }).click();
+    await page.getByRole('button', { name: 'Importing Mnemonic' }).click();
+    await importPhrase(app, PHRASE);
+  };
   await page.getByRole('button', { name: 'Take a look around' }).click();
-  await page.getByRole('tab', { name: 'Me', exact: true }).click();
-  await page.getByRole('button', { name: 'Importing Mnemonic' }).click();
-  await enterEmail(app, email);
-  await forget(app);
-  await expect(page.getByText(/the password of its account.* support@/)).toBeVisible();
-  await page.getByTestId('account-password').fill(PASSWORD);
-  await page.getByTestId('account-next').click();
+  await openImport();
+  await expect(page.getByRole('alertdialog')).toContainText(/the password of its account.* support@/);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByTestId('session-button').click();
+  await signIn(app, email);
   await expectHome(app);
-  await page.getByRole('tab', { name: 'Me', exact: true }).click();
-  await page.getByRole('button', { name: 'Importing Mnemonic' }).click();
-  await importPhrase(app, PHRASE);
-  await expectHome(app);
-});
-
-test('a registration that was cut off is finished, though the account has another password by now', async ({
-  app,
-}) => {
-  const { page } = app;
-  const email = newEmail();
-  const dialog = page.getByRole('alertdialog');
-  await page.getByRole('button', { name: 'Login with email' }).click();
-  await enterEmail(app, email);
-  await killAfter(app, /register\.json/, () => register(app, mailedCode(app, email), PASSWORD));
-  await changePasswordElsewhere(app, email, PASSWORD, OTHER_PASSWORD);
-
-  await page.getByRole('button', { name: 'Login with email' }).click();
-  await signIn(app, email, OTHER_PASSWORD);
-  await expect(dialog).toContainText('Enter the password with which you registered');
-  await dialog.getByPlaceholder('Password').fill(PASSWORD);
-  await dialog.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByTestId('account-backup-step-1-screen')).toBeVisible();
-  await app.restart();
-  await app.logIn(OTHER_PASSWORD);
+  await openImport();
   await expectHome(app);
 });
 

@@ -21,10 +21,7 @@ test('the phrase shows to whoever knows the password and holds the button, and g
   await openInSettings(app, 'RevealPrivateCredentialView', { privateCredentialName: 'seed_phrase' });
   const phrase = page.getByTestId('private-credential-text');
 
-  await page.getByTestId('private-credential-password-text-input').fill('wrong horse');
-  await page.getByRole('button', { name: 'Next' }).click();
-  await expect(page.getByText('Incorrect password')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Hold to reveal' })).toHaveCount(0);
+  await holdToReveal(app, 'wrong horse', page.getByText('Incorrect password'));
   await holdToReveal(app, PASSWORD, phrase);
   await expect(phrase).toHaveValue(world.phrase);
   await page.getByRole('tab', { name: 'QR CODE' }).click();

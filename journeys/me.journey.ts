@@ -86,8 +86,7 @@ test('a signed-in user sees their profile, and logs out after a warning', async 
 
   await openMe(app);
   await expect(page.getByTestId('profile-row')).toHaveText(email.split('@')[0]);
-  await expect(page.getByTestId('me-screen')).toContainText(email);
-  await expect(session).toHaveText('Log out');
+  await expect(session).toHaveText(`Bind Email ${email}`);
   await session.click();
   await expect(page.getByRole('alertdialog')).toContainText('Your wallet stays on this phone');
   await button(app, 'Cancel').click();

@@ -47,7 +47,7 @@ function Warning() {
   const text = [styles.text, { color: colors.text.default }];
   return (
     <View style={styles.body}>
-      <Text accessibilityRole="header" style={[styles.title, { color: colors.error.alternative }]}>
+      <Text accessibilityRole="header" style={[styles.title, { color: colors.error.default }]}>
         {strings('onboarding.warning_title')}
       </Text>
       <Sentence reset style={text}>

@@ -56,7 +56,7 @@ export function AccountListRow({
           {`${item.balance ? renderFromWei(item.balance) : UNKNOWN_FIGURE} ${getTicker(ticker)}`}
         </Text>
         {balanceError ? (
-          <Text numberOfLines={1} style={[typography.caption, { color: colors.error.alternative }]}>
+          <Text numberOfLines={1} style={[typography.caption, { color: colors.error.default }]}>
             {balanceError}
           </Text>
         ) : null}

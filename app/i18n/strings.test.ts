@@ -45,11 +45,11 @@ test('the last of several wishes counts, whichever catalogue comes first', async
 });
 
 test('Japanese answers for unknown languages and for what a language lacks', async () => {
-  const home = strings('borvik.howinvite', { locale: 'ja' });
+  const home = strings('tabbar.Home', { locale: 'ja' });
   await setLocale('de');
-  expect(strings('borvik.howinvite')).toBe(home);
+  expect(strings('tabbar.Home')).toBe(home);
   await setLocale('zh-TW');
-  expect(strings('borvik.howinvite')).toBe(home);
+  expect(strings('tabbar.Home')).toBe(home);
   expect(strings('constructor.name', 'Fallback')).toBe('Fallback');
 });
 

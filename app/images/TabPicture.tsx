@@ -23,7 +23,7 @@ const drawings: Record<string, Duotone> = {
 };
 
 /** What a tab shows above its label. */
-export function TabPicture({ name, selected, color }: { name: string; selected: boolean; color: string }) {
+export function TabPicture({ name, selected }: { name: string; selected: boolean }) {
   const { colors, id } = usePicture();
   if (name === 'KeldaCreate')
     return (
@@ -35,5 +35,6 @@ export function TabPicture({ name, selected, color }: { name: string; selected: 
         </Svg>
       </View>
     );
-  return <DuotonePicture drawing={drawings[name]} ink={color} fill={selected ? color : undefined} />;
+  const ink = selected ? '#0382F9' : '#B2B8BF';
+  return <DuotonePicture drawing={drawings[name]} ink={ink} fill={selected ? ink : undefined} />;
 }

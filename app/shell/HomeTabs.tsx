@@ -5,7 +5,6 @@ import { useSignal } from 'app/components/hooks/useSignal';
 import { strings } from 'app/i18n/strings';
 import { TabPicture } from 'app/images/TabPicture';
 import { SideDrawer } from 'app/settings/drawer/SideDrawer';
-import { useMarketColors } from 'app/theme/marketColors';
 import { fontStyles, useTheme } from 'app/theme/theme';
 import { followTable } from './navigation/followTable';
 import { rowComponent } from './navigation/Navigator';
@@ -26,7 +25,6 @@ const tabs = [
 /** The five tabs, inside the side drawer. */
 export function HomeTabs() {
   const { colors } = useTheme();
-  const { accent, quiet } = useMarketColors();
   const { bottom } = useSafeAreaInsets();
   const reminder = useSignal(bannerRoom);
   return (
@@ -36,8 +34,8 @@ export function HomeTabs() {
           UNSTABLE_router={followTable(navigators.Tabs)}
           screenOptions={{
             headerShown: false,
-            tabBarActiveTintColor: accent,
-            tabBarInactiveTintColor: quiet,
+            tabBarActiveTintColor: '#0382F9',
+            tabBarInactiveTintColor: '#B2B8BF',
             tabBarHideOnKeyboard: true,
             // The bar has no room for larger labels.
             tabBarAllowFontScaling: false,
@@ -68,9 +66,7 @@ export function HomeTabs() {
               options={{
                 tabBarLabel: label ? strings(label) : '',
                 tabBarAccessibilityLabel: strings(label ?? 'tabbar.create'),
-                tabBarIcon: ({ focused, color }) => (
-                  <TabPicture name={route} selected={focused} color={color} />
-                ),
+                tabBarIcon: ({ focused }) => <TabPicture name={route} selected={focused} />,
               }}
             />
           ))}

@@ -35,8 +35,7 @@ export const lightColors: ThemeColors = {
   icon: { default: '#002029', alternative: '#5F7077', muted: '#A3AFB4' },
   border: { default: '#838F95', muted: '#B5B5B5' },
   overlay: { default: '#00000099', inverse: '#FCFCFC', alternative: '#12262C' },
-  // Dark enough to carry white text, and to be read as text on a page.
-  primary: tone('#007A85', '#0260A4', '#FCFCFC', '#037DD6'),
+  primary: tone('#0DC5D1', '#0260A4', '#FCFCFC', '#037DD6'),
   secondary: tone('#B84A08', '#8F3A05'),
   error: tone('#D73A49', '#B02533'),
   warning: tone('#F66A0A', '#B84B02'),
@@ -50,8 +49,7 @@ export const darkColors: ThemeColors = {
   icon: { default: '#FFFFFF', alternative: '#B9C1C9', muted: '#79828C' },
   border: { default: '#838D97', muted: '#474D55' },
   overlay: { default: '#00000099', inverse: '#FCFCFC', alternative: '#0F1113' },
-  // Light enough to be read as text on a card, and so it carries dark text.
-  primary: tone('#2EA5FD', '#5CB8FD', '#141618', '#1098FC'),
+  primary: tone('#1098FC', '#5CB8FD'),
   secondary: tone('#F8934F', '#FAB384'),
   error: tone('#D73A49', '#EB7C87'),
   warning: tone('#FFD33D', '#FFE07A', '#141618'),

@@ -30,12 +30,12 @@ export function ExplorerLink({ page, of, onOpened, style }: ExplorerLinkProps) {
   };
   return (
     <Pressable accessibilityRole="link" onPress={open} style={[styles.link, style]}>
-      <Text style={[typography.smallBold, { color: colors.info.alternative }]}>
+      <Text style={[typography.smallBold, { color: colors.info.default }]}>
         {explorer.isCustom
           ? joinWords(strings(texts[page]), getBlockExplorerName(explorer.url) ?? explorer.host)
           : strings(`${texts[page]}_etherscan`)}
       </Text>
-      <Icon name="open" size={16} color={colors.info.alternative} />
+      <Icon name="open" size={16} color={colors.info.default} />
     </Pressable>
   );
 }

@@ -37,7 +37,7 @@ export function SpeedUpCancelFeeContent({
       {confirmDisabled ? (
         <Text
           accessibilityRole="alert"
-          style={[typography.smallBold, styles.text, { color: colors.error.alternative }]}
+          style={[typography.smallBold, styles.text, { color: colors.error.default }]}
         >
           {strings('transaction.insufficient')}
         </Text>

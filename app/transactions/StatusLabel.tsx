@@ -5,9 +5,9 @@ import { useTheme, type ThemeColors } from 'app/theme/theme';
 import type { TransactionRecord } from 'kit/transactions/TransactionRecord';
 
 const tones = {
-  confirmed: (colors: ThemeColors) => colors.success.alternative,
+  confirmed: (colors: ThemeColors) => colors.success.default,
   pending: (colors: ThemeColors) => colors.secondary.default,
-  failed: (colors: ThemeColors) => colors.error.alternative,
+  failed: (colors: ThemeColors) => colors.error.default,
   plain: (colors: ThemeColors) => colors.text.default,
 };
 

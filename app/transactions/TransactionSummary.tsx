@@ -88,7 +88,7 @@ export function TransactionSummary({
               onPress={onEditPress}
               style={[
                 typography.small,
-                { color: colors.info.alternative, opacity: gasEstimationReady ? 1 : 0.5 },
+                { color: colors.info.default, opacity: gasEstimationReady ? 1 : 0.5 },
               ]}
             >
               {`  ${strings('transaction.edit')}`}

@@ -16,7 +16,6 @@ import { space, touchTarget, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { onBackButton } from 'platform/backButton';
 import { KeyboardScrollView } from 'platform/keyboard';
-import { ForgottenPassword } from '../login/ForgottenPassword';
 import { leaveOnboarding } from '../login/leaveOnboarding';
 import { enter } from '../login/openWallet';
 import { TermsLink } from '../onboarding/TermsLink';
@@ -27,12 +26,8 @@ import { useEmailBoarding, type BoardingForm } from './useEmailBoarding';
 
 const text = (name: string) => strings(`kelda.wallet.${name}`);
 
-const questions = {
-  askWalletPassword: () =>
-    askPassword(text('wallet_password_differs'), strings('import_from_seed.import_button')),
-  askFirstPassword: () =>
-    askPassword(text('first_password'), strings('account_backup_step_1.skip_button_confirm')),
-};
+const askWalletPassword = () =>
+  askPassword(text('wallet_password_differs'), strings('import_from_seed.import_button'));
 
 function goOn(arrival: Arrival): void {
   if (arrival.at === 'backup')
@@ -48,7 +43,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
   const { width } = useWindowDimensions();
   useLocale();
   const warning = useReplaceWarning();
-  const boarding = useEmailBoarding({ ...questions, mayReplaceWallet: warning.ask }, goOn);
+  const boarding = useEmailBoarding({ mayReplaceWallet: warning.ask, askWalletPassword }, goOn);
   const { step, form, change, errorMessage, infoMessage, loadingMsg } = boarding;
 
   const scroll = useRef<ScrollView>(null);
@@ -167,7 +162,6 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
                 onSubmitEditing: boarding.logIn,
               })}
               {button('email_login', boarding.logIn)}
-              <ForgottenPassword />
             </>
           ) : null}
           <TermsLink navigation={navigation} />

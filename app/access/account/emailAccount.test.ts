@@ -18,7 +18,6 @@ const keyring = () => Engine.context.KeyringController;
 const user = (answers: Partial<User> = {}): User => ({
   mayReplaceWallet: async () => true,
   askWalletPassword: async () => null,
-  askFirstPassword: async () => null,
   progress: () => {},
   hasLeft: () => false,
   ...answers,

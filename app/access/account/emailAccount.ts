@@ -13,7 +13,6 @@ import { nextStep, type AccountKey } from './nextStep';
 import {
   dropInstalledWallets,
   findPreparedWallet,
-  hasPreparedWallet,
   prepareWallet,
   type PreparedWallet,
 } from './preparedWallets';
@@ -36,11 +35,6 @@ export interface User {
   mayReplaceWallet(): Promise<boolean>;
   /** Asks for the vault's password when it differs from the account's. Null if the user does not know it. */
   askWalletPassword(): Promise<string | null>;
-  /**
-   * Asks for the password with which the account was registered, when it has got another one since. Only that one opens
-   * the wallet of a registration that was cut off. Null if the user does not know it.
-   */
-  askFirstPassword(): Promise<string | null>;
   /** True once the user has cancelled. A response that arrives after that changes nothing on the phone. */
   hasLeft(): boolean;
 }
@@ -87,7 +81,7 @@ export async function register(entries: Registration, user: User): Promise<Arriv
     if (isAccepted(earlier) && earlier.data?.address?.toLowerCase() === wallet.address.toLowerCase())
       reply = earlier;
   }
-  if (!isAccepted(reply)) throw failure(reply, strings('kelda.wallet.email_is_used_or_code_err'));
+  if (!isAccepted(reply)) throw failure(reply, strings('kelda.wallet.server_response_err'));
   return (await mayInstall()) ? install(wallet, password, { reply, email }) : undefined;
 }
 
@@ -101,7 +95,7 @@ export async function logIn(entries: Credentials, user: User): Promise<Arrival |
   // A damaged answer must not pass for an account that has no wallet yet, which would get another one.
   if (address === undefined) throw new AccountError(strings('kelda.wallet.server_response_err'));
   const session = { reply, email };
-  const { key, prepared } = await findKey(address, password, user);
+  const { key, prepared } = await findKey(address, password);
   if (user.hasLeft()) return undefined;
 
   switch (nextStep(vaultState(), key)) {
@@ -127,17 +121,10 @@ export async function logIn(entries: Credentials, user: User): Promise<Arrival |
 async function findKey(
   address: string,
   password: string,
-  user: User,
 ): Promise<{ key: AccountKey; prepared?: PreparedWallet }> {
   if (!address) return { key: 'unbound' };
   if (ownsAddress(address)) return { key: 'in the vault' };
-  let prepared = await findPreparedWallet(address, password);
-  if (!prepared && !user.hasLeft() && (await hasPreparedWallet(address))) {
-    const firstPassword = await user.askFirstPassword();
-    if (firstPassword === null) return { key: 'elsewhere' };
-    prepared = await findPreparedWallet(address, firstPassword);
-    if (!prepared) throw new AccountError(strings('login.invalid_password'));
-  }
+  const prepared = await findPreparedWallet(address, password);
   return { key: prepared ? 'prepared' : 'elsewhere', prepared };
 }
 

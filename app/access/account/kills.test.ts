@@ -71,17 +71,6 @@ test.each([
   }
 });
 
-test('killed during a registration, the account finds its key also after a change of password elsewhere', async () => {
-  const first = await startPhone();
-  const kills = await killsDuring(first, () => register(first));
-  for (const { account, ...kill } of kills.filter(one => one.account)) {
-    const app = await restart({ ...kill, account: { ...account!, password: OTHER } });
-    const hasVault = !!app.KeyringController.state.vault;
-    await logIn(app, OTHER, hasVault ? { wallet: PASSWORD } : { first: PASSWORD });
-    await expectTogether(app, hasVault ? PASSWORD : OTHER);
-  }
-});
-
 test.each([
   ['a change of password', (app: Phone) => app.changePassword(PASSWORD, OTHER)],
   ['a log-out', (app: Phone) => app.disconnect()],
@@ -124,7 +113,7 @@ test('killed during an import with another password, the two passwords can still
     const app = await restart(kill);
     if (!app.KeyringController.state.vault) await importPhrase(app, OTHER);
     await app.disconnect();
-    expect(await logIn(app, PASSWORD, { wallet: OTHER })).toEqual({ at: 'home' });
+    expect(await logIn(app, PASSWORD, OTHER)).toEqual({ at: 'home' });
     await expectTogether(app, OTHER);
     await app.changePassword(OTHER, 'third horse', async () => PASSWORD);
     expect(app.now().account?.password).toBe('third horse');

@@ -72,10 +72,6 @@ export async function prepareWallet(email: string, password: string): Promise<Pr
 export const findPreparedWallet = (address: string, password: string): Promise<PreparedWallet | undefined> =>
   open(entry => same(entry.address, address), password);
 
-/** Whether there is one, whatever password opens it. */
-export const hasPreparedWallet = async (address: string): Promise<boolean> =>
-  (await read()).some(entry => same(entry.address, address));
-
 /** Once an account's wallet is in the saved vault, removes its copy here and the account's other prepared wallets. */
 export async function dropInstalledWallets(): Promise<void> {
   const installed = (await read()).filter(({ address }) => ownsAddress(address));

@@ -12,7 +12,7 @@ import { PasswordKeychain } from '../PasswordKeychain';
 import { passwordRequirementsMet } from '../passwords';
 import { failedSeedPhraseRequirements, isValidMnemonic } from '../phrases';
 import { restoreWallet } from '../replaceWallet';
-import { accountsOfPhrase } from '../vault';
+import { accountsOfPhrase, vaultState } from '../vault';
 import { discoverFundedAccounts } from './discoverFundedAccounts';
 
 interface PhraseEntries {
@@ -38,11 +38,16 @@ export function reportImportFailure(error: unknown): void {
   trackFailure(String(error));
 }
 
-/** Whether the current vault holds keys that importing the phrase with this first address would not restore. */
-const losesKeys = (address: string): boolean =>
-  Engine.context.KeyringController.state.keyrings.some(({ type, accounts }) =>
-    type === KeyringTypes.hd ? !accounts.includes(address) : accounts.length > 0,
+/** The accounts of the current vault that the phrase with this first address does not give. */
+const lostAccounts = (address: string): string[] =>
+  Engine.context.KeyringController.state.keyrings.flatMap(({ type, accounts }) =>
+    type === KeyringTypes.hd && accounts.includes(address) ? [] : accounts,
   );
+
+const lossOf = (account: string): string =>
+  strings('accounts.remove_account_loss', {
+    account: Engine.context.PreferencesController.state.identities[account]?.name ?? account,
+  });
 
 function isForeign(bound?: string): ImportOutcome {
   const mismatch = bound && `${strings('borvik.error_export_wallet_seed')}:${bound}`;
@@ -51,12 +56,13 @@ function isForeign(bound?: string): ImportOutcome {
 
 /**
  * Replaces the wallet with that of the signed-in account; its further accounts are discovered afterwards. The phrase of
- * the wallet that is on the phone needs no account: it stands in for a forgotten password. `waiting` is a log-in made
- * while someone else's vault was locked. It is saved only once that vault has been replaced.
+ * the wallet that is on the phone needs no account: it stands in for a forgotten password, and `mayReplaceWallet` gets
+ * what is lost all the same. `waiting` is a log-in made while someone else's vault was locked. It is saved only once
+ * that vault has been replaced.
  */
 export async function importPhrase(
   { phrase, password, confirmation }: PhraseEntries,
-  mayReplaceWallet: () => Promise<boolean>,
+  mayReplaceWallet: (loss?: string) => Promise<boolean>,
   waiting?: Session,
 ): Promise<ImportOutcome> {
   const session = waiting?.reply ?? (await readLoginData());
@@ -65,13 +71,17 @@ export async function importPhrase(
 
   const bound = session?.data?.address;
   const { address } = await keyringOfPhrase(phrase);
-  if (!accountsOfPhrase().includes(address) && address.toLowerCase() !== bound?.toLowerCase())
-    return isForeign(bound);
+  const isOwn = accountsOfPhrase().includes(address);
+  // Whoever has found a locked phone must not learn its owner's address.
+  if (!isOwn && address.toLowerCase() !== bound?.toLowerCase())
+    return isForeign(waiting || vaultState() !== 'locked' ? bound : undefined);
 
   track('WALLET_IMPORT_ATTEMPTED');
   if (!passwordRequirementsMet(password)) return brokenRule('password_length_error');
   if (password !== confirmation) return brokenRule('password_dont_match');
-  if (losesKeys(address) && !(await mayReplaceWallet())) return { kind: 'declined' };
+  const lost = lostAccounts(address);
+  if (lost.length && !(await mayReplaceWallet(isOwn ? lost.map(lossOf).join('\n\n') : undefined)))
+    return { kind: 'declined' };
 
   const biometry = await PasswordKeychain.getSupportedBiometryType().catch(() => null);
   // No password stays in the keychain after an import.

@@ -5,10 +5,10 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { strings } from 'app/i18n/strings';
 import { resetTo } from 'app/navigation/navigation';
 import { readLoginData } from 'app/service/accountSession';
-import { vaultState } from '../vault';
+import { accountsOfPhrase } from '../vault';
 
-/** Whether there is something here that a recovery phrase opens: the locked wallet, or an account that lacks its own. */
-const canOpen = async () => (vaultState() === 'none' ? !!(await readLoginData()) : vaultState() === 'locked');
+/** Whether there is a wallet that a recovery phrase brings back: the phone's own, or that of the signed-in account. */
+const canOpen = async () => accountsOfPhrase().length > 0 || !!(await readLoginData());
 
 /** Leads to the recovery phrase, which stands in for the password. Where nothing does, it says so. */
 export function ForgottenPassword() {

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useBusy } from 'app/components/hooks/useBusy';
 import { useHeader } from 'app/components/hooks/useHeader';
 import { useScreenshotGuard } from 'app/components/hooks/useScreenshotGuard';
 import { ActionFrame } from 'app/components/UI/buttons/ActionFrame';
@@ -46,11 +45,9 @@ export function RevealPrivateCredentialView({
   const name = privateCredentialName ?? route?.params?.privateCredentialName ?? 'seed_phrase';
   const isPrivateKey = name === PRIVATE_KEY;
   const [password, setPassword] = useState('');
-  const [isReading, run] = useBusy();
-  const { read, warning } = useCredential(isPrivateKey);
-  /** What the password has opened. It stays hidden until the button was held. */
-  const [credential, setCredential] = useState('');
-  const [unlocked, setUnlocked] = useState(false);
+  const [isModalVisible, setModalVisible] = useState(false);
+  const { credential, warning, reveal } = useCredential(isPrivateKey);
+  const unlocked = credential !== '';
 
   useHeader(
     navBarDisabled ? undefined : navigation,
@@ -65,11 +62,9 @@ export function RevealPrivateCredentialView({
     else pop(navigation);
   };
 
-  const open = () => void run(async () => setCredential((await read(password)) ?? ''));
-
   const dismissSheet = () => {
     trackRevealCancelled(isPrivateKey, { view: 'Hold to reveal' });
-    setCredential('');
+    setModalVisible(false);
   };
 
   const content = (
@@ -79,8 +74,7 @@ export function RevealPrivateCredentialView({
         confirmText={strings('reveal_credential.confirm')}
         confirmButtonMode="confirm"
         onCancelPress={leave}
-        onConfirmPress={open}
-        confirmed={isReading}
+        onConfirmPress={() => setModalVisible(true)}
         showConfirmButton={!unlocked}
         confirmDisabled={!password}
         keyboardShouldPersistTaps="handled"
@@ -110,11 +104,11 @@ export function RevealPrivateCredentialView({
             <TextField
               testID="private-credential-password-text-input"
               label={strings('reveal_credential.enter_password')}
-              placeholder={strings('login.password')}
+              placeholder="Password"
               secure
               value={password}
               onChangeText={setPassword}
-              onSubmitEditing={open}
+              onSubmitEditing={() => setModalVisible(true)}
               autoCapitalize="none"
               error={warning}
               errorTestID="password-warning"
@@ -123,12 +117,20 @@ export function RevealPrivateCredentialView({
         </View>
       </ActionFrame>
       <InfoSheet
-        isVisible={!!credential && !unlocked}
+        isVisible={isModalVisible}
         toggleModal={dismissSheet}
         title={strings('reveal_credential.keep_credential_safe', {
           credentialName: shortName(isPrivateKey),
         })}
-        body={<HoldToReveal isPrivateKey={isPrivateKey} onReveal={() => setUnlocked(true)} />}
+        body={
+          <HoldToReveal
+            isPrivateKey={isPrivateKey}
+            onReveal={() => {
+              setModalVisible(false);
+              void reveal(password);
+            }}
+          />
+        }
       />
     </View>
   );

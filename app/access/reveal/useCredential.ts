@@ -16,6 +16,7 @@ export function useCredential(isPrivateKey: boolean) {
     (state: RootState) => state.engine.backgroundState.PreferencesController?.selectedAddress ?? '',
   );
   const passwordSet = useSelector((state: RootState) => state.user.passwordSet);
+  const [credential, setCredential] = useState('');
   const [warning, setWarning] = useState('');
 
   const explain = (error: unknown) => {
@@ -26,7 +27,7 @@ export function useCredential(isPrivateKey: boolean) {
     else setWarning(strings('reveal_credential.unknown_error'));
   };
 
-  /** A password that is known already is tried at once. */
+  /** A password that is known already is tried at once; what it opens stays hidden until the button was held. */
   useEffect(() => {
     const tryKnownPassword = async () => {
       if (!passwordSet) return getSeedPhrase();
@@ -40,17 +41,17 @@ export function useCredential(isPrivateKey: boolean) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  /** Nothing when the password opens nothing, which `warning` then explains. */
-  const read = async (password: string): Promise<string | undefined> => {
+  const reveal = async (password: string) => {
     setWarning('');
     try {
-      return isPrivateKey
-        ? await Engine.context.KeyringController.exportAccount(password, selectedAddress)
-        : await getSeedPhrase(password);
+      setCredential(
+        isPrivateKey
+          ? await Engine.context.KeyringController.exportAccount(password, selectedAddress)
+          : await getSeedPhrase(password),
+      );
     } catch (error) {
       explain(error);
-      return undefined;
     }
   };
-  return { read, warning };
+  return { credential, warning, reveal };
 }

@@ -8,11 +8,9 @@ export const [PASSWORD, OTHER] = ['correct horse', 'other horse'];
 
 const agree = async () => true;
 
-/** Agrees to everything, and knows these further passwords. */
-export const user = (passwords: { wallet?: string; first?: string } = {}) => ({
+const user = (walletPassword: string | null = null) => ({
   mayReplaceWallet: agree,
-  askWalletPassword: async () => passwords.wallet ?? null,
-  askFirstPassword: async () => passwords.first ?? null,
+  askWalletPassword: async () => walletPassword,
   progress: () => {},
   hasLeft: () => false,
 });
@@ -23,8 +21,8 @@ export const register = (app: Phone) =>
     user(),
   );
 
-export const logIn = (app: Phone, password = PASSWORD, passwords = {}) =>
-  app.logIn({ email: EMAIL, password }, user(passwords));
+export const logIn = (app: Phone, password = PASSWORD, walletPassword?: string) =>
+  app.logIn({ email: EMAIL, password }, user(walletPassword));
 
 export const importPhrase = (app: Phone, password: string) =>
   app.importPhrase({ phrase: PHRASE, password, confirmation: password }, agree);

@@ -17,7 +17,7 @@ import { DEV_PHRASE } from 'sandbox/startChain';
 import { KeldaMe } from './KeldaMe';
 
 const PASSWORD = 'correct horse';
-const answer = (operation: 'getUserInfo', data: unknown) =>
+const answer = (operation: 'getUserInfo' | 'getEmailByAddress', data: unknown) =>
   jest.spyOn(ServiceApi, operation).mockResolvedValue({ code: 1, data } as never);
 
 async function show() {
@@ -37,6 +37,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   answer('getUserInfo', undefined);
+  answer('getEmailByAddress', undefined);
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -96,9 +97,14 @@ test('the profile is read again when another screen has changed it, and survives
   }
 });
 
-test('the footer names who is signed in, and its button says that it logs out', async () => {
+test.each([
+  ['mira@example.org', 'Bind Email me@example.org'],
+  ['mira@-example.org', /DISCONNECT/],
+  [undefined, /DISCONNECT/],
+])('with the bound e-mail %p the footer reads %p', async (email, text) => {
   await keyValueStore.setItem(LOGIN_EMAIL, 'me@example.org');
+  answer('getEmailByAddress', { email });
   await show();
-  await screen.findByText('me@example.org');
-  expect(screen.getByTestId('session-button')).toHaveTextContent('Log out');
+  await act(async () => undefined);
+  expect(screen.getByTestId('session-button')).toHaveTextContent(text);
 });

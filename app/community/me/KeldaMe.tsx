@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { leadToWallet } from 'app/access/withWallet';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { Chevron } from 'app/components/UI/menus/Chevron';
 import { MenuGroup } from 'app/components/UI/menus/MenuGroup';
@@ -29,6 +28,8 @@ export function KeldaMe({ navigation }: ScreenProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const open = (screen: PlainRouteOf<'BorvikStack'>) => () => navigation.navigate('BorvikStack', { screen });
+  const openInWallet = (screen: 'ImportFromSeed' | 'MyOrder') => () =>
+    navigation.navigate('KeldaStack', { screen });
 
   const { send } = useAssetActions(navigation);
   const withAccount = (action: () => void) => () => {
@@ -54,12 +55,12 @@ export function KeldaMe({ navigation }: ScreenProps) {
         </View>
         <MenuGroup>
           {entry('borvik.name1', open('myAssets'))}
-          {entry('borvik.import_zhujici', leadToWallet)}
+          {entry('borvik.import_zhujici', openInWallet('ImportFromSeed'))}
           {entry('borvik.name4', () => exportSecret('phrase'))}
           {entry('borvik.export_private_key', () => exportSecret('privateKey'))}
         </MenuGroup>
         <MenuGroup>
-          {entry('borvik.name2', () => navigation.navigate('KeldaStack', { screen: 'MyOrder' }))}
+          {entry('borvik.name2', openInWallet('MyOrder'))}
           {entry('borvik.myserver', open('KeldaZhiliao'))}
         </MenuGroup>
         <MenuGroup>

@@ -1,31 +1,36 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { View } from 'react-native';
 import { disconnect } from 'app/access/account/disconnect';
+import { findEmailFault } from 'app/access/account/entryFaults';
 import { vaultExists } from 'app/access/vault';
 import { showToast } from 'app/components/UI/sheets/Toast';
-import { ThemedText } from 'app/components/UI/text/ThemedText';
 import { AppLogger } from 'app/engine/AppLogger';
+import { Engine } from 'app/engine/Engine';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { navigate, resetTo } from 'app/navigation/navigation';
 import { LOGIN_EMAIL } from 'app/service/accountSession';
+import { ServiceApi } from 'app/service/ServiceApi';
 import { confirm } from 'platform/alert';
 import { keyValueStore } from 'platform/storage';
 import { FooterButton } from './FooterButton';
 
-/** The e-mail address that is signed in, or an empty text. Undefined until it has been read. */
-function useLoginEmail() {
+/** Who is signed in, and the e-mail that the back end has for the selected account. */
+function useEmails() {
   const [loginEmail, setLoginEmail] = useState<string>();
+  const [bindEmail, setBindEmail] = useState('');
   useFocusEffect(
     useCallback(() => {
-      keyValueStore.getItem(LOGIN_EMAIL).then(
-        email => setLoginEmail(email ?? ''),
-        () => setLoginEmail(''),
-      );
+      const load = async () => {
+        setLoginEmail((await keyValueStore.getItem(LOGIN_EMAIL).catch(() => null)) ?? '');
+        const address = Engine.context.PreferencesController.state.selectedAddress;
+        const reply = address ? await ServiceApi.getEmailByAddress({ address }) : undefined;
+        setBindEmail((Number(reply?.code) === 1 && reply?.data?.email) || '');
+      };
+      load().catch(() => undefined);
     }, []),
   );
-  return loginEmail;
+  return { loginEmail, bindEmail };
 }
 
 async function offerLogOut() {
@@ -43,7 +48,7 @@ async function offerLogOut() {
 
 /** Leads to the e-mail sign-in, or signs out. */
 export function SessionButton() {
-  const loginEmail = useLoginEmail();
+  const { loginEmail, bindEmail } = useEmails();
   if (loginEmail === undefined) return null;
   if (!loginEmail)
     return (
@@ -52,12 +57,8 @@ export function SessionButton() {
         onPress={() => navigate('KeldaStack', { screen: 'SingleEmailBoarding' })}
       />
     );
-  return (
-    <View>
-      <ThemedText centered grey>
-        {loginEmail}
-      </ThemedText>
-      <FooterButton text={strings('borvik.log_out')} onPress={() => void offerLogOut()} />
-    </View>
-  );
+  const text = findEmailFault(bindEmail)
+    ? strings('kelda.wallet.disconnect_wallet')
+    : `${strings('kelda.wallet.bind_email')} ${loginEmail}`;
+  return <FooterButton text={text} onPress={() => void offerLogOut()} />;
 }

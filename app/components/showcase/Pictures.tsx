@@ -34,9 +34,7 @@ export const Pictures = () => (
     <HeronPicture size={24} />
     <WordmarkPicture width={160} height={30} />
     {tabs.flatMap(name =>
-      [false, true].map(selected => (
-        <TabPicture key={name + selected} name={name} selected={selected} color="#007A85" />
-      )),
+      [false, true].map(selected => <TabPicture key={name + selected} name={name} selected={selected} />),
     )}
     {signs.flatMap(name =>
       [false, true].map(failed => <TransactionPicture key={name + failed} name={name} failed={failed} />),

@@ -23,7 +23,7 @@ export function AddressNameText({
       {flagged.size
         ? [...toAddressName].map((character, index) =>
             flagged.has(character) ? (
-              <Text key={index} style={{ color: colors.error.alternative }}>
+              <Text key={index} style={{ color: colors.error.default }}>
                 {isInvisible(character) ? '?' : character}
               </Text>
             ) : (

@@ -27,10 +27,10 @@ const looks = {
   transparent: c => [{ color: c.overlay.inverse, ...fontStyles.bold }, clear],
   'transparent-blue': c => [{ color: c.primary.default }, clear],
   warning: c => [{ color: c.error.inverse }, fill(c.error.default)],
-  'warning-empty': c => [{ color: c.error.alternative }, clear],
+  'warning-empty': c => [{ color: c.error.default }, clear],
   info: c => [{ color: c.primary.default }, outline(c.primary.default, c.background.default)],
   neutral: c => [{ color: c.text.alternative }, outline(c.text.alternative, c.background.default)],
-  danger: c => [{ color: c.error.inverse }, outline(c.error.default, c.error.default)],
+  danger: c => [{ color: c.primary.inverse }, outline(c.error.default, c.error.default)],
   sign: c => [{ color: c.primary.inverse }, outline(c.primary.default, c.primary.default)],
   onOverlay: c => [
     { color: c.overlay.inverse, fontSize: 18, ...fontStyles.bold },

@@ -62,8 +62,6 @@ export const accountTexts = {
       server_unreachable: 'The server cannot be reached. Check your connection and try again.',
       wallet_password_differs:
         "The wallet on this phone has a different password from your account, perhaps an earlier one. Enter the wallet's password, or import your Secret Recovery Phrase.",
-      first_password:
-        'The registration of this account was cut off on this phone, and its wallet is still here. Enter the password with which you registered.',
       account_password_differs:
         "Your email account has a different password from this wallet. Enter the account's password, and both will get the new one.",
       password_with_ampersand: 'The password cannot contain "&"',
@@ -81,7 +79,8 @@ export const accountTexts = {
       get_verification_code: 'Get verification code again',
       enter_password: 'Enter password',
       reenter_password: 'Enter password again',
-      tip_save_password: 'Keep this password safe. Without it, nobody can bring back your assets',
+      tip_save_password:
+        'Be sure to keep the email password properly, once lost, no one can retrieve your associated assets',
       faled_export_mnemonic: 'Failed to export mnemonic',
       next_step: 'Next step',
       email_registration: 'Register with email',

@@ -28,7 +28,7 @@ export const backupTexts = {
     bottom_button: 'Remind me later',
     text: 'Don’t risk losing your funds. Protect your wallet by saving your Secret Recovery Phrase in a place you trust.',
     text_bold:
-      'It’s the only way to recover your wallet if you get locked out of the app. On a new device you also need your account’s password.',
+      'It’s the only way to recover your wallet if you get locked out of the app or get a new device.',
     action: 'Learn more',
   },
 

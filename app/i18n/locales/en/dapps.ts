@@ -23,8 +23,6 @@ export const dappsTexts = {
     reject_all: 'Reject all requests',
     unknown_decimals:
       'The decimals of this token could not be read, so amounts are shown in its smallest units.',
-    earlier_approvals:
-      'You have approved this contract before. With this transaction, it may take up to the following out of your account.',
     several_calls: 'This transaction moves the following out of your account, or lets others take it.',
     all_nfts: 'All NFTs',
     all_nfts_warning:
@@ -93,8 +91,6 @@ export const dappsTexts = {
     read_more: 'Read more',
     permit_warning:
       'This signature is enough to take the following out of your account, without asking you again. Only sign if you trust whoever gets it.',
-    contract_warning:
-      'This signature is good for the contract below, and does not say what it lets it do. The contract could take everything that you have approved for it. Only sign if you trust it.',
     eth_sign_warning:
       'Signing this message can be dangerous. Whoever asks for it could do anything with your account, including taking all your assets.',
     title: 'Signature Request',

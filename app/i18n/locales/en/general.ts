@@ -159,7 +159,7 @@ export const generalTexts = {
     save_seedphrase_1: 'If this error persists,',
     save_seedphrase_2: 'save your Secret Recovery Phrase',
     save_seedphrase_3:
-      '& re-install the app. Note: you can NOT restore your wallet without your Secret Recovery Phrase and the password of your account.',
+      '& re-install the app. Note: you can NOT restore your wallet without your Secret Recovery Phrase.',
     copied_clipboard: 'Copied to clipboard',
     ok: 'OK',
   },

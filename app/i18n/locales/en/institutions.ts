@@ -7,7 +7,6 @@ export const institutionsTexts = {
     chooose: 'Select your industry',
     current_bind_address: 'Current account binding address:',
     no_merchant: 'Only merchants can do this. Please join as a merchant first.',
-    no_collection: 'Products are sold once the pledge of your institution is locked.',
     pledge_term: 'In return, your institution can sell its products. The LMR stay locked for {{days}} days.',
     price_invalid: 'Please enter the price as a number, such as 12.50.',
     unpublished: 'The product was not published.',

@@ -21,7 +21,7 @@ export const onboardingTexts = {
     success: 'Done!',
     your_wallet: 'Your wallet has been removed from this device',
     delete_current: 'Delete your current wallet',
-    title: 'Set up your wallet',
+    title: 'Wallet setup',
     sync_desc: 'If you already have a Lumacor extension wallet, sync your accounts to use them here.',
     create_desc: 'Create your wallet and start exploring web3.',
     import: 'Import an existing wallet or create a new one',

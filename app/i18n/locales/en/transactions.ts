@@ -76,7 +76,7 @@ export const transactionsTexts = {
     nonce_taken: 'Another transaction has already taken this nonce.',
     replace_waiting_title: 'Replace the waiting transaction?',
     replace_waiting:
-      'An earlier transaction still waits for its block. This one would take its place, and the earlier one would not be made. To keep both, first speed up the earlier one in the wallet’s transactions.',
+      'An earlier transaction still waits for its block. This one would take its place, and the earlier one would not be made.',
     tokenContractAddressWarning_1: 'WARNING: This address is a ',
     tokenContractAddressWarning_2: 'token contract address',
     tokenContractAddressWarning_3: '. If you send tokens to this address, you will lose them.',
@@ -142,7 +142,6 @@ export const transactionsTexts = {
     cancel_gas: 'Cancel',
     transaction_fee: 'Gas fee',
     adjust_transaction_fee: 'Adjust gas fee',
-    insufficient_with_fee: 'Insufficient funds for this amount and its gas fee',
     smartContractAddressWarning:
       'This address is a smart contract address. Please make sure you understand what this address is for, otherwise you risk losing your funds.',
   },

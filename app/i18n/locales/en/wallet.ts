@@ -175,11 +175,11 @@ export const walletTexts = {
 
   nft: {
     language: 'en',
-    nft_details: 'NFT Details',
+    nft_details: 'NFTDetails',
     nft_collection_title: 'NFT Collection details',
     description: 'Description',
     TAB_INFO: 'Info',
-    TAB_NFT: 'NFTs',
+    TAB_NFT: 'Nfts',
     dapp_hot: 'Hot dapp',
     dapp_common: 'most used dapp',
     dapp_new: 'New dapp',

@@ -7,7 +7,6 @@ export const institutionsTexts = {
     chooose: '業種を選択',
     current_bind_address: '現在アカウントに登録されているアドレス：',
     no_merchant: 'この操作ができるのは加盟店だけです。先に加盟店として登録してください。',
-    no_collection: '商品を販売するには、先にLMRをロックアップしてください。',
     pledge_term:
       'ロックアップすると、貴機関の商品を販売できるようになります。LMRは{{days}}日間ロックアップされます。',
     price_invalid: '価格は「12.50」のように数字で入力してください。',

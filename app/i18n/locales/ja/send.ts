@@ -52,7 +52,7 @@ export const sendTexts = {
     public_address_qr_code: '公開アドレス',
     request_payment: '支払いを依頼',
     copy: 'コピー',
-    scan_address: 'アドレスを読み取ってもらうと、受け取れます',
+    scan_address: 'アドレスを読み取ってもらい、受け取る',
     share_title: 'アドレスを共有',
     share_description: 'アドレスをメールやメッセージで送る',
     qr_code_title: 'QRコード',

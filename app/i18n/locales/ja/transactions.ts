@@ -75,7 +75,7 @@ export const transactionsTexts = {
     nonce_taken: 'このNonceは、すでに別の取引で使われています。',
     replace_waiting_title: '処理中の取引を置き換えますか？',
     replace_waiting:
-      'まだブロックに入っていない取引があります。続けると今回の取引に置き換わり、前の取引は実行されません。両方を実行するには、先にウォレットの取引履歴で前の取引をスピードアップしてください。',
+      'まだブロックに入っていない取引があります。続けると今回の取引に置き換わり、前の取引は実行されません。',
     tokenContractAddressWarning_1: '警告：このアドレスは',
     tokenContractAddressWarning_2: 'トークンのコントラクトアドレス',
     tokenContractAddressWarning_3: 'です。ここにトークンを送ると、失われます。',
@@ -140,7 +140,6 @@ export const transactionsTexts = {
     cancel_gas: 'キャンセル',
     transaction_fee: 'ガス代',
     adjust_transaction_fee: 'ガス代を調整',
-    insufficient_with_fee: '残高が、この金額とガス代の合計に足りません',
     smartContractAddressWarning:
       'これはスマートコントラクトのアドレスです。用途を理解したうえで使わないと、資産を失うおそれがあります。',
   },

@@ -61,8 +61,6 @@ export const accountTexts = {
       server_unreachable: '서버에 연결할 수 없습니다. 연결 상태를 확인하고 다시 시도하세요.',
       wallet_password_differs:
         '이 기기의 지갑 비밀번호가 계정 비밀번호와 다릅니다. 예전 비밀번호일 수 있습니다. 지갑 비밀번호를 입력하거나 복구 구문을 가져오세요.',
-      first_password:
-        '이 기기에서 계정 등록이 중단되었지만 지갑은 아직 남아 있습니다. 등록할 때 사용한 비밀번호를 입력하세요.',
       account_password_differs:
         '이메일 계정의 비밀번호가 이 지갑의 비밀번호와 다릅니다. 계정 비밀번호를 입력하면 둘 다 새 비밀번호로 변경됩니다.',
       password_with_ampersand: '비밀번호에는 "&"를 사용할 수 없습니다',

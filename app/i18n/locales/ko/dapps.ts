@@ -21,8 +21,6 @@ export const dappsTexts = {
     may_revert: '이 거래는 실패할 것으로 예상됩니다. 실패하더라도 가스비는 부과됩니다.',
     reject_all: '모든 요청 거부',
     unknown_decimals: '이 토큰의 소수 자릿수를 읽을 수 없어 수량을 최소 단위로 표시합니다.',
-    earlier_approvals:
-      '이 컨트랙트는 이전에 승인되었습니다. 이 거래로 계정에서 최대 아래만큼의 자산을 가져갈 수 있습니다.',
     several_calls: '이 거래는 계정에서 아래 자산을 옮기거나, 다른 사람이 가져갈 수 있게 합니다.',
     all_nfts: '모든 NFT',
     all_nfts_warning:
@@ -91,8 +89,6 @@ export const dappsTexts = {
     read_more: '더 보기',
     permit_warning:
       '이 서명만 있으면 다시 묻지 않고 계정에서 아래 자산을 가져갈 수 있습니다. 상대를 신뢰할 때만 서명하세요.',
-    contract_warning:
-      '이 서명은 아래 컨트랙트에 유효하지만, 무엇을 허용하는지는 적혀 있지 않습니다. 이미 승인한 자산을 모두 가져갈 수 있습니다. 신뢰할 때만 서명하세요.',
     eth_sign_warning:
       '이 메시지에 서명하는 것은 위험할 수 있습니다. 모든 자산을 빼내는 것을 포함해 계정으로 무엇이든 할 수 있게 될 수 있습니다.',
     title: '서명 요청',

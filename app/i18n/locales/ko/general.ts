@@ -156,8 +156,7 @@ export const generalTexts = {
     submit_ticket_7: '오류 메시지와 스크린샷을 함께 보내 주세요.',
     save_seedphrase_1: '오류가 계속되면',
     save_seedphrase_2: '복구 구문을 보관한 뒤',
-    save_seedphrase_3:
-      '앱을 다시 설치하세요. 주의: 지갑을 복구하려면 복구 구문과 계정 비밀번호가 모두 필요합니다.',
+    save_seedphrase_3: '앱을 다시 설치하세요. 주의: 복구 구문이 없으면 지갑을 복구할 수 없습니다.',
     copied_clipboard: '클립보드에 복사했습니다',
     ok: '확인',
   },

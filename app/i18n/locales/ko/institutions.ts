@@ -7,7 +7,6 @@ export const institutionsTexts = {
     chooose: '업종 선택',
     current_bind_address: '현재 계정에 연동된 주소:',
     no_merchant: '가맹점만 이용할 수 있습니다. 먼저 가맹점으로 입점하세요.',
-    no_collection: '상품을 판매하려면 먼저 LMR을 락업하세요.',
     pledge_term: '락업하면 기관의 상품을 판매할 수 있습니다. LMR은 {{days}}일 동안 락업됩니다.',
     price_invalid: '가격은 12.50과 같이 숫자로 입력하세요.',
     unpublished: '상품을 게시하지 못했습니다.',

@@ -74,7 +74,7 @@ export const transactionsTexts = {
     nonce_taken: '다른 거래에서 이미 사용한 Nonce입니다.',
     replace_waiting_title: '처리 중인 거래를 대체할까요?',
     replace_waiting:
-      '아직 블록에 포함되지 않은 거래가 있습니다. 계속하면 이번 거래가 그 자리를 대신하며, 이전 거래는 실행되지 않습니다. 둘 다 실행하려면 먼저 지갑의 거래 내역에서 이전 거래를 가속하세요.',
+      '아직 블록에 포함되지 않은 거래가 있습니다. 계속하면 이번 거래가 그 자리를 대신하며, 이전 거래는 실행되지 않습니다.',
     tokenContractAddressWarning_1: '경고: 이 주소는 ',
     tokenContractAddressWarning_2: '토큰 컨트랙트 주소',
     tokenContractAddressWarning_3: '입니다. 이 주소로 토큰을 보내면 잃게 됩니다.',
@@ -138,7 +138,6 @@ export const transactionsTexts = {
     cancel_gas: '취소',
     transaction_fee: '가스비',
     adjust_transaction_fee: '가스비 조정',
-    insufficient_with_fee: '이 금액과 가스비를 함께 내기에는 잔액이 부족합니다',
     smartContractAddressWarning:
       '스마트 컨트랙트 주소입니다. 이 주소의 용도를 정확히 알고 있는지 확인하세요. 그렇지 않으면 자산을 잃을 수 있습니다.',
   },

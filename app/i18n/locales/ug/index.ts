@@ -54,7 +54,6 @@ export function ugCatalogue(english: typeof enCatalogue): LocaleCatalogue {
       ),
       notification: kelda.notification,
     },
-    onboarding: { ...wallet.onboarding, title: 'Wallet setup' },
     login: { ...wallet.login, invalid_password: 'Invalid password' },
     app_settings: { ...wallet.app_settings, invalid_password: 'Invalid password' },
   };

@@ -59,7 +59,6 @@ export const accountTexts = {
       server_unreachable: '无法连接服务器。请检查网络后重试。',
       wallet_password_differs:
         '此设备上的钱包密码与您的账户密码不同，可能是以前的密码。请输入钱包密码，或导入助记词。',
-      first_password: '此账户的注册曾在本设备上中断，其钱包仍保存在这里。请输入注册时使用的密码。',
       account_password_differs: '您的邮箱账户密码与此钱包的密码不同。请输入账户密码，两者都将改为新密码。',
       password_with_ampersand: '密码不能包含“&”',
       min_passwrod_greater8: '密码至少需要 8 个字符',

@@ -25,7 +25,7 @@ export const backupTexts = {
     top_button: '保护钱包',
     bottom_button: '稍后提醒',
     text: '别让资金承担风险。请把助记词保存在可靠的地方，保护您的钱包。',
-    text_bold: '无法进入应用时，这是恢复钱包的唯一方法。在新设备上，您还需要账户密码。',
+    text_bold: '无法进入应用或更换设备时，这是恢复钱包的唯一方法。',
     action: '了解更多',
   },
 

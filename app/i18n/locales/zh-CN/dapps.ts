@@ -20,7 +20,6 @@ export const dappsTexts = {
     may_revert: '此交易预计会失败。即使失败，您仍需支付矿工费。',
     reject_all: '拒绝所有请求',
     unknown_decimals: '无法读取此代币的小数位数，数量以最小单位显示。',
-    earlier_approvals: '您曾授权过此合约。通过此交易，它最多可从您的账户中取走以下资产。',
     several_calls: '此交易会从您的账户中转出以下资产，或允许他人取走。',
     all_nfts: '所有 NFT',
     all_nfts_warning:
@@ -86,8 +85,6 @@ export const dappsTexts = {
     learn_more: '了解更多',
     read_more: '展开',
     permit_warning: '仅凭此签名，对方无需再次询问，即可从您的账户中取走以下资产。请仅在信任对方时签名。',
-    contract_warning:
-      '此签名对以下合约有效，但未说明允许其做什么。该合约可能取走您已授权给它的全部资产。请仅在信任该合约时签名。',
     eth_sign_warning: '签署此消息可能很危险。对方可能借此对您的账户进行任何操作，包括转走全部资产。',
     title: '签名请求',
     sign_requested: '正在请求您的签名',

@@ -155,7 +155,7 @@ export const generalTexts = {
     submit_ticket_7: '请附上错误信息和截图。',
     save_seedphrase_1: '如果错误持续出现，',
     save_seedphrase_2: '请保存助记词，',
-    save_seedphrase_3: '然后重新安装应用。注意：恢复钱包需要助记词和账户密码，缺一不可。',
+    save_seedphrase_3: '然后重新安装应用。注意：没有助记词将无法恢复钱包。',
     copied_clipboard: '已复制到剪贴板',
     ok: '确定',
   },

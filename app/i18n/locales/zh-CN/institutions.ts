@@ -7,7 +7,6 @@ export const institutionsTexts = {
     chooose: '选择所属行业',
     current_bind_address: '当前账户绑定地址：',
     no_merchant: '只有商家可以进行此操作，请先入驻成为商家。',
-    no_collection: '请先锁仓 LMR，然后才能销售商品。',
     pledge_term: '锁仓后，您的机构即可销售商品。LMR 将锁定 {{days}} 天。',
     price_invalid: '请输入数字价格，例如 12.50。',
     unpublished: '商品未能发布。',

@@ -69,8 +69,7 @@ export const transactionsTexts = {
     unexpected: '出了点问题。',
     nonce_taken: '此 Nonce 已被另一笔交易使用。',
     replace_waiting_title: '取代处理中的交易？',
-    replace_waiting:
-      '有一笔交易尚未被区块收录。如果继续，本次交易将取代它，而它不会执行。若要两笔都执行，请先在钱包的交易记录中加速之前的那笔。',
+    replace_waiting: '有一笔交易尚未被区块收录。如果继续，本次交易将取代它，而它不会执行。',
     tokenContractAddressWarning_1: '警告：此地址是',
     tokenContractAddressWarning_2: '代币合约地址',
     tokenContractAddressWarning_3: '。向此地址发送的代币将会丢失。',
@@ -130,7 +129,6 @@ export const transactionsTexts = {
     cancel_gas: '取消',
     transaction_fee: '矿工费',
     adjust_transaction_fee: '调整矿工费',
-    insufficient_with_fee: '余额不足以支付该金额和矿工费',
     smartContractAddressWarning: '这是智能合约地址。请确保您了解它的用途，否则可能损失资金。',
   },
 

@@ -52,7 +52,6 @@ export const accountTexts = {
       server_unreachable: '無法連線到伺服器。請檢查網路後再試一次。',
       wallet_password_differs:
         '這部裝置上的錢包密碼與您的帳戶密碼不同，可能是以前的密碼。請輸入錢包密碼，或匯入助記詞。',
-      first_password: '這個帳戶的註冊曾在這部裝置上中斷，其錢包仍保存在這裡。請輸入註冊時使用的密碼。',
       account_password_differs:
         '您的電子郵件帳戶密碼與此錢包的密碼不同。請輸入帳戶密碼，兩者都會改為新密碼。',
       password_with_ampersand: '密碼不能包含「&」',
@@ -68,9 +67,7 @@ export const accountTexts = {
       enter_email: '輸入電子郵件地址',
       enter_verifycode: '輸入驗證碼',
       get_verification_code: '重新取得驗證碼',
-      enter_invitationcode: '輸入邀請碼',
       invitationcode_optional: '選填',
-      bind_address_error: '地址綁定失敗 ',
       enter_password: '輸入密碼',
       reenter_password: '再次輸入密碼',
       tip_save_password: '請務必妥善保管密碼，一旦遺失，任何人都無法找回您的相關資產',

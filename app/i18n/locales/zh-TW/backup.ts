@@ -25,7 +25,7 @@ export const backupTexts = {
     top_button: '保護錢包',
     bottom_button: '稍後提醒我',
     text: '別讓資金暴露在風險中。請把助記詞存放在可靠的地方，保護您的錢包。',
-    text_bold: '無法進入 App 時，這是復原錢包的唯一方法。在新裝置上，您還需要帳戶密碼。',
+    text_bold: '無法進入 App 或更換裝置時，這是復原錢包的唯一方法。',
     action: '瞭解詳情',
   },
 

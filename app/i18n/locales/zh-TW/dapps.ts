@@ -20,7 +20,6 @@ export const dappsTexts = {
     may_revert: '這筆交易預計會失敗。即使失敗，您仍須支付礦工費。',
     reject_all: '拒絕所有請求',
     unknown_decimals: '無法讀取這個代幣的小數位數，數量以最小單位顯示。',
-    earlier_approvals: '您曾授權過這個合約。透過這筆交易，它最多可以從您的帳戶取走以下資產。',
     several_calls: '這筆交易會從您的帳戶轉出以下資產，或允許他人取走。',
     all_nfts: '所有 NFT',
     all_nfts_warning:
@@ -86,8 +85,6 @@ export const dappsTexts = {
     learn_more: '瞭解詳情',
     read_more: '顯示更多',
     permit_warning: '只要有這個簽名，對方不必再次詢問，就能從您的帳戶取走以下資產。請只在信任對方時簽署。',
-    contract_warning:
-      '這個簽名對以下合約有效，但沒有說明允許它做什麼。這個合約可能取走您已授權給它的所有資產。請只在信任它時簽署。',
     eth_sign_warning: '簽署這則訊息可能很危險。對方可能藉此對您的帳戶進行任何操作，包括轉走所有資產。',
     title: '簽署請求',
     sign_requested: '有人要求您簽署',

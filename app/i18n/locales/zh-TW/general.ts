@@ -1,10 +1,5 @@
 export const generalTexts = {
   tabbar: {
-    market: '服務',
-    shequ: '社群',
-    wode: '我的',
-    create: '發布',
-    Home: '首頁',
     Wallet: '錢包',
     Swap: '兌換',
     Explorer: '瀏覽',
@@ -15,8 +10,6 @@ export const generalTexts = {
     Dapp: 'DApp',
     Settings: '設定',
   },
-
-  Lumacor: { tip: { click_frequently: '點按過於頻繁', warning: '警告' } },
 
   navigation: {
     back: '返回',
@@ -132,7 +125,7 @@ export const generalTexts = {
     submit_ticket_7: '請附上錯誤訊息與螢幕截圖。',
     save_seedphrase_1: '如果錯誤持續發生，',
     save_seedphrase_2: '請保存助記詞，',
-    save_seedphrase_3: '再重新安裝 App。注意：復原錢包需要助記詞和帳戶密碼，缺一不可。',
+    save_seedphrase_3: '再重新安裝 App。注意：沒有助記詞就無法復原錢包。',
     copied_clipboard: '已複製到剪貼簿',
     ok: '確定',
   },

@@ -7,7 +7,6 @@ import { controlsTexts } from './controls';
 import { dappsTexts } from './dapps';
 import { feesTexts } from './fees';
 import { generalTexts } from './general';
-import { marketplaceTexts } from './marketplace';
 import { onboardingTexts } from './onboarding';
 import { onrampTexts } from './onramp';
 import { sendTexts } from './send';
@@ -16,11 +15,10 @@ import { swapsTexts } from './swaps';
 import { transactionsTexts } from './transactions';
 import { walletTexts } from './wallet';
 
-/** Covers the wallet, and of the marketplace what a shopper sees; its other texts fall back to Japanese. */
+/** Covers only the wallet; marketplace texts fall back to Japanese. */
 export const zhTWCatalogue = {
   ...generalTexts,
   ...controlsTexts,
-  ...marketplaceTexts,
   ...accountTexts,
   ...onboardingTexts,
   ...accessTexts,

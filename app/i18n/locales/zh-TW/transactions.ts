@@ -69,8 +69,7 @@ export const transactionsTexts = {
     unexpected: '發生問題了。',
     nonce_taken: '這個 Nonce 已被另一筆交易使用。',
     replace_waiting_title: '要取代處理中的交易嗎？',
-    replace_waiting:
-      '有一筆交易尚未被區塊收錄。如果繼續，這筆交易會取代它，而它不會執行。若要兩筆都執行，請先在錢包的交易紀錄中加速之前的那筆。',
+    replace_waiting: '有一筆交易尚未被區塊收錄。如果繼續，這筆交易會取代它，而它不會執行。',
     tokenContractAddressWarning_1: '警告：這個地址是',
     tokenContractAddressWarning_2: '代幣合約地址',
     tokenContractAddressWarning_3: '。傳送到這個地址的代幣將會遺失。',
@@ -130,7 +129,6 @@ export const transactionsTexts = {
     cancel_gas: '取消',
     transaction_fee: '礦工費',
     adjust_transaction_fee: '調整礦工費',
-    insufficient_with_fee: '餘額不足以支付這筆金額和礦工費',
     smartContractAddressWarning: '這是智慧合約地址。請確認您瞭解它的用途，否則可能會損失資金。',
   },
 
