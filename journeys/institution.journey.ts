@@ -228,7 +228,7 @@ test('who is no merchant or not signed in finds what comes first, and no button 
   await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
   app.world.fault('backend', { mode: 'ok' });
   await retry.click();
-  await expect(pledge.getByTestId('hurdle')).toContainText('Only merchants can do this');
+  await expect(pledge.getByTestId('hurdle')).toContainText('You are not a merchant');
   await expect(button(pledge, 'Click to Lock Position')).toHaveCount(0);
   await button(pledge, 'Join our merchants').click();
   const form = page.getByTestId('certification');
@@ -266,8 +266,8 @@ test('a merchant pledges once, and only a receipt counts as success', async ({ a
   const pledge = (password?: string) => lock.click().then(() => givePassword(app, password));
 
   await openPage(app, 'ZhiYA');
-  await expectNotice(app, pledge('wrong horse'), /nothing was locked.*password/s);
-  await expectNotice(app, pledge(), /nothing was locked.*Insufficient amount of lmr/s);
+  await expectNotice(app, pledge('wrong horse'), /failed to create collection.*password/s);
+  await expectNotice(app, pledge(), /failed to create collection.*Insufficient amount of lmr/s);
   expect([await hasCollection(), await ann.sent()]).toEqual([false, 0]);
 
   await lmr.write('mint', ann.address, 2n * PLEDGE);
@@ -282,7 +282,7 @@ test('a merchant pledges once, and only a receipt counts as success', async ({ a
     await lock.dispatchEvent('click');
     await expect(page.getByRole('alertdialog')).toHaveCount(0);
   } finally {
-    await expectNotice(app, ann.chain.release(), 'your LMR are locked');
+    await expectNotice(app, ann.chain.release(), 'success');
   }
   await expectNotice(app, pledge(), 'already pledged');
   expect([await hasCollection(), before - (await ann.lmr()), await ann.sent()]).toEqual([

@@ -81,7 +81,7 @@ export function AssetsPage({ navigation }: ScreenProps) {
             {name}
           </ShopText>
         ) : null}
-        <ShopText ink="onFill">{strings('borvik.totalassets')}</ShopText>
+        <ShopText ink="onFill">{`${strings('borvik.totalassets')}（USD）`}</ShopText>
         <View style={tileLook.row}>
           <CoinPicture name="USDT" size={28} />
           <ShopText

@@ -421,8 +421,8 @@ export const marketplaceTexts = {
     past_visit: 'That time has passed. Please choose a later one.',
     payment_terms:
       'A gas fee in BNB is added. A purchase cannot be undone here, but a visit can: the package then stays yours.',
-    pledge_failed: 'The pledge has failed, nothing was locked: ',
-    pledged: 'Success: your LMR are locked',
+    pledge_failed: 'failed to create collection, please try later\n',
+    pledged: 'success',
     purchase_result: 'Result',
     times: 'Time',
     tobuy: 'Go to purchase',

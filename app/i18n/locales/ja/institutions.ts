@@ -6,7 +6,7 @@ export const institutionsTexts = {
     auth_hospital: '加盟店の審査申請',
     chooose: '業種を選択',
     current_bind_address: '現在アカウントに登録されているアドレス：',
-    no_merchant: 'この操作ができるのは加盟店だけです。先に加盟店として登録してください。',
+    no_merchant: '加盟店ではないため、ロックアップしても無効になります',
     pledge_term:
       'ロックアップすると、貴機関の商品を販売できるようになります。LMRは{{days}}日間ロックアップされます。',
     price_invalid: '価格は「12.50」のように数字で入力してください。',

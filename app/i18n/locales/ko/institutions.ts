@@ -6,7 +6,7 @@ export const institutionsTexts = {
     auth_hospital: '가맹점 신원 확인',
     chooose: '업종 선택',
     current_bind_address: '현재 계정에 연동된 주소:',
-    no_merchant: '가맹점만 이용할 수 있습니다. 먼저 가맹점으로 입점하세요.',
+    no_merchant: '가맹점이 아니므로 락업해도 효력이 없습니다',
     pledge_term: '락업하면 기관의 상품을 판매할 수 있습니다. LMR은 {{days}}일 동안 락업됩니다.',
     price_invalid: '가격은 12.50과 같이 숫자로 입력하세요.',
     unpublished: '상품을 게시하지 못했습니다.',

@@ -6,7 +6,7 @@ export const institutionsTexts = {
     auth_hospital: '商家身份验证',
     chooose: '选择所属行业',
     current_bind_address: '当前账户绑定地址：',
-    no_merchant: '只有商家可以进行此操作，请先入驻成为商家。',
+    no_merchant: '您不是商家，锁仓将无效',
     pledge_term: '锁仓后，您的机构即可销售商品。LMR 将锁定 {{days}} 天。',
     price_invalid: '请输入数字价格，例如 12.50。',
     unpublished: '商品未能发布。',
