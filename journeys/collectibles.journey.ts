@@ -46,7 +46,7 @@ test('from the wallet to a collection, to one of its pieces, and with that to th
   await expect(cards).toHaveCount(3);
   for (const card of await cards.all()) await expectPicture(card);
   await page.getByRole('tab', { name: 'Info' }).click();
-  await expect(page.getByTestId('nft-collection')).toContainText(/chain ID56symbol.*standardERC721/i);
+  await expect(page.getByTestId('nft-collection')).toContainText(/chainId56symbol.*standardERC721/i);
   await page.getByRole('tab', { name: 'Nfts', exact: true }).click();
 
   await cards.filter({ hasText: 'great flock' }).click();

@@ -69,14 +69,11 @@ function Information({ collection }: { collection: ContractGroup }) {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <FactsCard title={strings('nft.nft_details')}>
-        <KeyValueRow Tkey={strings('address_book.name')} TValue={collection.name} />
-        <KeyValueRow Tkey={strings('collectible.collectible_asset_contract')} TValue={collection.address} />
-        <KeyValueRow Tkey={strings('app_settings.network_chain_id_label')} TValue={chainId} />
-        <KeyValueRow Tkey={strings('app_settings.network_symbol_label')} TValue={collection.symbol} />
-        <KeyValueRow
-          Tkey={strings('collectible.collectible_token_standard')}
-          TValue={collection.items[0]?.standard}
-        />
+        <KeyValueRow Tkey="name" TValue={collection.name} />
+        <KeyValueRow Tkey="contract" TValue={collection.address} />
+        <KeyValueRow Tkey="chainId" TValue={chainId} />
+        <KeyValueRow Tkey="symbol" TValue={collection.symbol} />
+        <KeyValueRow Tkey="standard" TValue={collection.items[0]?.standard} />
       </FactsCard>
       {collection.description ? (
         <FactsCard title={strings('nft.description')}>

@@ -68,11 +68,11 @@ export function NftDetail({ navigation, route }: ScreenProps<'NftDetail'>) {
         collectible={item}
         style={{ height: Math.min(height / 2, width - 2 * space.l), borderRadius: radius.l }}
       />
-      <FactsCard title={strings('nft.nft_details')}>
-        <KeyValueRow Tkey={strings('address_book.name')} TValue={name} />
-        <KeyValueRow Tkey={strings('collectible.collectible_asset_contract')} TValue={address} />
-        <KeyValueRow Tkey={strings('transaction.token_id')} TValue={tokenId} isWhole />
-        <KeyValueRow Tkey={strings('collectible.collectible_token_standard')} TValue={standard} />
+      <FactsCard title="Nft Details">
+        <KeyValueRow Tkey="name" TValue={name} />
+        <KeyValueRow Tkey="contract" TValue={address} />
+        <KeyValueRow Tkey="tokenId" TValue={tokenId} isWhole />
+        <KeyValueRow Tkey="standard" TValue={standard} />
       </FactsCard>
     </MenuPage>
   );
