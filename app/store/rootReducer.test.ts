@@ -134,7 +134,12 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     'clearing the history leaves the home page, and the sites that were opened despite a warning',
     [browser.createNewTab('x'), browser.addToWhitelist('bad.example'), { ...browser.clearHistory(), id: 7 }],
     s => s.browser,
-    { history: [], whitelist: ['bad.example'], tabs: [{ url: AppDefaults.HOMEPAGE_URL, id: 7 }], activeTab: 7 },
+    {
+      history: [],
+      whitelist: ['bad.example'],
+      tabs: [{ url: AppDefaults.HOMEPAGE_URL, id: 7 }],
+      activeTab: 7,
+    },
   ],
   [
     'a changed tab keeps what is not named',

@@ -33,7 +33,8 @@ export const hideModal = (flag: 'networkModalVisible' | 'accountsModalVisible' |
 export const toggleDappTransactionModal = (show?: boolean | null) =>
   ({ type: 'TOGGLE_DAPP_TRANSACTION_MODAL', show }) as const;
 /** False closes it, anything else flips it. */
-export const toggleApproveModal = (show?: boolean | null) => ({ type: 'TOGGLE_APPROVE_MODAL', show }) as const;
+export const toggleApproveModal = (show?: boolean | null) =>
+  ({ type: 'TOGGLE_APPROVE_MODAL', show }) as const;
 
 type ModalsAction =
   | RestoreAction
