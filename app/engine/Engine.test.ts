@@ -134,9 +134,9 @@ test('coins and tokens are worth their price', async () => {
   TokenBalancesController.update({ contractBalances: { [token.address]: '0x1e8480' } });
   TokenRatesController.update({ contractExchangeRates: { [token.address]: 0.5 } });
   expect(engine.getTotalFiatAccountBalance()).toBe(600);
-  // A token worth one dollar, priced in coins.
+  // Each is cut to cents.
   TokenRatesController.update({ contractExchangeRates: { [token.address]: 0.00333333333333 } });
-  expect(engine.getTotalFiatAccountBalance()).toBe(302);
+  expect(engine.getTotalFiatAccountBalance()).toBe(301.99);
 
   engine.context.AccountTrackerController.update({ accounts: { [FIRST]: { balance: '0x0' } } });
   TokenRatesController.update({ contractExchangeRates: {} });

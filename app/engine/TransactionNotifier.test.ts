@@ -76,14 +76,13 @@ test('pending, then confirmed', () => {
 });
 
 test.each([
-  ['failed in its block', 'error', { status: 'failed', blockNumber: '7' }],
-  ['never came into one', 'unmade', { status: 'failed' }],
-  ['was cancelled', 'cancelled', { status: 'cancelled', blockNumber: '7' }],
-])('a transaction that %s', (_, notice, end) => {
-  TransactionNotifier.watchSubmittedTransaction(record(notice));
-  hub().emit(`${notice}:finished`, record(notice, end));
+  ['failed', 'error'],
+  ['cancelled', 'cancelled'],
+])('a transaction that %s', (status, notice) => {
+  TransactionNotifier.watchSubmittedTransaction(record(status));
+  hub().emit(`${status}:finished`, record(status, { status }));
   jest.advanceTimersByTime(2000);
-  expect(notices[1]).toEqual({ status: notice, transaction: { id: notice }, autodismiss: 5000 });
+  expect(notices[1]).toEqual({ status: notice, transaction: { id: status }, autodismiss: 5000 });
 });
 
 test('a speed-up is told, and then one outcome', () => {

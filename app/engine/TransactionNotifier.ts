@@ -27,7 +27,7 @@ interface WatchedTransaction {
   assetType?: string;
 }
 
-type TransactionNotice = 'pending' | 'success' | 'speedup' | 'error' | 'unmade' | 'cancelled' | 'received';
+type TransactionNotice = 'pending' | 'success' | 'speedup' | 'error' | 'cancelled' | 'received';
 
 type NoticeData = {
   id: string;
@@ -109,9 +109,8 @@ class Notifier {
         void ReviewPrompter.promptReview();
       }),
     );
-    hub.once(`${id}:finished`, ({ status, blockNumber }: WatchedTransaction) =>
-      // Without a block it has cost nothing: mostly another transaction has taken its place.
-      settle(status === 'cancelled' ? 'cancelled' : blockNumber ? 'error' : 'unmade', { id }),
+    hub.once(`${id}:finished`, ({ status }: WatchedTransaction) =>
+      settle(status === 'cancelled' ? 'cancelled' : 'error', { id }),
     );
     hub.on(`${id}:speedup`, ({ transaction }: WatchedTransaction) =>
       backgroundTimeout(() => {

@@ -1,9 +1,9 @@
 import { settings } from 'app/buildSettings';
 import { AppDefaults } from 'app/engine/AppDefaults';
+import { isMainnetByChainId } from 'app/engine/networks';
 import { answerAccounts, answerSendTransaction, type HostPermissions } from 'app/engine/providerHooks';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { AccountTrackerController } from 'kit/controllers/AccountTrackerController';
-import { chains, chainsWith } from 'kit/chains';
 import { AddressBookController } from 'kit/controllers/AddressBookController';
 import { ApprovalController } from 'kit/controllers/ApprovalController';
 import { AssetsContractController } from 'kit/controllers/AssetsContractController';
@@ -115,8 +115,10 @@ export function createControllers(initialState: InitialState, getPermissions: ()
     getProvider: () => provider,
     onNetworkStateChange,
     getCurrentNetworkEIP1559Compatibility: async () => network.getEIP1559Compatibility(),
-    getCurrentNetworkLegacyGasAPICompatibility: () =>
-      !!chains[network.state.provider.chainId ?? '']?.hasGasPrices,
+    getCurrentNetworkLegacyGasAPICompatibility: () => {
+      const { chainId } = network.state.provider;
+      return isMainnetByChainId(chainId) || chainId === '56' || chainId === '137';
+    },
     getChainId: () => network.state.provider.chainId,
     clientId: SWAPS.CLIENT_ID,
     legacyAPIEndpoint: `${settings.gasUrl}/networks/<chain_id>/gasPrices`,
@@ -207,7 +209,7 @@ export function createControllers(initialState: InitialState, getPermissions: ()
       fetchAggregatorMetadataThreshold: SWAPS.CACHE_AGGREGATOR_METADATA_THRESHOLD,
       fetchTokensThreshold: SWAPS.CACHE_TOKENS_THRESHOLD,
       fetchTopAssetsThreshold: SWAPS.CACHE_TOP_ASSETS_THRESHOLD,
-      supportedChainIds: chainsWith('hasSwaps'),
+      supportedChainIds: ['1', '56', '1337', '137', '43114'],
     },
   );
   // At once, since screens ask for the new chain's tokens as soon as they see it.

@@ -13,15 +13,13 @@ export function getTotalFiatAccountBalance(context: EngineContext): number {
 
   const account = context.AccountTrackerController.state.accounts[selectedAddress];
   const coins = account?.balance ? weiToFiatNumber(account.balance, rate, decimals) : 0;
-  const total = context.TokensController.state.tokens.reduce((sum, token: TokenWithBalance) => {
+  return context.TokensController.state.tokens.reduce((sum, token: TokenWithBalance) => {
     const { address, balance } = token;
     const price = contractExchangeRates[address];
     if (!price) return sum;
     const held = balance ?? inTokens(contractBalances[address], token.decimals);
-    return sum + balanceToFiatNumber(held, rate, price);
+    return sum + balanceToFiatNumber(held, rate, price, decimals);
   }, coins);
-  // Rounded once, as each token's own figure is: cents cut off one by one would be missing from the sum.
-  return decimals === undefined ? total : Number(total.toFixed(decimals));
 }
 
 interface TokenWithBalance {

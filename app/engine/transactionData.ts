@@ -6,6 +6,7 @@ import { NEGATIVE_TOKEN_DECIMALS } from 'app/engine/networks';
 import { hexToBN, toTokenMinimalUnit } from 'app/engine/numbers';
 import { UINT256_BN_MAX_VALUE } from 'app/engine/TransactionStatuses';
 import { strings } from 'app/i18n/strings';
+import type { RootState } from 'app/store/RootState';
 import type { TransactionParams as RecordedParams } from 'kit/transactions/TransactionRecord';
 import { type Decimal, toDecimal } from 'kit/units/Decimal';
 import { toBigInt } from 'kit/units/toBigInt';
@@ -503,4 +504,8 @@ export function addAccountTimeFlagFilter(
 export function getNormalizedTxState<Draft extends { transaction?: object }>(state: { transaction: Draft }) {
   return { ...state.transaction, ...state.transaction.transaction } as Draft &
     NonNullable<Draft['transaction']>;
+}
+
+export function getActiveTabUrl({ browser }: Pick<RootState, 'browser'>): string | undefined {
+  return browser.tabs.find(({ id }) => id === browser.activeTab)?.url;
 }

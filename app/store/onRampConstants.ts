@@ -1,5 +1,3 @@
-import { chains, chainsWith } from 'kit/chains';
-
 export const FIAT_ORDER_PROVIDERS = {
   WYRE: 'WYRE',
   WYRE_APPLE_PAY: 'WYRE_APPLE_PAY',
@@ -41,12 +39,27 @@ export const NETWORKS_CHAIN_ID = {
 
 type ByChain<Value> = Record<string, Value>;
 
-const ofChains = <Value>(read: (chain: NonNullable<(typeof chains)[string]>) => Value): ByChain<Value> =>
-  Object.fromEntries(Object.entries(chains).map(([id, chain]) => [id, read(chain!)]));
+export const NETWORKS_NAMES: ByChain<string> = {
+  [NETWORKS_CHAIN_ID.MAINNET]: 'Ethereum',
+  [NETWORKS_CHAIN_ID.OPTIMISM]: 'Optimism',
+  [NETWORKS_CHAIN_ID.KOVAN]: 'Kovan',
+  [NETWORKS_CHAIN_ID.BSC]: 'BNB Smart Chain',
+  [NETWORKS_CHAIN_ID.POLYGON]: 'Polygon',
+  [NETWORKS_CHAIN_ID.FANTOM]: 'Fantom',
+  [NETWORKS_CHAIN_ID.ARBITRUM]: 'Arbitrum',
+  [NETWORKS_CHAIN_ID.AVAXCCHAIN]: 'Avalanche',
+  [NETWORKS_CHAIN_ID.CELO]: 'Celo',
+  [NETWORKS_CHAIN_ID.HARMONY]: 'Harmony',
+};
 
-export const NETWORKS_NAMES = ofChains(({ name }) => name);
-
-export const NETWORK_NATIVE_SYMBOL = ofChains(({ coin }) => coin.symbol);
+export const NETWORK_NATIVE_SYMBOL: ByChain<string> = {
+  [NETWORKS_CHAIN_ID.MAINNET]: 'ETH',
+  [NETWORKS_CHAIN_ID.BSC]: 'BNB',
+  [NETWORKS_CHAIN_ID.POLYGON]: 'MATIC',
+  [NETWORKS_CHAIN_ID.FANTOM]: 'FTM',
+  [NETWORKS_CHAIN_ID.AVAXCCHAIN]: 'AVAX',
+  [NETWORKS_CHAIN_ID.CELO]: 'CELO',
+};
 
 /** Tokens that the providers may sell. */
 export const NETWORK_ALLOWED_TOKENS: ByChain<{ symbol: string; address: string; decimals: number }[]> = {
@@ -69,16 +82,22 @@ export const NETWORK_ALLOWED_TOKENS: ByChain<{ symbol: string; address: string; 
   ],
 };
 
+const transakNetworks: ByChain<string> = {
+  [NETWORKS_CHAIN_ID.MAINNET]: 'ethereum',
+  [NETWORKS_CHAIN_ID.BSC]: 'bsc',
+  [NETWORKS_CHAIN_ID.POLYGON]: 'polygon',
+  [NETWORKS_CHAIN_ID.AVAXCCHAIN]: 'avaxcchain',
+  [NETWORKS_CHAIN_ID.CELO]: 'celo',
+  [NETWORKS_CHAIN_ID.FANTOM]: 'fantom',
+};
+
 /** The provider's name of the chain, its coin, and all that is sold there. */
 export const TRANSAK_NETWORK_PARAMETERS: ByChain<[network: string, native: string, offered: string]> =
   Object.fromEntries(
-    chainsWith('transak').map(chainId => {
+    Object.entries(transakNetworks).map(([chainId, network]) => {
       const native = NETWORK_NATIVE_SYMBOL[chainId];
       const tokens = NETWORK_ALLOWED_TOKENS[chainId] ?? [];
-      return [
-        chainId,
-        [chains[chainId]!.transak!, native, [native, ...tokens.map(({ symbol }) => symbol)].join(',')],
-      ];
+      return [chainId, [network, native, [native, ...tokens.map(({ symbol }) => symbol)].join(',')]];
     }),
   );
 

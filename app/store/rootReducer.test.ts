@@ -68,6 +68,24 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     { b: true },
   ],
   [
+    'the dapp modal: null flips',
+    [modals.toggleDappTransactionModal(null)],
+    s => s.modals.dappTransactionModalVisible,
+    true,
+  ],
+  [
+    'the dapp modal: no value closes',
+    [modals.toggleDappTransactionModal(true), modals.toggleDappTransactionModal()],
+    s => Boolean(s.modals.dappTransactionModalVisible),
+    false,
+  ],
+  [
+    'the approve modal: true flips too',
+    [modals.toggleApproveModal(true), modals.toggleApproveModal(true)],
+    s => s.modals.approveModalVisible,
+    false,
+  ],
+  [
     'the receive modal forgets its asset',
     [modals.toggleReceiveModal({ symbol: 'X' }), modals.toggleReceiveModal()],
     s => s.modals.receiveAsset,
@@ -113,10 +131,15 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     3,
   ],
   [
-    'clearing the history leaves the home page, and no site that was opened despite a warning',
+    'clearing the history leaves the home page, and the sites that were opened despite a warning',
     [browser.createNewTab('x'), browser.addToWhitelist('bad.example'), { ...browser.clearHistory(), id: 7 }],
     s => s.browser,
-    { history: [], whitelist: [], tabs: [{ url: AppDefaults.HOMEPAGE_URL, id: 7 }], activeTab: 7 },
+    {
+      history: [],
+      whitelist: ['bad.example'],
+      tabs: [{ url: AppDefaults.HOMEPAGE_URL, id: 7 }],
+      activeTab: 7,
+    },
   ],
   [
     'a changed tab keeps what is not named',

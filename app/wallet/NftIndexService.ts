@@ -3,9 +3,10 @@ import { Engine } from 'app/engine/Engine';
 import { DappUrlHelper } from 'app/service/DappUrlHelper';
 import { JsonRequestHelper } from 'app/service/JsonRequestHelper';
 import type { HeaderPair } from 'app/service/ServiceRequestHelper';
-import { chains } from 'kit/chains';
 
 type ChainId = string | number;
+
+const moralisChains: Record<number, string> = { 1: 'eth', 56: 'bsc', 97: 'bsc testnet', 137: 'polygon' };
 
 const get = (url: string, headers?: HeaderPair[]) => JsonRequestHelper.request(url, 'GET', headers);
 const siblingHost = (chainId?: ChainId) =>
@@ -59,7 +60,7 @@ export const NftIndexService = {
     );
   },
 
-  getChainByChainId: (chainId: ChainId): string | undefined => chains[Number(chainId)]?.nftIndex,
+  getChainByChainId: (chainId: ChainId): string | undefined => moralisChains[Number(chainId)],
 
   /** The first hundred. */
   async requestMoralisNftApiDataByWalletAddress(address: string, chainId: ChainId) {

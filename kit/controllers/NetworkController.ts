@@ -1,4 +1,3 @@
-import { chains } from '../chains';
 import { HttpNode } from '../rpc/HttpNode';
 import { NetworkProvider, type ProviderConfig } from '../rpc/NetworkProvider';
 import type { Provider } from '../rpc/Provider';
@@ -62,8 +61,7 @@ export class NetworkController extends Controller<NetworkState> {
   /** Makes a built-in network current. */
   setProviderType(type: BuiltInNetwork): void {
     if (!isBuiltInNetwork(type)) throw new Error(`There is no network of the type "${String(type)}"`);
-    const chainId = NetworksChainId[type];
-    this.#switchTo({ type, chainId, ticker: chains[chainId]?.coin.symbol ?? 'ETH' });
+    this.#switchTo({ type, chainId: NetworksChainId[type], ticker: 'ETH' });
   }
 
   /** Switches to a custom network by its RPC URL. */

@@ -47,7 +47,6 @@ const marks: Record<string, (colors: ThemeColors) => ReactNode> = {
   received_payment: good('checkmark'),
   cancelled: bad('alert-circle-outline'),
   error: bad('alert-circle-outline'),
-  unmade: bad('alert-circle-outline'),
   simple_notification: good('checkmark-circle-outline'),
   simple_notification_rejected: bad('close-circle-outline'),
 };

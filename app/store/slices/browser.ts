@@ -61,8 +61,6 @@ export function browserReducer(state = emptyBrowser, action: BrowserAction): Bro
       return {
         ...state,
         history: [],
-        // These sites were opened despite a warning, so the list tells of visits too.
-        whitelist: [],
         tabs: [{ url: AppDefaults.HOMEPAGE_URL, id: action.id }],
         activeTab: action.id,
       };

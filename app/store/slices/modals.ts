@@ -8,6 +8,8 @@ export interface ModalsState {
   receiveModalVisible: boolean;
   /** What the receive modal was opened for. */
   receiveAsset?: AssetRecord;
+  dappTransactionModalVisible?: boolean;
+  approveModalVisible: boolean;
 }
 
 const initialState: ModalsState = {
@@ -16,6 +18,8 @@ const initialState: ModalsState = {
   collectibleContractModalVisible: false,
   receiveModalVisible: false,
   receiveAsset: undefined,
+  dappTransactionModalVisible: false,
+  approveModalVisible: false,
 };
 
 export const toggleNetworkModal = () => ({ type: 'TOGGLE_NETWORK_MODAL' }) as const;
@@ -25,6 +29,12 @@ export const toggleReceiveModal = (asset?: AssetRecord) => ({ type: 'TOGGLE_RECE
 /** Unlike a toggle, this only ever closes, so it is safe to dispatch late or twice. */
 export const hideModal = (flag: 'networkModalVisible' | 'accountsModalVisible' | 'receiveModalVisible') =>
   ({ type: 'HIDE_MODAL', flag }) as const;
+/** Null flips it, and nothing closes it. */
+export const toggleDappTransactionModal = (show?: boolean | null) =>
+  ({ type: 'TOGGLE_DAPP_TRANSACTION_MODAL', show }) as const;
+/** False closes it, anything else flips it. */
+export const toggleApproveModal = (show?: boolean | null) =>
+  ({ type: 'TOGGLE_APPROVE_MODAL', show }) as const;
 
 type ModalsAction =
   | RestoreAction
@@ -34,6 +44,8 @@ type ModalsAction =
       | typeof toggleCollectibleContractModal
       | typeof toggleReceiveModal
       | typeof hideModal
+      | typeof toggleDappTransactionModal
+      | typeof toggleApproveModal
     >;
 
 export function modalsReducer(state = initialState, action: ModalsAction): ModalsState {
@@ -55,6 +67,13 @@ export function modalsReducer(state = initialState, action: ModalsAction): Modal
         [action.flag]: false,
         ...(action.flag === 'receiveModalVisible' && { receiveAsset: undefined }),
       };
+    case 'TOGGLE_DAPP_TRANSACTION_MODAL':
+      return {
+        ...state,
+        dappTransactionModalVisible: action.show === null ? !state.dappTransactionModalVisible : action.show,
+      };
+    case 'TOGGLE_APPROVE_MODAL':
+      return { ...state, approveModalVisible: action.show !== false && !state.approveModalVisible };
     default:
       return state;
   }

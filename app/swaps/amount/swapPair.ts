@@ -1,6 +1,5 @@
 import { AppDefaults } from 'app/engine/AppDefaults';
 import { isSwapsNativeAsset, NATIVE_SWAPS_TOKEN_ADDRESS, type SwapsTokenInfo } from 'app/engine/swaps';
-import { chains } from 'kit/chains';
 
 export type Side = 'source' | 'destination';
 
@@ -16,9 +15,15 @@ export interface SwapPair {
 
 const { DEFAULT_SLIPPAGE } = AppDefaults.SWAPS;
 
+/** The contracts that give one token for one coin, by chain id. */
+const wrappedCoins: Record<string, string | undefined> = {
+  1: '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2',
+  56: '0xbb4cdb9cbd36b01bd1cbaebf2de08d9173bc095c',
+};
+
 /** The coin against its wrapped token: that rate never moves. */
 export function shouldEnableDirectWrapping({ source, destination }: SwapPair, chainId: string): boolean {
-  const [wrapped, addresses] = [chains[chainId]?.wrapped, [source?.address, destination?.address]];
+  const [wrapped, addresses] = [wrappedCoins[chainId], [source?.address, destination?.address]];
   return !!wrapped && addresses.includes(wrapped) && addresses.includes(NATIVE_SWAPS_TOKEN_ADDRESS);
 }
 
