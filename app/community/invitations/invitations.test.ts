@@ -25,11 +25,11 @@ test.each([
 });
 
 test.each([
-  [{ rewardType: 1, amount: '5' }, '招待された方の登録報酬', '5usdt'],
-  [{ rewardType: 4, amount: '12' }, '来院', '12lmr'],
+  [{ rewardType: 1, amount: '5' }, '被邀请人注册奖励', '5usdt'],
+  [{ rewardType: 4, amount: '12' }, '核销', '12lmr'],
   [{ rewardType: 3, amount: '0' }, '', '0lmr'],
-  [{ rewardType: 1, amount: '0.30000000000000004' }, '招待された方の登録報酬', '0.3usdt'],
-  [{ rewardType: 4, amount: 'soon' }, '来院', 'soon'],
+  [{ rewardType: 1, amount: '0.30000000000000004' }, '被邀请人注册奖励', '0.3usdt'],
+  [{ rewardType: 4, amount: 'soon' }, '核销', 'soon'],
   [{}, '', undefined],
 ])('the rebate %j', (record, ...cells) => expect(rebateCells(record).slice(1, 3)).toEqual(cells));
 

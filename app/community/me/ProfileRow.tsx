@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { settings } from 'app/buildSettings';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { showToast } from 'app/components/UI/sheets/Toast';
-import { strings } from 'app/i18n/strings';
 import { PersonPicture } from 'app/images/PersonPicture';
 import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -23,7 +22,7 @@ export function ProfileRow({ onEdit }: { onEdit: () => void }) {
     <Pressable
       testID="profile-row"
       accessibilityRole="button"
-      onPress={profile ? onEdit : () => showToast(strings('shequ.detail2'))}
+      onPress={profile ? onEdit : () => showToast('请登录')}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Picture

@@ -19,7 +19,7 @@ export function AccountSettings({ navigation }: ScreenProps) {
   }, []);
 
   return (
-    <MarketPage testID="account-settings" title={strings('app_settings.title')}>
+    <MarketPage testID="account-settings" title="设置">
       <MenuGroup>
         <MenuRow disabled accessibilityRole="text">
           <ShopText kind="bodyBold">{strings('borvik.emailAccount')}</ShopText>

@@ -28,9 +28,7 @@ export function ProfileEdit({ navigation }: ScreenProps) {
       contentContainerStyle={styles.column}
     >
       <PersonPicture size={screen / 5} />
-      <Text style={[typography.small, { color: colors.text.alternative }]}>
-        {strings('shequ.add_portrait')}
-      </Text>
+      <Text style={[typography.small, { color: colors.text.alternative }]}>点击上传头像</Text>
       <IconTextInput
         icon="circle-user"
         placeholder={strings('kelda.profile.placeholder_input_username')}

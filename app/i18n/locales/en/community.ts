@@ -102,10 +102,5 @@ export const communityTexts = {
     pwd3: 'Current password',
     pwd5: 'New password',
     use: 'Trial',
-    add_portrait: 'Tap to add your picture',
-    reward_invited: 'Reward for the person invited',
-    reward_inviter: 'Reward for inviting',
-    reward_purchase: 'Purchase of an NFT',
-    reward_visit: 'Visit that took place',
   },
 };

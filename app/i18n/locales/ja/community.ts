@@ -103,10 +103,5 @@ export const communityTexts = {
     pwd3: '現在のパスワード',
     pwd5: '新しいパスワード',
     use: 'お試し',
-    add_portrait: 'タップして画像を追加',
-    reward_invited: '招待された方の登録報酬',
-    reward_inviter: '招待した方の報酬',
-    reward_purchase: 'NFTの購入',
-    reward_visit: '来院',
   },
 };

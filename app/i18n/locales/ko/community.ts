@@ -102,10 +102,5 @@ export const communityTexts = {
     pwd3: '현재 비밀번호',
     pwd5: '새 비밀번호',
     use: '체험',
-    add_portrait: '눌러서 사진 추가',
-    reward_invited: '초대받은 사람의 가입 리워드',
-    reward_inviter: '초대한 사람의 리워드',
-    reward_purchase: 'NFT 구매',
-    reward_visit: '방문 완료',
   },
 };

@@ -102,10 +102,5 @@ export const communityTexts = {
     pwd3: '当前密码',
     pwd5: '新密码',
     use: '试用',
-    add_portrait: '点击上传头像',
-    reward_invited: '被邀请人注册奖励',
-    reward_inviter: '邀请人注册奖励',
-    reward_purchase: '购买 LMR NFT',
-    reward_visit: '核销',
   },
 };
