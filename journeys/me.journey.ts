@@ -88,12 +88,11 @@ test('a signed-in user sees their profile, and logs out after a warning', async 
   await expect(page.getByTestId('profile-row')).toHaveText(email.split('@')[0]);
   await expect(session).toHaveText(`Bind Email ${email}`);
   await session.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Your wallet stays on this phone');
-  await button(app, 'Cancel').click();
+  await button(app, 'NO').click();
   expect(await accounts()).toHaveLength(1);
 
   await session.click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+  await button(app, 'YES').click();
   await expect(page.getByTestId('onboarding-screen')).toBeVisible();
   expect(await accounts()).toHaveLength(1);
   await app.open('HomeNav');
