@@ -10,7 +10,9 @@ test('without a wallet the tab has nothing to give, and leads to the sign-in', a
   await app.open('HomeNav');
   await openMe(app);
   await expect(page.getByTestId('profile-row')).toHaveText('-');
-  await expectNotice(app, button(app, 'Receive money').click(), 'No registered or no imported mnemonics');
+  await button(app, 'Receive money').click();
+  await expect(page.getByTestId('receive-card')).toContainText('No Address');
+  await page.getByTestId('receive-card').getByRole('button', { name: 'Back' }).click();
   await expectNotice(app, button(app, 'Exporting Mnemonic').click(), 'Empty mnemonic');
   await expectNotice(app, button(app, 'Transfer').click(), 'No registered or no imported mnemonics');
   await expectNotice(app, button(app, 'Exporting Private Key').click(), 'Empty private key');

@@ -53,7 +53,7 @@ export const marketplaceTexts = {
     awardtitle3: 'Benefits',
     backnum: 'Refund number',
     backupTipContent:
-      'A wallet that is on this phone stays here and opens with its password. To log in again you need the password of your account, which the app cannot reset.',
+      'If you log out of your current login account, a wallet on this phone stays here and opens with its password. To log in again you need the password of your account, which the app cannot reset.',
     backupWarning: 'Warning, please ensure that your wallet has been backed up!',
     button1: 'Custom button',
     buyfail: 'Your purchase has failed！',

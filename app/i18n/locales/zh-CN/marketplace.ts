@@ -52,7 +52,7 @@ export const marketplaceTexts = {
     awardtitle3: '福利',
     backnum: '退号',
     backupTipContent:
-      '此设备上的钱包会保留，用其密码即可打开。重新登录需要您的账户密码，应用无法重置该密码。',
+      '退出当前账户后，此设备上的钱包会保留，用其密码即可打开。重新登录需要您的账户密码，应用无法重置该密码。',
     backupWarning: '警告：请确认您的钱包已备份！',
     button1: '自定义按钮',
     buyfail: '购买失败',
