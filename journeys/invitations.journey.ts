@@ -50,7 +50,7 @@ test('a friend who registers with the copied link shows among the invitations, a
   const rows = page.getByTestId('record-row');
   await expect(rows).toContainText([`${email}Invitation successfully made`]);
   await page.getByRole('tab', { name: 'affiliate history' }).click();
-  await expect(rows).toContainText([`Purchase of an NFT${rebate}lmr`, 'Reward for inviting5usdt']);
+  await expect(rows).toContainText([`购买lm nft${rebate}lmr`, '邀请人注册奖励5usdt']);
   await pressIn(app, 'rebate-records', 'Back');
 
   await page.getByRole('button', { name: 'Apply to become an agent and' }).click();
