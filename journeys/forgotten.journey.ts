@@ -43,7 +43,7 @@ const locked: Record<string, (app: AppPage) => Promise<unknown>> = {
     await expectHome(app);
     await page.getByRole('tab', { name: 'Me', exact: true }).click();
     await page.getByTestId('session-button').click();
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'YES' }).click();
     await page.getByRole('button', { name: 'Take a look around' }).click();
   },
 };
@@ -62,7 +62,7 @@ for (const [left, lock] of Object.entries(locked))
     await expect(page.getByTestId('login-password-input')).toBeVisible();
     await forget(app);
     await importPhrase(app, STRANGE_PHRASE, OTHER_PASSWORD);
-    await expect(page.getByRole('alertdialog')).toContainText('support@');
+    await expect(page.getByRole('alertdialog')).toContainText('does not match the address');
     await expect(page.getByRole('alertdialog')).not.toContainText('0x');
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
     await importPhrase(app, world.phrase, OTHER_PASSWORD);
@@ -83,8 +83,7 @@ test('on a new phone the phrase brings its wallet once its account is signed in'
   };
   await page.getByRole('button', { name: 'Take a look around' }).click();
   await openImport();
-  await expect(page.getByRole('alertdialog')).toContainText(/the password of its account.* support@/);
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByTestId('toast')).toContainText('No registered or no imported mnemonics');
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByTestId('session-button').click();
   await signIn(app, email);
@@ -118,7 +117,7 @@ test('a registration over an open wallet outlives the lock, and its answer opens
   );
   await register(app, mailedCode(app, email), PASSWORD);
   await page.getByRole('button', { name: 'Remove wallet & proceed' }).click();
-  await expect(page.getByText('Please wait')).toBeVisible();
+  await expect(page.getByText('Loading...')).toBeVisible();
   await stayAway(app);
   const answered = page.waitForResponse(/register\.json/);
   answer();

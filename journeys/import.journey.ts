@@ -69,12 +69,12 @@ test("only the account's own phrase is imported, with the accounts that hold coi
   await expect.poll(async () => (await wallet(app)).names).toEqual(['Account 1', 'Account 2', 'Account 3']);
   expect(await wallet(app)).toMatchObject({ accounts: [0, 1, 2].map(addressAt), selected: addressAt(0) });
 
-  // A second import would take an imported key with it, and nothing else.
+  // A second import would take an imported key with it, so it asks.
   const key = generatePrivateKey();
   await importKey(app, key);
   await app.open('KeldaStack', { screen: 'ImportFromSeed' });
   await importPhrase(app, PHRASE);
-  await expect(page.getByText('Account 4 was imported')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Remove wallet & proceed' })).toBeVisible();
   await page.getByRole('button', { name: 'Cancel' }).click();
 
   await app.restart();

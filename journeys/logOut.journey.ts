@@ -18,7 +18,7 @@ async function withAccount(app: AppPage): Promise<string> {
 async function logOut(app: AppPage) {
   await openMe(app);
   await app.page.getByTestId('session-button').click();
-  await app.page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+  await app.page.getByRole('button', { name: 'YES' }).click();
   await expect(app.page.getByTestId('onboarding-screen')).toBeVisible();
 }
 

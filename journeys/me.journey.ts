@@ -10,7 +10,9 @@ test('without a wallet the tab has nothing to give, and leads to the sign-in', a
   await app.open('HomeNav');
   await openMe(app);
   await expect(page.getByTestId('profile-row')).toHaveText('-');
-  await expectNotice(app, button(app, 'Receive money').click(), 'No registered or no imported mnemonics');
+  await button(app, 'Receive money').click();
+  await expect(page.getByTestId('receive-card')).toContainText('No Address');
+  await page.getByTestId('receive-card').getByRole('button', { name: 'Back' }).click();
   await expectNotice(app, button(app, 'Exporting Mnemonic').click(), 'Empty mnemonic');
   await expectNotice(app, button(app, 'Transfer').click(), 'No registered or no imported mnemonics');
   await expectNotice(app, button(app, 'Exporting Private Key').click(), 'Empty private key');
@@ -88,12 +90,11 @@ test('a signed-in user sees their profile, and logs out after a warning', async 
   await expect(page.getByTestId('profile-row')).toHaveText(email.split('@')[0]);
   await expect(session).toHaveText(`Bind Email ${email}`);
   await session.click();
-  await expect(page.getByRole('alertdialog')).toContainText('Your wallet stays on this phone');
-  await button(app, 'Cancel').click();
+  await button(app, 'NO').click();
   expect(await accounts()).toHaveLength(1);
 
   await session.click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+  await button(app, 'YES').click();
   await expect(page.getByTestId('onboarding-screen')).toBeVisible();
   expect(await accounts()).toHaveLength(1);
   await app.open('HomeNav');

@@ -157,10 +157,10 @@ test("neither another account nor a look around opens the phone's wallet", async
   await expect(page.getByTestId('account-error')).toContainText('Wrong email or password');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByTestId('account-error')).toHaveCount(0);
+  await expect(page.getByTestId('account-verifyCode')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
   await signIn(app, stranger, OTHER_PASSWORD);
-  await expect(page.getByTestId('import-from-seed-screen')).toContainText(
-    'comes back with its Secret Recovery Phrase',
-  );
+  await expect(page.getByTestId('import-from-seed-screen')).toBeVisible();
 
   await openOnboarding(app, 'Onboarding');
   await page.getByRole('button', { name: 'Take a look around' }).click();

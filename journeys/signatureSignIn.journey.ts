@@ -44,7 +44,7 @@ test('only the account’s own signature signs it in, and a log-out forgets the 
   await page.evaluate(() => (globalThis as any).lumacor.values.setItem('auth_token', 'from-the-web-app'));
   await app.open('Home', { screen: 'KeldaMe' });
   await page.getByTestId('session-button').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'YES' }).click();
   await expect(page.getByTestId('onboarding-screen')).toBeVisible();
   expect([await stored('auth_token'), ...(await signedIn())]).toEqual([null, false, false]);
 });

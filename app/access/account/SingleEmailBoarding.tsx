@@ -70,8 +70,6 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
       {text(label).trim()}
     </ThemedButton>
   );
-  const stepName = text(step === 2 ? 'email_registration' : 'email_login').trim();
-  const red = { color: colors.error.alternative };
 
   return (
     <SafeAreaView style={[styles.fill, { backgroundColor: colors.background.default }]}>
@@ -88,23 +86,25 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
       ) : (
         <KeyboardScrollView
           ref={scroll as never}
-          contentContainerStyle={[styles.content, step === 2 && styles.longForm]}
+          contentContainerStyle={styles.content}
           keyboardShouldPersistTaps="handled"
         >
-          <View style={[styles.head, step !== 2 && styles.roomBelow]}>
-            {step === 2 ? null : <HeronPicture size={Math.min(width / 4, 120)} />}
+          <View style={styles.head}>
+            <HeronPicture size={Math.min(width / 4, 120)} />
             <Text accessibilityRole="header" style={[typography.display, { color: colors.text.default }]}>
               {text('email_login_title')}
             </Text>
-            {step > 1 ? (
-              <Text style={[typography.heading, { color: colors.text.alternative }]}>{stepName}</Text>
+            {step === 2 ? (
+              <Text style={[typography.heading, { color: colors.text.alternative }]}>
+                {text('email_registration')}
+              </Text>
             ) : null}
           </View>
           {errorMessage ? (
             <Text
               testID="account-error"
               accessibilityRole="alert"
-              style={[typography.small, styles.centre, red]}
+              style={[typography.small, styles.centre, styles.red]}
             >
               {errorMessage.trim()}
             </Text>
@@ -113,7 +113,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
             <Text
               testID="account-info"
               accessibilityLiveRegion="polite"
-              style={[typography.small, styles.centre, { color: colors.success.alternative }]}
+              style={[typography.small, styles.centre, styles.green]}
             >
               {infoMessage}
             </Text>
@@ -138,7 +138,9 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
                 placeholder: text('invitationcode_optional'),
                 autoComplete: 'off',
               })}
-              <Text style={[typography.caption, red]}>{strings('borvik.use_as_default_paypassword')}</Text>
+              <Text style={[typography.caption, styles.red]}>
+                {strings('borvik.use_as_default_paypassword')}
+              </Text>
               {field('password', 'enter_password', { secure: true, autoComplete: 'new-password' })}
               {field('rePassword', 'reenter_password', {
                 secure: true,
@@ -146,7 +148,7 @@ export function SingleEmailBoarding({ navigation, route }: ScreenProps<'SingleEm
                 returnKeyType: 'done',
                 onSubmitEditing: boarding.register,
               })}
-              <Text style={[typography.caption, red]}>{text('tip_save_password')}</Text>
+              <Text style={[typography.caption, styles.red]}>{text('tip_save_password')}</Text>
               {button('next_step', boarding.register)}
             </>
           ) : null}
@@ -184,9 +186,9 @@ const styles = StyleSheet.create({
     paddingBottom: space.xl,
     gap: space.l,
   },
-  longForm: { gap: space.m },
   head: { alignItems: 'center', gap: space.xs },
-  roomBelow: { marginBottom: space.l },
   centre: { textAlign: 'center' },
+  red: { color: '#CD5B45' },
+  green: { color: '#3CB371' },
   resend: { alignSelf: 'flex-end', marginBottom: -space.m },
 });

@@ -49,7 +49,7 @@ test('a wallet that came while the back end took its time is not replaced unaske
 });
 
 test.each([
-  [{ status: 1, message: 'Wrong password' }, /password is correct\nWrong password$/],
+  [{ status: 1, message: 'Wrong password' }, /password is correct,Wrong password$/],
   [{ status: 1 }, /password is correct$/],
   [{ status: 503, message: 'Bad gateway' }, /cannot be reached/],
   [{}, /cannot be reached/],

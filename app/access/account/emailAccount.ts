@@ -24,7 +24,7 @@ export class AccountError extends TextError {}
 /** The `refusal` text is used only for a clear rejection, so that a network error is not blamed on the user's input. */
 function failure(reply: StatusEnvelope | ApiFailure, refusal: string): AccountError {
   if (!isRefused(reply)) return new AccountError(strings('kelda.wallet.server_unreachable'));
-  return new AccountError(reply.message ? `${refusal}\n${reply.message}` : refusal);
+  return new AccountError(reply.message ? `${refusal},${reply.message}` : refusal);
 }
 
 /** The callbacks through which registration and log-in interact with the screen. */
@@ -66,8 +66,8 @@ export async function register(entries: Registration, user: User): Promise<Arriv
   const { email, password, code, invitation } = entries;
   const mayInstall = askOnce(user);
   if (!(await mayInstall())) return undefined;
-  const wallet = await prepare(entries, user);
   user.progress(strings('kelda.wallet.not_quit_halfway'));
+  const wallet = await prepare(entries, user);
   let reply = await ServiceApi.userRegister({
     email: email.trim(),
     address: wallet.address,
@@ -145,6 +145,7 @@ async function prepare({ email, password }: Credentials, user: User): Promise<Pr
   user.progress(strings('kelda.wallet.verify_mnemonic'));
   const readBack = await findPreparedWallet(address, password);
   if (!readBack) throw new AccountError(strings('kelda.wallet.faled_export_mnemonic'));
+  user.progress(strings('kelda.wallet.loading'));
   return readBack;
 }
 
@@ -155,7 +156,6 @@ async function bindNewWallet(entries: Credentials, { reply, email }: Session, us
   const mayInstall = askOnce(user);
   if (!(await mayInstall())) return undefined;
   const wallet = await prepare(entries, user);
-  user.progress(strings('kelda.wallet.loading'));
   const { address } = wallet;
   if (!isAccepted(await ServiceApi.bindAddress({ address, email: email.trim() })))
     throw new AccountError(strings('kelda.wallet.bind_address_error'));

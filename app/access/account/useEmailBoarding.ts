@@ -159,7 +159,7 @@ export function useEmailBoarding(
         arrive(arrival);
       }),
 
-    /** Stops waiting, or goes back to the e-mail address, which leads to either form; false if it is there. */
+    /** Stops waiting, or goes one step back; false at the first. */
     goBack: () => {
       if (waiting.current) {
         stopWaiting();
@@ -168,7 +168,7 @@ export function useEmailBoarding(
       if (step === 1) return false;
       if (step === 3) change('password')('');
       say({});
-      setStep(1);
+      setStep(step === 3 ? 2 : 1);
       return true;
     },
   };

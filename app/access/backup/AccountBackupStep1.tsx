@@ -51,7 +51,7 @@ export function AccountBackupStep1({ navigation, route }: ScreenProps<'AccountBa
     resetTo('HomeNav');
   };
 
-  const picture = Math.min(width / 4, 160);
+  const picture = Math.min(width / 3, 160);
   const text = [typography.body, { color: colors.text.alternative }];
   const heading = [typography.heading, { color: colors.text.default }];
   return (

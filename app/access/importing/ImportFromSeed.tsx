@@ -7,7 +7,7 @@ import { TestIds } from 'app/components/TestIds';
 import { BusyButton } from 'app/components/UI/buttons/BusyButton';
 import { getOnboardingNavbarOptions } from 'app/components/UI/headers/navbarOptions';
 import { TextField } from 'app/components/UI/inputs/TextField';
-import { ThemedText } from 'app/components/UI/text/ThemedText';
+import { showToast } from 'app/components/UI/sheets/Toast';
 import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import { resetTo } from 'app/navigation/navigation';
@@ -47,9 +47,10 @@ async function goOn(): Promise<void> {
 
 async function tell(outcome: ImportOutcome): Promise<void> {
   if (outcome.kind === 'imported') await goOn();
+  else if (outcome.kind === 'signed out') showToast(strings('borvik.nologin'), { type: 'error' });
   else if (outcome.kind === 'rule') alert(strings('import_from_seed.error'), outcome.message);
   // No title is used: the phone truncates long titles, which would cut off the address.
-  else if (outcome.kind === 'foreign') alert('', outcome.message);
+  else if (outcome.kind === 'account') alert('', outcome.message);
 }
 
 /** Brings back the phone's wallet or that of the signed-in account, from its phrase or from the text of a vault. */
@@ -102,7 +103,6 @@ export function ImportFromSeed({ navigation, route }: ScreenProps<'ImportFromSee
         </>
       }
     >
-      <ThemedText>{strings('import_from_seed.explanation')}</ThemedText>
       <TextField
         {...secretEntry}
         testID={TestIds.SECRET_RECOVERY_PHRASE_INPUT_BOX_ID}

@@ -21,8 +21,9 @@ interface PhraseEntries {
   confirmation: string;
 }
 
-/** `rule`: an entry breaks a rule. `foreign`: the phrase is neither that of the phone's wallet nor of the account. */
-export type ImportOutcome = { kind: 'imported' | 'declined' } | { kind: 'rule' | 'foreign'; message: string };
+/** `rule`: an entry breaks a rule. `account`: the phrase is not that of the account that is signed in. */
+export type ImportOutcome =
+  { kind: 'imported' | 'declined' | 'signed out' } | { kind: 'rule' | 'account'; message: string };
 
 const trackFailure = (error_type: string) =>
   track('WALLET_SETUP_FAILURE', { wallet_setup_type: 'import', error_type });
@@ -38,50 +39,40 @@ export function reportImportFailure(error: unknown): void {
   trackFailure(String(error));
 }
 
-/** The accounts of the current vault that the phrase with this first address does not give. */
-const lostAccounts = (address: string): string[] =>
-  Engine.context.KeyringController.state.keyrings.flatMap(({ type, accounts }) =>
-    type === KeyringTypes.hd && accounts.includes(address) ? [] : accounts,
+/** Whether the current vault holds keys that importing the phrase with this first address would not restore. */
+const losesKeys = (address: string): boolean =>
+  Engine.context.KeyringController.state.keyrings.some(({ type, accounts }) =>
+    type === KeyringTypes.hd ? !accounts.includes(address) : accounts.length > 0,
   );
-
-const lossOf = (account: string): string =>
-  strings('accounts.remove_account_loss', {
-    account: Engine.context.PreferencesController.state.identities[account]?.name ?? account,
-  });
-
-function isForeign(bound?: string): ImportOutcome {
-  const mismatch = bound && `${strings('borvik.error_export_wallet_seed')}:${bound}`;
-  return { kind: 'foreign', message: [mismatch, strings('login.no_way_back')].filter(Boolean).join('\n\n') };
-}
 
 /**
  * Replaces the wallet with that of the signed-in account; its further accounts are discovered afterwards. The phrase of
- * the wallet that is on the phone needs no account: it stands in for a forgotten password, and `mayReplaceWallet` gets
- * what is lost all the same. `waiting` is a log-in made while someone else's vault was locked. It is saved only once
- * that vault has been replaced.
+ * the wallet that is on the phone needs no account: it stands in for a forgotten password. `waiting` is a log-in made
+ * while someone else's vault was locked. It is saved only once that vault has been replaced.
  */
 export async function importPhrase(
   { phrase, password, confirmation }: PhraseEntries,
-  mayReplaceWallet: (loss?: string) => Promise<boolean>,
+  mayReplaceWallet: () => Promise<boolean>,
   waiting?: Session,
 ): Promise<ImportOutcome> {
   const session = waiting?.reply ?? (await readLoginData());
+  const ownAccounts = accountsOfPhrase();
+  if (!session && !ownAccounts.length) return { kind: 'signed out' };
   if (failedSeedPhraseRequirements(phrase)) return brokenRule('seed_phrase_requirements');
   if (!isValidMnemonic(phrase)) return brokenRule('invalid_seed_phrase');
 
-  const bound = session?.data?.address;
+  const bound = session?.data?.address ?? '';
   const { address } = await keyringOfPhrase(phrase);
-  const isOwn = accountsOfPhrase().includes(address);
-  // Whoever has found a locked phone must not learn its owner's address.
-  if (!isOwn && address.toLowerCase() !== bound?.toLowerCase())
-    return isForeign(waiting || vaultState() !== 'locked' ? bound : undefined);
+  if (!ownAccounts.includes(address) && address.toLowerCase() !== bound.toLowerCase()) {
+    // Whoever has found a locked phone must not learn its owner's address.
+    const shown = waiting || vaultState() !== 'locked' ? bound : '';
+    return { kind: 'account', message: `${strings('borvik.error_export_wallet_seed')}:${shown}` };
+  }
 
   track('WALLET_IMPORT_ATTEMPTED');
   if (!passwordRequirementsMet(password)) return brokenRule('password_length_error');
   if (password !== confirmation) return brokenRule('password_dont_match');
-  const lost = lostAccounts(address);
-  if (lost.length && !(await mayReplaceWallet(isOwn ? lost.map(lossOf).join('\n\n') : undefined)))
-    return { kind: 'declined' };
+  if (losesKeys(address) && !(await mayReplaceWallet())) return { kind: 'declined' };
 
   const biometry = await PasswordKeychain.getSupportedBiometryType().catch(() => null);
   // No password stays in the keychain after an import.

@@ -15,7 +15,6 @@ import { space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
 import { KeyboardScrollView } from 'platform/keyboard';
 import { ViewErrorBoundary } from '../errors/ViewErrorBoundary';
-import { ForgottenPassword } from './ForgottenPassword';
 import { useLogin } from './useLogin';
 
 interface LoginProps extends Partial<ScreenProps> {
@@ -30,6 +29,8 @@ export const LoginScreen = ({ uncover }: LoginProps) => (
   </ViewErrorBoundary>
 );
 
+/** The recovery phrase stands in for a forgotten password. */
+const openImport = () => resetTo('OnboardingRootNav', { screen: 'ImportFromSeed' });
 const changeAccount = () => resetTo('OnboardingRootNav', { screen: 'SingleEmailBoarding' });
 
 function Login({ uncover }: LoginProps) {
@@ -74,7 +75,7 @@ function Login({ uncover }: LoginProps) {
         <View testID="log-in-button">
           <BusyButton type="confirm" label={strings('login.unlock_button')} busy={loading} onPress={logIn} />
         </View>
-        <ForgottenPassword />
+        <TextLink onPress={openImport}>{strings('login.forgotten')}</TextLink>
         <TextLink onPress={changeAccount}>{strings('kelda.wallet.change_email_account')}</TextLink>
       </KeyboardScrollView>
       <FadeOutCover />

@@ -43,7 +43,7 @@ export function ConfirmPassword({
         <TextField
           testID={TestIds.CONFIRM_CHANGE_PASSWORD_INPUT_BOX_ID}
           accessibilityLabel={strings('enter_password.password')}
-          placeholder={strings('login.password')}
+          placeholder="Password"
           secure
           autoFocus
           autoComplete="current-password"

@@ -13,7 +13,7 @@ import { strings } from 'app/i18n/strings';
 import { CoinPicture } from 'app/images/CoinPicture';
 import { infoToast } from 'app/service/texts/notices';
 import { space } from 'app/theme/scale';
-import { NO_ADDRESS, readReceiveAddress } from './readReceiveAddress';
+import { readReceiveAddress } from './readReceiveAddress';
 
 /** Where the signed-in user is paid on BNB Smart Chain. */
 export function ReceiveCard() {
@@ -42,13 +42,8 @@ export function ReceiveCard() {
         </ShopText>
       </Card>
       <Card style={styles.row}>
-        <ShopText
-          numberOfLines={1}
-          ellipsizeMode="middle"
-          accessibilityLabel={value === NO_ADDRESS ? undefined : value}
-          style={styles.address}
-        >
-          {value === NO_ADDRESS ? strings('borvik.no_address') : renderShortText(value, 6)}
+        <ShopText numberOfLines={1} ellipsizeMode="middle" accessibilityLabel={value} style={styles.address}>
+          {renderShortText(value, 6)}
         </ShopText>
         <ShopButton small look="soft" label={strings('borvik.copyclip')} disabled={!value} onPress={copy} />
       </Card>

@@ -140,5 +140,5 @@ const styles = StyleSheet.create({
   kinds: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.m },
   label: { flexGrow: 1 },
   radio: { gap: 6 },
-  content: { height: 250 },
+  content: { height: 300 },
 });

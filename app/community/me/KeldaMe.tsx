@@ -32,8 +32,8 @@ export function KeldaMe({ navigation }: ScreenProps) {
     navigation.navigate('KeldaStack', { screen });
 
   const { send } = useAssetActions(navigation);
-  const withAccount = (action: () => void) => () => {
-    if (Engine.context.PreferencesController.state.selectedAddress) action();
+  const transfer = () => {
+    if (Engine.context.PreferencesController.state.selectedAddress) send();
     else showToast(strings('borvik.nologin'), { type: 'error' });
   };
 
@@ -46,12 +46,8 @@ export function KeldaMe({ navigation }: ScreenProps) {
         </View>
         <ProfileRow onEdit={open('EditInfo')} />
         <View style={styles.money}>
-          <MoneyButton
-            text={strings('borvik.shoukuan')}
-            picture="receive"
-            onPress={withAccount(open('myCode'))}
-          />
-          <MoneyButton text={strings('borvik.zhuanzhang')} picture="transfer" onPress={withAccount(send)} />
+          <MoneyButton text={strings('borvik.shoukuan')} picture="receive" onPress={open('myCode')} />
+          <MoneyButton text={strings('borvik.zhuanzhang')} picture="transfer" onPress={transfer} />
         </View>
         <MenuGroup>
           {entry('borvik.name1', open('myAssets'))}

@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { disconnect } from 'app/access/account/disconnect';
 import { findEmailFault } from 'app/access/account/entryFaults';
-import { vaultExists } from 'app/access/vault';
 import { showToast } from 'app/components/UI/sheets/Toast';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
@@ -34,9 +33,8 @@ function useEmails() {
 }
 
 async function offerLogOut() {
-  const notes = [vaultExists() ? strings('borvik.log_out_wallet') : '', strings('borvik.log_out_note')];
-  const answers = { ok: strings('borvik.log_out'), cancel: strings('navigation.cancel'), destructive: true };
-  if (!(await confirm(strings('borvik.log_out_question'), notes.join('\n\n').trim(), answers))) return;
+  const answers = { ok: strings('drawer.lock_ok'), cancel: strings('drawer.lock_cancel'), destructive: true };
+  if (!(await confirm(strings('borvik.backupWarning'), strings('borvik.backupTipContent'), answers))) return;
   try {
     await disconnect();
     resetTo('OnboardingRootNav', { screen: 'OnboardingNav', params: { screen: 'Onboarding' } });

@@ -161,5 +161,5 @@ const styles = StyleSheet.create({
   disc: { borderRadius: AREA / 2 },
   hole: { width: AREA - 4, height: AREA - 4, borderRadius: AREA / 2 },
   ring: { transform: [{ rotate: '-90deg' }] },
-  label: { ...fontStyles.bold, fontSize: 16, flexShrink: 1 },
+  label: { ...fontStyles.bold, fontSize: 18, flexShrink: 1 },
 });

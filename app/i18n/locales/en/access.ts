@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const accessTexts = {
   login: {
     title: 'Welcome Back!',
@@ -9,7 +7,6 @@ export const accessTexts = {
       'You can’t proceed till you type the word ‘Delete’. With this action you are opting in to erase your current wallet.',
     invalid_password: 'The password was not correct. Please try again.',
     forgotten: 'Forgot your password?',
-    no_way_back: `A wallet that is not on this phone yet needs its Secret Recovery Phrase and the password of its account. The app cannot reset that password; our support is ${supportMail}. Without it, the phrase still opens the wallet in other wallet apps.`,
     type_delete: 'Type ‘%{delete}’ to erase current wallet permanently',
     delete_my: 'Delete my wallet',
     are_you_sure: 'Are you sure you want to erase your wallet?',
@@ -100,7 +97,7 @@ export const accessTexts = {
   password_reset: {
     password_title: 'Password',
     password_desc:
-      'This password unlocks Lumacor on this device. If you forget it, your Secret Recovery Phrase brings your wallet back.',
+      'This password unlocks Lumacor on this device. If you forget it, you have to import your wallet again with your Secret Recovery Phrase.',
     change_password: 'Change password',
     password_learn_more: 'Learn more.',
   },

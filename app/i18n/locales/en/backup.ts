@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const backupTexts = {
   secure_your_wallet: {
     title: 'Secure your wallet',
@@ -43,7 +41,8 @@ export const backupTexts = {
     info_text_1_1: 'Don’t risk losing your funds. Protect your wallet by saving your',
     info_text_1_2: 'Secret Recovery Phrase',
     info_text_1_3: 'in a place you trust.',
-    info_text_1_4: `It’s the only way back if you get locked out of the app. On a new device you also need your account’s password, which cannot be reset here (support: ${supportMail}).`,
+    info_text_1_4:
+      'It’s the only way to recover your wallet if you get locked out of the app or get a new device.',
     skip_button_cancel: 'Secure now',
     skip_button_confirm: 'Skip',
     skip_title: 'Skip account security?',
@@ -84,7 +83,7 @@ export const backupTexts = {
     why_secure_1:
       'Don’t risk losing your funds. Protect your wallet by saving your Secret Recovery Phrase in a place you trust.',
     why_secure_2:
-      'It’s the only way to recover your wallet if you get locked out of the app. On a new device you also need your account’s password.',
+      'It’s the only way to recover your wallet if you get locked out of the app or get a new device.',
   },
 
   account_backup_step_2: {

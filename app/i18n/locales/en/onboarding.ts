@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const onboardingTexts = {
   onboarding: {
     optin_back_title: 'Heads up!',
@@ -9,7 +7,8 @@ export const onboardingTexts = {
     warning_text_1: 'Your current wallet and accounts will be',
     warning_text_2: 'removed',
     warning_text_3: 'if you proceed.',
-    warning_text_4: `They come back ONLY with the wallet’s Secret Recovery Phrase and the password of its account, and imported accounts only with their own private keys. Lumacor can restore none of these (support: ${supportMail}).`,
+    warning_text_4:
+      'You can ONLY recover them with your wallet’s Secret Recovery Phrase, and imported accounts with their own private keys. Lumacor cannot help you recover these.',
     warning_proceed: 'Remove wallet & proceed',
     warning_cancel: 'Cancel',
     scan_title: 'Steps to sync with Lumacor extension',
@@ -99,7 +98,6 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: 'Import from seed',
-    explanation: 'Your wallet comes back with its Secret Recovery Phrase. Choose a new password for it here.',
     seed_phrase_placeholder: 'Enter your Secret Recovery Phrase',
     new_password: 'New password',
     confirm_password: 'Confirm password',

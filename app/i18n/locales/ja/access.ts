@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const accessTexts = {
   login: {
     title: 'おかえりなさい',
@@ -9,7 +7,6 @@ export const accessTexts = {
       '「Delete」と入力するまで先へ進めません。この操作をすると、現在のウォレットが消去されます。',
     invalid_password: 'パスワードが違います。もう一度お試しください。',
     forgotten: 'パスワードをお忘れですか？',
-    no_way_back: `この端末にないウォレットを使うには、リカバリーフレーズと、そのアカウントのパスワードの両方が必要です。このパスワードはアプリでは再設定できません（サポート：${supportMail}）。パスワードがなくても、フレーズがあれば他のウォレットアプリでウォレットを開けます。`,
     type_delete: '現在のウォレットを完全に消去するには「%{delete}」と入力してください',
     delete_my: 'ウォレットを削除',
     are_you_sure: 'ウォレットを消去してもよろしいですか？',
@@ -100,7 +97,7 @@ export const accessTexts = {
   password_reset: {
     password_title: 'パスワード',
     password_desc:
-      'このパスワードで、この端末のLumacorのロックを解除します。忘れた場合は、リカバリーフレーズでウォレットを復元できます。',
+      'このパスワードで、この端末のLumacorのロックを解除します。忘れた場合は、リカバリーフレーズでウォレットをインポートし直す必要があります。',
     change_password: 'パスワードを変更',
     password_learn_more: '詳しく見る',
   },

@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const backupTexts = {
   secure_your_wallet: {
     title: 'ウォレットを守りましょう',
@@ -42,7 +40,8 @@ export const backupTexts = {
     info_text_1_1: '大切な資産を失わないように、',
     info_text_1_2: 'リカバリーフレーズ',
     info_text_1_3: 'を信頼できる場所に保存して、ウォレットを守りましょう。',
-    info_text_1_4: `アプリに入れなくなったとき、ウォレットを復元できるのはこのフレーズだけです。新しい端末ではアカウントのパスワードも必要で、アプリでは再設定できません（サポート：${supportMail}）。`,
+    info_text_1_4:
+      'アプリに入れなくなったときや端末を替えたときに、ウォレットを復元できるのはこのフレーズだけです。',
     skip_button_cancel: '今すぐ保護',
     skip_button_confirm: 'スキップ',
     skip_title: '保護をスキップしますか？',
@@ -84,7 +83,7 @@ export const backupTexts = {
     why_secure_1:
       '大切な資産を失わないように、信頼できる場所にリカバリーフレーズを保存して、ウォレットを守りましょう。',
     why_secure_2:
-      'アプリに入れなくなったとき、ウォレットを復元できるのはこのフレーズだけです。新しい端末では、アカウントのパスワードも必要です。',
+      'アプリに入れなくなったときや端末を替えたときに、ウォレットを復元できるのはこのフレーズだけです。',
   },
 
   account_backup_step_2: {

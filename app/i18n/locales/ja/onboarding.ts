@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const onboardingTexts = {
   onboarding: {
     optin_back_title: 'ご確認ください',
@@ -9,7 +7,8 @@ export const onboardingTexts = {
     warning_text_1: '続行すると、現在のウォレットとアカウントは',
     warning_text_2: '削除',
     warning_text_3: 'されます。',
-    warning_text_4: `元に戻すには、ウォレットのリカバリーフレーズと、そのアカウントのパスワードの両方が必要です。インポートしたアカウントには、それぞれの秘密鍵が必要です。どれもアプリでは復元できません（サポート：${supportMail}）。`,
+    warning_text_4:
+      '元に戻せるのは、ウォレットのリカバリーフレーズだけです。インポートしたアカウントには、それぞれの秘密鍵が必要です。Lumacorでは復元できません。',
     warning_proceed: 'ウォレットを削除して続行',
     warning_cancel: 'キャンセル',
     scan_title: 'Lumacor拡張機能との同期手順',
@@ -99,7 +98,6 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: 'フレーズからインポート',
-    explanation: 'ウォレットは、リカバリーフレーズで復元できます。ここで新しいパスワードを設定してください。',
     seed_phrase_placeholder: 'リカバリーフレーズを入力',
     new_password: '新しいパスワード',
     confirm_password: 'パスワードの確認',

@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const accessTexts = {
   login: {
     title: '다시 만나서 반가워요!',
@@ -8,7 +6,6 @@ export const accessTexts = {
     cant_proceed: '‘Delete’를 입력해야 계속할 수 있습니다. 입력하면 현재 지갑을 삭제하는 데 동의하게 됩니다.',
     invalid_password: '비밀번호가 올바르지 않습니다. 다시 시도하세요.',
     forgotten: '비밀번호를 잊으셨나요?',
-    no_way_back: `이 기기에 없는 지갑을 사용하려면 복구 구문과 해당 계정의 비밀번호가 모두 필요합니다. 이 비밀번호는 앱에서 재설정할 수 없습니다(고객 지원: ${supportMail}). 비밀번호가 없어도 복구 구문으로 다른 지갑 앱에서 지갑을 열 수 있습니다.`,
     type_delete: '현재 지갑을 영구 삭제하려면 ‘%{delete}’를 입력하세요',
     delete_my: '내 지갑 삭제',
     are_you_sure: '정말 지갑을 삭제할까요?',
@@ -99,7 +96,7 @@ export const accessTexts = {
   password_reset: {
     password_title: '비밀번호',
     password_desc:
-      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 복구 구문으로 지갑을 복원할 수 있습니다.',
+      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 복구 구문으로 지갑을 다시 가져와야 합니다.',
     change_password: '비밀번호 변경',
     password_learn_more: '자세히 알아보기',
   },

@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const backupTexts = {
   secure_your_wallet: {
     title: '지갑을 보호하세요',
@@ -41,7 +39,7 @@ export const backupTexts = {
     info_text_1_1: '자산을 잃지 않도록',
     info_text_1_2: '복구 구문을',
     info_text_1_3: '믿을 수 있는 곳에 보관해 지갑을 보호하세요.',
-    info_text_1_4: `앱에 로그인할 수 없을 때 지갑을 복구할 유일한 방법입니다. 새 기기에서는 계정 비밀번호도 필요하며, 이 비밀번호는 앱에서 재설정할 수 없습니다(고객 지원: ${supportMail}).`,
+    info_text_1_4: '앱에 로그인할 수 없거나 기기를 바꿨을 때 지갑을 복구할 유일한 방법입니다.',
     skip_button_cancel: '지금 보호',
     skip_button_confirm: '건너뛰기',
     skip_title: '계정 보호를 건너뛸까요?',
@@ -80,8 +78,7 @@ export const backupTexts = {
     tips_3: '비밀 장소 여러 곳에 보관',
     why_secure_title: '지갑을 보호하세요',
     why_secure_1: '자산을 잃지 않도록 복구 구문을 믿을 수 있는 곳에 보관해 지갑을 보호하세요.',
-    why_secure_2:
-      '앱에 로그인할 수 없을 때 지갑을 복구할 유일한 방법입니다. 새 기기에서는 계정 비밀번호도 필요합니다.',
+    why_secure_2: '앱에 로그인할 수 없거나 기기를 바꿨을 때 지갑을 복구할 유일한 방법입니다.',
   },
 
   account_backup_step_2: {

@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const onboardingTexts = {
   onboarding: {
     optin_back_title: '잠깐만요!',
@@ -8,7 +6,8 @@ export const onboardingTexts = {
     warning_text_1: '계속하면 현재 지갑과 계정이',
     warning_text_2: '삭제됩니다.',
     warning_text_3: '신중하게 결정하세요.',
-    warning_text_4: `지갑의 복구 구문과 해당 계정의 비밀번호가 모두 있어야 복구할 수 있고, 가져온 계정은 각각의 개인 키가 있어야 합니다. 앱에서는 어느 것도 복구할 수 없습니다(고객 지원: ${supportMail}).`,
+    warning_text_4:
+      '지갑의 복구 구문이 있어야만 복구할 수 있고, 가져온 계정은 각각의 개인 키가 있어야 합니다. Lumacor는 복구를 도와드릴 수 없습니다.',
     warning_proceed: '지갑 삭제 후 계속',
     warning_cancel: '취소',
     scan_title: 'Lumacor 확장 프로그램과 동기화하는 방법',
@@ -98,7 +97,6 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '복구 구문으로 가져오기',
-    explanation: '지갑은 복구 구문으로 복원할 수 있습니다. 여기에서 새 비밀번호를 정하세요.',
     seed_phrase_placeholder: '복구 구문을 입력하세요',
     new_password: '새 비밀번호',
     confirm_password: '비밀번호 확인',

@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const accessTexts = {
   login: {
     title: '欢迎回来！',
@@ -8,7 +6,6 @@ export const accessTexts = {
     cant_proceed: '输入“Delete”后才能继续。此操作表示您同意删除当前钱包。',
     invalid_password: '密码不正确，请重试。',
     forgotten: '忘记密码？',
-    no_way_back: `要使用不在此设备上的钱包，需要它的助记词和其账户的密码。应用无法重置该密码（客服：${supportMail}）。没有密码，您仍可用助记词在其他钱包应用中打开钱包。`,
     type_delete: '输入“%{delete}”以永久删除当前钱包',
     delete_my: '删除我的钱包',
     are_you_sure: '确定要删除钱包吗？',
@@ -95,7 +92,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密码',
-    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，可用助记词恢复钱包。',
+    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，需要用助记词重新导入钱包。',
     change_password: '修改密码',
     password_learn_more: '了解更多',
   },

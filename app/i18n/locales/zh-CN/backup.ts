@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const backupTexts = {
   secure_your_wallet: {
     title: '保护您的钱包',
@@ -40,7 +38,7 @@ export const backupTexts = {
     info_text_1_1: '别让资金承担风险。请把',
     info_text_1_2: '助记词',
     info_text_1_3: '保存在可靠的地方，保护您的钱包。',
-    info_text_1_4: `无法进入应用时，这是恢复钱包的唯一方法。在新设备上，您还需要账户密码，应用无法重置该密码（客服：${supportMail}）。`,
+    info_text_1_4: '无法进入应用或更换设备时，这是恢复钱包的唯一方法。',
     skip_button_cancel: '立即保护',
     skip_button_confirm: '跳过',
     skip_title: '跳过账户保护？',
@@ -77,7 +75,7 @@ export const backupTexts = {
     tips_3: '存放在多个隐秘地点',
     why_secure_title: '保护您的钱包',
     why_secure_1: '别让资金承担风险。请把助记词保存在可靠的地方，保护您的钱包。',
-    why_secure_2: '无法进入应用时，这是恢复钱包的唯一方法。在新设备上，您还需要账户密码。',
+    why_secure_2: '无法进入应用或更换设备时，这是恢复钱包的唯一方法。',
   },
 
   account_backup_step_2: {

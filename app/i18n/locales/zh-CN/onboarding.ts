@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const onboardingTexts = {
   onboarding: {
     optin_back_title: '请注意',
@@ -8,7 +6,7 @@ export const onboardingTexts = {
     warning_text_1: '如果继续，您当前的钱包和账户',
     warning_text_2: '将被移除。',
     warning_text_3: '请谨慎操作。',
-    warning_text_4: `只有同时拥有钱包的助记词和其账户的密码，才能恢复它们；导入的账户则需要各自的私钥。应用无法找回其中任何一项（客服：${supportMail}）。`,
+    warning_text_4: '只有钱包的助记词才能恢复它们，导入的账户则需要各自的私钥。Lumacor 无法帮您找回。',
     warning_proceed: '移除钱包并继续',
     warning_cancel: '取消',
     scan_title: '同步 Lumacor 扩展程序',
@@ -98,7 +96,6 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '用助记词导入',
-    explanation: '钱包可用其助记词恢复。请在此为它设置新密码。',
     seed_phrase_placeholder: '输入您的助记词',
     new_password: '新密码',
     confirm_password: '确认密码',

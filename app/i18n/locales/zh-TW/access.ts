@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const accessTexts = {
   login: {
     title: '歡迎回來！',
@@ -8,7 +6,6 @@ export const accessTexts = {
     cant_proceed: '輸入「Delete」後才能繼續。這麼做表示您同意刪除目前的錢包。',
     invalid_password: '密碼不正確，請再試一次。',
     forgotten: '忘記密碼？',
-    no_way_back: `要使用不在這部裝置上的錢包，需要它的助記詞和其帳戶的密碼。App 無法重設該密碼（客服：${supportMail}）。沒有密碼，您仍可用助記詞在其他錢包 App 中開啟錢包。`,
     type_delete: '輸入「%{delete}」以永久刪除目前的錢包',
     delete_my: '刪除我的錢包',
     are_you_sure: '確定要刪除錢包嗎？',
@@ -97,7 +94,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密碼',
-    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，可以用助記詞復原錢包。',
+    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，就必須以助記詞重新匯入錢包。',
     change_password: '變更密碼',
     password_learn_more: '瞭解詳情',
   },

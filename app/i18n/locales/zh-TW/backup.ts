@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const backupTexts = {
   secure_your_wallet: {
     title: '保護您的錢包',
@@ -40,7 +38,7 @@ export const backupTexts = {
     info_text_1_1: '別讓資金暴露在風險中。請把',
     info_text_1_2: '助記詞',
     info_text_1_3: '存放在可靠的地方，保護您的錢包。',
-    info_text_1_4: `無法進入 App 時，這是復原錢包的唯一方法。在新裝置上，您還需要帳戶密碼，App 無法重設該密碼（客服：${supportMail}）。`,
+    info_text_1_4: '無法進入 App 或更換裝置時，這是復原錢包的唯一方法。',
     skip_button_cancel: '立即保護',
     skip_button_confirm: '略過',
     skip_title: '要略過帳戶保護嗎？',
@@ -77,7 +75,7 @@ export const backupTexts = {
     tips_3: '存放在多個隱密地點',
     why_secure_title: '保護您的錢包',
     why_secure_1: '別讓資金暴露在風險中。請把助記詞存放在可靠的地方，保護您的錢包。',
-    why_secure_2: '無法進入 App 時，這是復原錢包的唯一方法。在新裝置上，您還需要帳戶密碼。',
+    why_secure_2: '無法進入 App 或更換裝置時，這是復原錢包的唯一方法。',
   },
 
   account_backup_step_2: {

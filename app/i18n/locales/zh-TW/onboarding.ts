@@ -1,5 +1,3 @@
-import { supportMail } from '../addresses';
-
 export const onboardingTexts = {
   onboarding: {
     optin_back_title: '請注意',
@@ -8,7 +6,7 @@ export const onboardingTexts = {
     warning_text_1: '如果繼續，您目前的錢包與帳戶',
     warning_text_2: '將會移除。',
     warning_text_3: '請謹慎操作。',
-    warning_text_4: `必須同時有錢包的助記詞和其帳戶的密碼才能復原；匯入的帳戶則需要各自的私鑰。App 無法找回其中任何一項（客服：${supportMail}）。`,
+    warning_text_4: '只有錢包的助記詞才能復原，匯入的帳戶則需要各自的私鑰。Lumacor 無法幫您找回。',
     warning_proceed: '移除錢包並繼續',
     warning_cancel: '取消',
     scan_title: '同步 Lumacor 擴充功能',
@@ -98,7 +96,6 @@ export const onboardingTexts = {
 
   import_from_seed: {
     title: '以助記詞匯入',
-    explanation: '錢包可用其助記詞復原。請在此為它設定新密碼。',
     seed_phrase_placeholder: '輸入您的助記詞',
     new_password: '新密碼',
     confirm_password: '確認密碼',
