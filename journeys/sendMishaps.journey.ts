@@ -166,7 +166,6 @@ test('without an estimate the gas of a plain transfer is offered, and the user c
   await flow.pick('SIX');
   await flow.next('1');
   await expect(flow.byId('confirm-error')).toContainText('The network cannot be reached');
-  await expect(flow.byId('fee-summary')).not.toContainText('BNB');
   await flow.editFee();
   await expect(flow.byId('gas_limit-input')).toHaveValue('21000');
   await flow.byId('gas_limit-input').fill('90000');

@@ -59,8 +59,8 @@ export interface GasNeed {
   gas: bigint;
   /** The call fails at present. */
   wouldRevert?: boolean;
-  /** The node has not told. */
-  isGuess?: boolean;
+  /** Why the node has not told. */
+  failure?: unknown;
 }
 
 /** Estimates the gas limit. If that fails, it falls back to the gas of a plain transfer. */
@@ -71,7 +71,7 @@ export async function getGasLimit(transaction: object): Promise<GasNeed> {
   } catch (error) {
     return {
       gas: hexToBN(TxTypeConstants.CUSTOM_GAS.DEFAULT_GAS_LIMIT),
-      ...(isRevert(error) ? { wouldRevert: true } : { isGuess: true }),
+      ...(isRevert(error) ? { wouldRevert: true } : { failure: error }),
     };
   }
 }

@@ -1,4 +1,3 @@
-import { strings } from 'app/i18n/strings';
 import { feeTexts } from './feeTexts';
 import { TransactionReviewEIP1559, type TransactionReviewProps } from './summary/TransactionReviewEIP1559';
 import type { Fees } from './useFees';
@@ -9,16 +8,12 @@ export function FeeSummary({ fees, ...rest }: TransactionReviewProps & { fees: F
   const { fee, market } = fees;
   const primaryCurrency = usePrimaryCurrency();
   if (fees.wouldRevert) return null;
-  // What the node does not tell, the user may know.
-  const shown = fees.isGuess
-    ? { gasFeeNative: strings('transaction.edit'), hideTotal: true, legacy: true }
-    : fee && feeTexts(fee);
   return (
     <TransactionReviewEIP1559
       {...fees.fading}
+      {...(fee && feeTexts(fee))}
       primaryCurrency={primaryCurrency}
       legacy={fee?.legacy ?? !['fee-market', 'none'].includes(market.gasEstimateType)}
-      {...shown}
       gasEstimationReady={!!fee}
       onEdit={fees.edit}
       {...rest}

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { explainFailure } from 'app/engine/explainFailure';
 import { strings } from 'app/i18n/strings';
 import type { Shortfall } from 'app/send/transfer/validateAmount';
 import { chainIdSelector } from 'app/store/slices/engine';
@@ -53,8 +54,6 @@ export interface Fees {
   problem?: Shortfall;
   /** The node expects the transaction to fail, so its fee is only a guess and is not shown. */
   wouldRevert: boolean;
-  /** The gas limit comes neither from the node nor from the user, so its fee is not shown either. */
-  isGuess: boolean;
   market: GasFeeState;
   /** Figures fade in when the estimates change. Confirming should be disabled during that animation. */
   fading: Fading;
@@ -93,12 +92,6 @@ interface Draft {
   /** The last one that could be sent. */
   good: FeeChoice;
 }
-
-const noGas = (wouldRevert: boolean): Shortfall => ({
-  message: strings(wouldRevert ? 'transaction.would_revert' : 'wallet.network_unreachable'),
-  over: false,
-  hasNoRemedy: true,
-});
 
 const usual = (): FeeChoice => ({ option: 'medium' });
 
@@ -163,7 +156,11 @@ export function useFees({
       one && lastGas !== undefined ? computeFee(one, market, lastGas, context) : undefined,
     [market, lastGas, context],
   );
-  const isGuess = !!needed?.isGuess && choice?.numbers?.suggestedGasLimit === undefined;
+  // The gas of a plain transfer does for coins, but never for a call.
+  const isTooLittle = !!needed?.failure && !!transaction?.data && !choice?.numbers?.suggestedGasLimit;
+  const noGas = wouldRevert
+    ? strings('transaction.would_revert')
+    : isTooLittle && explainFailure(needed.failure);
   const inForce = useMemo(() => compute(choice), [compute, choice]);
   const fee = gasLimit === undefined ? undefined : inForce;
   const good = draft?.good ?? choice;
@@ -186,9 +183,9 @@ export function useFees({
   return {
     fee,
     option: choice?.option,
-    problem: fee && (check?.(fee) ?? (wouldRevert || isGuess ? noGas(wouldRevert) : undefined)),
+    problem:
+      fee && (check?.(fee) ?? (noGas ? { message: noGas, over: false, hasNoRemedy: true } : undefined)),
     wouldRevert,
-    isGuess,
     market,
     fading: {
       animateOnChange,

@@ -25,7 +25,7 @@ export function useGasLimit(transaction: TransactionData | undefined, chainId: s
         const need = await getGasLimit(request);
         if (isCurrent) setAnswer({ request, need });
         // What would fail may only wait for another transaction.
-        if (!need.isGuess && !need.wouldRevert) return;
+        if (!need.failure && !need.wouldRevert) return;
         await sleep(PAUSE);
       }
     };

@@ -1,4 +1,3 @@
-import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import type { Limits } from '../client/records';
 
@@ -6,8 +5,8 @@ import type { Limits } from '../client/records';
 export function limitProblem(amount: number, limits?: Limits, sign = ''): string | undefined {
   if (!amount || !limits) return undefined;
   if (amount < limits.minAmount)
-    return joinWords(strings('fiat_on_ramp_aggregator.minimum'), `${sign}${limits.minAmount}`);
+    return `${strings('fiat_on_ramp_aggregator.minimum')} ${sign}${limits.minAmount}`;
   if (amount > limits.maxAmount)
-    return joinWords(strings('fiat_on_ramp_aggregator.maximum'), `${sign}${limits.maxAmount}`);
+    return `${strings('fiat_on_ramp_aggregator.maximum')} ${sign}${limits.maxAmount}`;
   return undefined;
 }

@@ -29,8 +29,8 @@ export function Quote({ quote, highlighted, onPress, onPressBuy, showInfo }: Quo
   const { colors } = useTheme();
   const { provider, fiat, crypto, amountIn = 0, amountOut = 0, networkFee = 0, providerFee = 0 } = quote;
   const fees = toDecimal(networkFee).plus(providerFee);
-  const money = (amount: Decimal | number) =>
-    `${fiat?.denomSymbol ?? ''} ${fiatText(amount, fiat?.symbol, fiat?.decimals)}`;
+  const money = (amount: Decimal | number, blank = ' ') =>
+    `${fiat?.denomSymbol ?? ''}${blank}${fiatText(amount, fiat?.symbol, fiat?.decimals)}`;
 
   const who = (
     <>
@@ -67,7 +67,7 @@ export function Quote({ quote, highlighted, onPress, onPressBuy, showInfo }: Quo
         <FadeIn>
           <Line label={strings('fiat_on_ramp_aggregator.total_fees')} value={money(fees)} />
           <Line isPart label={strings('fiat_on_ramp_aggregator.processing_fee')} value={money(providerFee)} />
-          <Line isPart label={strings('fiat_on_ramp_aggregator.network_fee')} value={money(networkFee)} />
+          <Line isPart label={strings('fiat_on_ramp_aggregator.network_fee')} value={money(networkFee, '')} />
           <Line label={strings('fiat_on_ramp_aggregator.total')} value={money(amountIn)} />
           <View style={styles.buy}>
             {quote.paymentMethod?.isApplePay ? (

@@ -88,7 +88,7 @@ export function Amount({ navigation, transaction, onConfirm }: AmountProps) {
             />
             {isReady || isCutOff ? null : (
               <ThemedText small centered link>
-                {strings('send.loading_fee')}
+                Loading,waiting...
               </ThemedText>
             )}
           </>

@@ -93,9 +93,6 @@ export function maxEntry(available: bigint, asset: AssetRecord, price?: Price): 
       units,
     };
   const text = fromTokenMinimalUnit(units, decimals);
-  const isExact = units !== rounded;
-  return {
-    text: isExact ? text : toDecimal(text).toFixed(Math.min(decimals, MAX_DECIMALS)),
-    inFiat: false,
-  };
+  const shown = units === rounded ? toDecimal(text).toFixed(Math.min(decimals, MAX_DECIMALS)) : text;
+  return { text: shown, inFiat: false };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Engine } from 'app/engine/Engine';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { getCurrencySymbol } from 'app/engine/numbers';
+import { amountProblem } from 'app/engine/readAmount';
 import { useFees } from 'app/fees/useFees';
 import type { AssetRecord, TransactionState } from 'app/store/slices/transaction';
 import { buildTransfer } from '../transfer/buildTransfer';
@@ -36,8 +37,7 @@ export function useAmountToSend(draft: TransactionState) {
   /** Gives the text's key for what is wrong with the amount. */
   const findFault = async (): Promise<string | undefined> => {
     if (!asset.tokenId) {
-      if (units === undefined)
-        return /,\d{3}\s*$/.test(entry.text) ? 'transaction.amount_with_comma' : 'transaction.invalid_amount';
+      if (units === undefined) return amountProblem(entry.text, 'transaction.invalid_amount');
       if (balance === undefined) return 'wallet.unable_to_load';
       return units > available ? 'transaction.insufficient' : undefined;
     }

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from 'app/components/UI/buttons/IconButton';
 import { isQRHardwareAccount } from 'app/engine/keyrings';
-import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import { radius, space, typography } from 'app/theme/scale';
 import { useTheme } from 'app/theme/theme';
@@ -27,7 +26,7 @@ export function AddressFrom({
   const { colors } = useTheme();
   return (
     <AddressBox
-      label={strings('first_incoming_transaction.from')}
+      label="From:"
       address={fromAccountAddress}
       highlighted={highlighted}
       button={
@@ -58,7 +57,7 @@ export function AddressFrom({
         ) : null}
       </View>
       <Text style={[typography.small, { color: colors.text.alternative }]}>
-        {joinWords(strings('transactions.address_from_balance'), fromAccountBalance).trim()}
+        {`${strings('transactions.address_from_balance')} ${fromAccountBalance}`.trim()}
       </Text>
     </AddressBox>
   );

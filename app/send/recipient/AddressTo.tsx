@@ -71,11 +71,7 @@ export function AddressTo({
 
   if (isConfirmScreen || (addressToReady && isFromAddressBook))
     return (
-      <AddressBox
-        label={strings('spend_limit_edition.to')}
-        address={resolvedAddress}
-        button={isConfirmScreen ? null : clear}
-      >
+      <AddressBox label="To:" address={resolvedAddress} button={isConfirmScreen ? null : clear}>
         <KnownRecipient
           address={resolvedAddress}
           name={isName || !toAddressName?.startsWith('0x') ? toAddressName : undefined}
@@ -100,7 +96,7 @@ export function AddressTo({
   );
   return (
     <AddressBox
-      label={strings('spend_limit_edition.to')}
+      label="To:"
       address={addressToReady ? resolvedAddress : undefined}
       highlighted={isField && highlighted}
       button={toSelectedAddress ? clear : scan}

@@ -5,6 +5,7 @@ import { ThemedButton } from 'app/components/UI/buttons/ThemedButton';
 import { MenuPage } from 'app/components/UI/menus/MenuPage';
 import { ErrorMessage } from 'app/components/UI/status/ErrorMessage';
 import { getCurrencySymbol } from 'app/engine/numbers';
+import { amountProblem } from 'app/engine/readAmount';
 import { strings } from 'app/i18n/strings';
 import { afterInteractions } from 'app/navigation/afterInteractions';
 import { chainIdSelector, selectedAddressSelector } from 'app/store/slices/engine';
@@ -84,7 +85,7 @@ export function RequestAmountStep({ asset, onRequest }: Props) {
       />
       {showError ? (
         <View accessibilityLiveRegion="polite">
-          <ErrorMessage errorMessage={strings('payment_request.request_error')} />
+          <ErrorMessage errorMessage={strings(amountProblem(entry.text, 'payment_request.request_error'))} />
         </View>
       ) : null}
     </MenuPage>

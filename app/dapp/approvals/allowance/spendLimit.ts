@@ -1,5 +1,5 @@
 import { fromTokenMinimalUnit } from 'app/engine/numbers';
-import { readAmount } from 'app/engine/readAmount';
+import { amountProblem, readAmount } from 'app/engine/readAmount';
 import { generateApproveData, isUnlimited, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { strings } from 'app/i18n/strings';
 
@@ -23,11 +23,8 @@ export function readSpendLimit(
   minimum: bigint,
 ): { limit: bigint; error?: undefined } | { limit?: undefined; error: string } {
   const limit = readAmount(text.trim() || '0', decimals);
-  if (limit === undefined) {
-    const isUnclear = /,\d{3}\s*$/.test(text);
-    const error = isUnclear ? 'transaction.amount_with_comma' : 'spend_limit_edition.invalid_limit';
-    return { error: strings(error, { decimals }) };
-  }
+  if (limit === undefined)
+    return { error: strings(amountProblem(text, 'spend_limit_edition.invalid_limit'), { decimals }) };
   if (limit >= minimum) return { limit: limit > UNLIMITED ? UNLIMITED : limit };
   const allowance = fromTokenMinimalUnit(minimum, decimals);
   return { error: strings('spend_limit_edition.must_be_at_least', { allowance }) };

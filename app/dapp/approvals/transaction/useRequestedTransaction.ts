@@ -41,7 +41,7 @@ const UNTRIED_GAS = 500_000n;
 /** The gas that came with a request holds for its own data; changed data may need more. */
 function limitFor(trial: GasNeed, given: bigint, isChanged: boolean): bigint | undefined {
   if (given) return isChanged && trial.gas > given ? trial.gas : given;
-  if (trial.isGuess) return undefined;
+  if (trial.failure) return undefined;
   return trial.wouldRevert ? UNTRIED_GAS : trial.gas;
 }
 

@@ -5,7 +5,6 @@ export const sendTexts = {
     send_to: 'Send to',
     amount: 'Amount',
     confirm: 'Confirm',
-    loading_fee: 'Loading,waiting...',
     network_not_found_title: 'Network not found',
     network_not_found_description:
       'Network with chain id {{chain_id}} not found in your wallet. Please add the network first.',

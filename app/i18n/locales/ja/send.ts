@@ -5,7 +5,6 @@ export const sendTexts = {
     send_to: '送り先',
     amount: '金額',
     confirm: '確認',
-    loading_fee: 'ガス代を確認しています…',
     network_not_found_title: 'ネットワークが見つかりません',
     network_not_found_description:
       'チェーンID {{chain_id}} のネットワークがウォレットにありません。先にネットワークを追加してください。',

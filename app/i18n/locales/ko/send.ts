@@ -5,7 +5,6 @@ export const sendTexts = {
     send_to: '받는 사람',
     amount: '금액',
     confirm: '확인',
-    loading_fee: '가스비를 확인하는 중…',
     network_not_found_title: '네트워크를 찾을 수 없음',
     network_not_found_description:
       '체인 ID가 {{chain_id}}인 네트워크가 지갑에 없습니다. 먼저 네트워크를 추가하세요.',

@@ -5,7 +5,6 @@ export const sendTexts = {
     send_to: '发送给',
     amount: '金额',
     confirm: '确认',
-    loading_fee: '正在查询矿工费…',
     network_not_found_title: '未找到网络',
     network_not_found_description: '钱包中没有链 ID 为 {{chain_id}} 的网络，请先添加该网络。',
     network_missing_id: '缺少链 ID。',

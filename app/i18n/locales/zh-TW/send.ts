@@ -5,7 +5,6 @@ export const sendTexts = {
     send_to: '傳送給',
     amount: '金額',
     confirm: '確認',
-    loading_fee: '正在查詢礦工費…',
     network_not_found_title: '找不到網路',
     network_not_found_description: '錢包中沒有鏈 ID 為 {{chain_id}} 的網路，請先新增這個網路。',
     network_missing_id: '缺少鏈 ID。',
