@@ -356,7 +356,6 @@ export const marketplaceTexts = {
     comment: 'Ratings',
     community: 'stay tuned',
     company: 'Lumacor',
-    confirm_payment: 'Confirm payment',
     consumemlr: 'LMR2 consumption needed to mint after the conversion',
     consumelmr: 'LMR needed for the conversion',
     creating_collection: 'Create Collection...',
@@ -415,7 +414,6 @@ export const marketplaceTexts = {
     modal_closed: 'Modal has been closed.',
     no_address: 'No Address',
     no_cash: 'Cash is not accepted yet. Please pay with LMR.',
-    offer_at: '{{nft}} for {{price}} LMR',
     package_failed: ' Failed ! ',
     paid_from: 'Paid from',
     past_visit: 'That time has passed. Please choose a later one.',
@@ -439,6 +437,5 @@ export const marketplaceTexts = {
     rebatedetail: 'Invitation and rebate records',
     sell_failed: 'Sell failed ! ',
     unlocking_nft: 'unlocking...',
-    with_lmr: '{{price}} with LMR',
   },
 };

@@ -354,7 +354,6 @@ export const marketplaceTexts = {
     comment: '評価',
     community: 'お楽しみに',
     company: 'Lumacor',
-    confirm_payment: 'お支払いの確認',
     consumemlr: '交換後のミントに必要なLMR2',
     consumelmr: '交換に必要なLMR',
     creating_collection: 'ロックアップ中…',
@@ -413,7 +412,6 @@ export const marketplaceTexts = {
     modal_closed: '閉じました。何も変更されていません。',
     no_address: 'アドレスがありません',
     no_cash: '現金でのお支払いには、まだ対応していません。LMRでお支払いください。',
-    offer_at: '{{nft}}（{{price}} LMR）',
     package_failed: '購入できませんでした：',
     paid_from: 'お支払い元',
     past_visit: '過去の日時は予約できません。これからの日時を選んでください。',
@@ -437,6 +435,5 @@ export const marketplaceTexts = {
     rebatedetail: '招待と報酬の記録',
     sell_failed: '出品できませんでした：',
     unlocking_nft: '予約を取り消しています…',
-    with_lmr: '{{price}} LMR払い',
   },
 };

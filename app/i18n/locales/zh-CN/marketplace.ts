@@ -342,7 +342,6 @@ export const marketplaceTexts = {
     comment: '评价',
     community: '敬请期待',
     company: 'Lumacor',
-    confirm_payment: '确认付款',
     consumemlr: '兑换后铸造所需的 LMR2',
     consumelmr: '兑换所需的 LMR',
     creating_collection: '正在锁仓…',
@@ -401,7 +400,6 @@ export const marketplaceTexts = {
     modal_closed: '已关闭，未作任何更改。',
     no_address: '没有地址',
     no_cash: '暂不支持现金付款，请使用 LMR 付款。',
-    offer_at: '{{nft}}（{{price}} LMR）',
     package_failed: '购买失败：',
     paid_from: '付款账户',
     past_visit: '所选时间已过，请选择之后的时间。',
@@ -424,6 +422,5 @@ export const marketplaceTexts = {
     rebatedetail: '邀请与返佣记录',
     sell_failed: '挂单失败：',
     unlocking_nft: '正在取消预约…',
-    with_lmr: '{{price}} LMR 支付',
   },
 };
