@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
-import { AddressFact, Fact } from 'app/components/shop/Facts';
+import { Fact } from 'app/components/shop/Facts';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
@@ -110,7 +110,6 @@ export function Checkout({
       {tab === CASH ? (
         <>
           <PaymentMethods />
-          <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>
           <ShopButton disabled label={strings('borvik.gobuy')} />
         </>
       ) : (
@@ -126,13 +125,11 @@ export function Checkout({
                 {lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}
               </ShopText>
             </View>
-            <AddressFact label={strings('borvik.paid_from')} value={account} />
             <Fact
               testID="to-pay"
               label={strings('borvik.to_pay')}
               value={`${inLmr ?? '--'} LMR${worth ? ` (${worth})` : ''}`}
             />
-            <ShopText ink="quiet">{strings('borvik.payment_terms')}</ShopText>
           </Card>
           <View style={tileLook.row}>
             <ShopButton

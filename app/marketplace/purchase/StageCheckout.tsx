@@ -3,7 +3,6 @@ import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
-import { ShopText } from 'app/components/shop/ShopText';
 import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { useErrorLine } from 'app/components/shop/useErrorLine';
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
@@ -81,7 +80,6 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
             <PriceLines original="100,000 $" current="70,000 $" />
           </Card>
           <PaymentWay />
-          <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>
         </>
       ) : (
         <Card>

@@ -413,12 +413,8 @@ export const marketplaceTexts = {
     minting: 'Minting...',
     modal_closed: 'Modal has been closed.',
     no_address: 'No Address',
-    no_cash: 'Cash is not accepted yet. Please pay with LMR.',
     package_failed: ' Failed ! ',
-    paid_from: 'Paid from',
     past_visit: 'That time has passed. Please choose a later one.',
-    payment_terms:
-      'A gas fee in BNB is added. A purchase cannot be undone here, but a visit can: the package then stays yours.',
     pledge_failed: 'The pledge has failed, nothing was locked: ',
     pledged: 'Success: your LMR are locked',
     purchase_result: 'Result',

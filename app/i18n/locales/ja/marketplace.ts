@@ -411,12 +411,8 @@ export const marketplaceTexts = {
     minting: '購入中…',
     modal_closed: '閉じました。何も変更されていません。',
     no_address: 'アドレスがありません',
-    no_cash: '現金でのお支払いには、まだ対応していません。LMRでお支払いください。',
     package_failed: '購入できませんでした：',
-    paid_from: 'お支払い元',
     past_visit: '過去の日時は予約できません。これからの日時を選んでください。',
-    payment_terms:
-      '別途、BNBでガス代がかかります。購入は取り消せませんが、来院の予約は取り消せます。その場合もパッケージは残ります。',
     pledge_failed: 'ロックアップできませんでした：',
     pledged: 'LMRをロックアップしました',
     purchase_result: '購入結果',
