@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test, type AppPage } from './app';
-import { becomeShopper, expectNotice, givePassword, holds, openSecondPhone, pressIn } from './shopper';
+import { becomeShopper, expectNotice, givePassword, holds, pressIn } from './shopper';
 
 const ORDER_UPDATE = /officail\/update/;
 
@@ -97,7 +97,6 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
 
   await app.open('KeldaStack', { screen: 'MyOrder' });
   await expect(page.getByTestId('order')).toContainText(`write-off code：${orderId}`);
-  await expect(page.getByTestId('treatment')).toContainText('full function maintenance and skin aging');
   await expectNotice(app, cancel(app, 'wrong'), 'Cancellation error : The password');
   const second = await app.call('KeyringController', 'addNewAccount');
   await app.call('PreferencesController', 'setSelectedAddress', second);
@@ -175,36 +174,7 @@ test('a reservation that a restart interrupts shows among the orders once its NF
   expect(await ann.nfts()).toMatchObject([{ status: 0 }]);
 });
 
-test('whoever changes phones amid a reservation has the visit on the new one, and can cancel it', async ({
-  app,
-  camera,
-}) => {
-  const ann = await becomeShopper(app);
-  const id = await ann.getNft(6);
-  await holds(app, 1);
-  const second = await openSecondPhone(app, camera);
-  await openAppointment(app);
-  await choose(app, 'own-nfts');
-  await ann.chain.hold();
-  try {
-    await confirm(app);
-    await givePassword(app);
-    await expect.poll(() => ann.sent()).toBe(1);
-    await app.page.goto('about:blank');
-  } finally {
-    await ann.chain.release();
-  }
-
-  const orderId = await ann.market.cell.read('orders', id);
-  await second.open('KeldaStack', { screen: 'MyOrder' });
-  await expect(second.page.getByTestId('order')).toContainText(`write-off code：${orderId}`);
-  await expect(second.page.getByTestId('without-visit')).toHaveCount(0);
-  await expectNotice(second, cancel(second), 'Successfully cancelled');
-  expect(await ann.nfts()).toMatchObject([{ status: 0 }]);
-  await second.page.context().close();
-});
-
-test('an NFT that is reserved for no visit leads to the orders, where its owner frees it', async ({
+test('an NFT that is reserved for no visit stands among the orders, where its owner frees it', async ({
   app,
 }) => {
   const { page } = app;
@@ -215,11 +185,7 @@ test('an NFT that is reserved for no visit leads to the orders, where its owner 
   await ann.market.cell.send(ann.address, 'lock', id, 999_999);
   await collection.send(ann.address, 'lock', other, 999_998);
   await holds(app, 2);
-  await app.open('BorvikStack', { screen: 'myAssets' });
-  const held = page.getByTestId('held-nft');
-  await expect(held.getByRole('button')).toHaveText(['My orders', 'My orders']);
-  await held.first().getByRole('button').click();
-
+  await app.open('KeldaStack', { screen: 'MyOrder' });
   const left = page.getByTestId('without-visit');
   await expect(left).toHaveCount(2);
   for (const count of [1, 0]) {

@@ -3,7 +3,7 @@ import { readSignedInEmail } from 'app/service/accountSession';
 import { hasNoWallet } from './vault';
 
 /** Leads whoever has no wallet to one: by the log-in or, when they are signed in, by their recovery phrase. */
-export function leadToWallet(): void {
+function leadToWallet(): void {
   void readSignedInEmail()
     .catch(() => undefined)
     .then(email => navigate('KeldaStack', { screen: email ? 'ImportFromSeed' : 'SingleEmailBoarding' }));

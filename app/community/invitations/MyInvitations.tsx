@@ -52,7 +52,7 @@ export function MyInvitations({ navigation }: ScreenProps) {
         </ShopText>
       </View>
       {/* Without an account, the link names nobody who could earn a rebate. */}
-      {isVisitor ? <Hurdle kind="signIn" /> : null}
+      {isVisitor ? <Hurdle /> : null}
       <Card title={strings('borvik.invitelink')}>
         <Pressable role="button" onPress={share} style={[styles.link, { backgroundColor: colors.tint }]}>
           <ShopText testID="invitation-link" ink="accent">

@@ -13,7 +13,7 @@ export function OwnPosts({ navigation }: ScreenProps) {
       title={strings('shequ.myarticle')}
       author={useOwnPage()}
       caption={[strings('shequ.myarticle1')]}
-      obstacle={isVisitor ? <Hurdle kind="signIn" /> : undefined}
+      obstacle={isVisitor ? <Hurdle /> : undefined}
       navigation={navigation}
     />
   );

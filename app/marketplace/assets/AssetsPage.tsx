@@ -25,7 +25,6 @@ import { tileLook, useTileWidth } from '../tiles/tileLook';
 import { exchangePoints } from './exchangePoints';
 import { totalValue } from './totalValue';
 
-const RESERVED = 1;
 const COINS = { LMR: 'lmr', BNB: 'bnb', USDT: 'usdt', BUSD: 'busd' } as const;
 
 /** What the user holds on the marketplace: its worth, points, NFTs and coins. */
@@ -43,26 +42,14 @@ export function AssetsPage({ navigation }: ScreenProps) {
   }, [account]);
 
   const goShopping = () => navigation.navigate('Home', { screen: 'Home' });
-  /** A reserved NFT leads to its visit, which frees it when it is cancelled. A used one leads nowhere. */
-  const booking = ({ status }: ProductNft | FactoryNft) => {
-    if (status === RESERVED)
-      return (
-        <ShopButton
-          small
-          label={strings('borvik.name2')}
-          onPress={() => navigation.navigate('KeldaStack', { screen: 'MyOrder' })}
-          style={styles.action}
-        />
-      );
-    return status ? null : (
-      <ShopButton
-        small
-        label={strings('borvik.reserve')}
-        onPress={() => navigation.push('KeldaZhiliao')}
-        style={styles.action}
-      />
-    );
-  };
+  const reserve = (
+    <ShopButton
+      small
+      label={strings('borvik.reserve')}
+      onPress={() => navigation.push('KeldaZhiliao')}
+      style={styles.action}
+    />
+  );
   const sale = (selectedNFT: ProductNft) => (
     <ShopButton
       small
@@ -112,13 +99,13 @@ export function AssetsPage({ navigation }: ScreenProps) {
       <Holdings title="NFT" nfts={nfts} goShopping={goShopping}>
         {nft => (
           <>
-            {nft.isSell || !nft.status ? sale(nft) : null}
-            {nft.isSell ? null : booking(nft)}
+            {sale(nft)}
+            {nft.isSell ? null : reserve}
           </>
         )}
       </Holdings>
       <Holdings title={strings('borvik.shangjiataocan')} nfts={packages} goShopping={goShopping}>
-        {booking}
+        {() => reserve}
       </Holdings>
       <Card title={strings('watch_asset_request.token')}>
         {Object.entries(COINS).map(([name, field]) => (

@@ -1,4 +1,3 @@
-import { dollarText } from 'app/service/texts/figures';
 import type { CoinBalance } from 'app/store/slices/cell';
 import { toDecimal } from 'kit/units/Decimal';
 
@@ -15,10 +14,10 @@ export function totalValue({
   pricelmr = 0,
 }: Partial<CoinBalance>): string {
   if ([bnb, lmr, usdt, busd].every(balance => balance === undefined)) return '--';
-  const total = toDecimal(bnb ?? 0)
+  return toDecimal(bnb ?? 0)
     .times(pricebnb)
     .plus(toDecimal(lmr ?? 0).times(pricelmr))
     .plus(usdt ?? 0)
-    .plus(busd ?? 0);
-  return dollarText(total);
+    .plus(busd ?? 0)
+    .toFixed(5);
 }

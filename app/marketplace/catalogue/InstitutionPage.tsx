@@ -42,7 +42,7 @@ export function InstitutionPage({ navigation, route }: ScreenProps<'MechanismD'>
             key={index}
             picture={item.productIntroductionPic?.[0]}
             name={productText(item, 'productName')}
-            price={productPrices(item).offer}
+            price={productPrices(item).token}
             onPress={() => navigation.navigate('MechanismDetail', { item })}
           />
         ))}

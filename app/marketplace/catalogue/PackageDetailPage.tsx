@@ -12,7 +12,6 @@ import type { ServicePackage } from 'app/service/records/catalogue';
 import { packageText } from 'app/service/records/recordLanguage';
 import { useMarketColors } from 'app/theme/marketColors';
 import { radius, space } from 'app/theme/scale';
-import { packagePrices } from '../productPrices';
 import { tileLook } from '../tiles/tileLook';
 
 const PRECAUTIONS = ['borvik.atten1', 'borvik.atten2', 'borvik.atten3', 'borvik.atten4', 'borvik.atten55'];
@@ -27,7 +26,6 @@ export function PackageDetailPage({ navigation, route }: ScreenProps<'processdet
       title={strings('borvik.detail')}
       footer={
         <ShopButton
-          figure={packagePrices(item).offer}
           label={strings('borvik.gobuy')}
           onPress={() => navigation.navigate('buyThings', { topItem, item })}
         />

@@ -73,7 +73,7 @@ export function ProductList({ navigation }: ScreenProps) {
               picture={item.product.productLogo}
               logo={item.institutionEntity?.logo}
               name={productText(item.product, 'productName')}
-              price={productPrices(item.product).offer}
+              price={productPrices(item.product).token}
               soldOut={!item.product.inventory}
               onPress={open}
               onBuy={open}

@@ -30,6 +30,8 @@ const GALLERIES = [
   { title: 'mechanism.goods13', field: 'productQualification' },
 ] as const;
 
+const inDollars = (amount: string) => amount && `$${amount}`;
+
 /** One product of an institution. */
 export function ProductPage({ navigation, route }: ScreenProps<'MechanismDetail'>) {
   const { item } = route.params;
@@ -70,7 +72,7 @@ const Summary = ({ product }: { product: InstitutionProduct }) => (
       {product.inventory === 0 ? <SoldOutCover /> : null}
     </View>
     <View style={styles.summary}>
-      <Price large amount={productPrices(product).offer} original={productPrices(product).list} />
+      <Price large amount={inDollars(productPrices(product).list)} />
       <ShopText kind="heading" numberOfLines={2}>
         {productText(product, 'productName')}
       </ShopText>
@@ -136,8 +138,13 @@ function BuyBar({
           {strings('shequ.service')}
         </ShopText>
       </View>
-      <ShopButton look="soft" figure={prices.cash} label={strings('shequ.cash')} {...buying(CASH)} />
-      <ShopButton figure={prices.token} label={strings('shequ.lmr')} {...buying(TOKEN)} />
+      <ShopButton
+        look="soft"
+        figure={inDollars(prices.cash)}
+        label={strings('shequ.cash')}
+        {...buying(CASH)}
+      />
+      <ShopButton figure={inDollars(prices.token)} label={strings('shequ.lmr')} {...buying(TOKEN)} />
     </View>
   );
 }

@@ -9,7 +9,6 @@ import { readBlock } from 'app/service/chain/readContract';
 import { ChainConfig, getContractConfig } from 'app/service/ChainConfig';
 import { saleKeys } from 'app/service/holdings/saleKeys';
 import type { AskRecord } from 'app/service/records/orders';
-import { productText } from 'app/service/records/recordLanguage';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { getTcInfo, programName } from 'app/service/texts/stages';
 import type { CoinBalance, FactoryNft, ProductNft } from 'app/store/slices/cell';
@@ -68,7 +67,7 @@ export async function readOwnNfts(account: string): Promise<ProductNft[] | undef
   });
 }
 
-/** The NFTs that an account has bought from institutions, named and pictured as their products are in the shop. */
+/** The NFTs that an account has bought from institutions. */
 export async function readMerchantNfts(account: string): Promise<FactoryNft[] | undefined> {
   const { data } = await ServiceApi.stageOrderList({
     selectedAddress: account,
@@ -76,27 +75,19 @@ export async function readMerchantNfts(account: string): Promise<FactoryNft[] | 
     current: 1,
     size: 10_000_000,
   });
-  const { data: shops } = data?.length ? await ServiceApi.getInstitutions() : {};
-  return data?.map(({ id, tokenId, status, cost, collection, price, stage, come }) => {
-    const shop = shops?.find(({ institutionEntity: { insCollectionAddr } }) =>
-      toLowerCaseEquals(insCollectionAddr, collection),
-    );
-    const product = shop?.products?.find(one => one.stage === stage);
-    return {
-      id,
-      nftId: tokenId,
-      nftIdText: tokenId,
-      typeName: productText(product, 'productName') || strings('borvik.shangjiataocan'),
-      tcImage: product?.productLogo,
-      status,
-      stage,
-      lmrPrice1: cost,
-      price,
-      isSell: 0,
-      address: collection,
-      owner: come,
-    };
-  });
+  return data?.map(({ id, tokenId, status, cost, collection, price, stage, come }) => ({
+    id,
+    nftId: tokenId,
+    nftIdText: tokenId,
+    typeName: strings('borvik.shangjiataocan'),
+    status,
+    stage,
+    lmrPrice1: cost,
+    price,
+    isSell: 0,
+    address: collection,
+    owner: come,
+  }));
 }
 
 export async function readBalances(account: string): Promise<CoinBalance> {

@@ -4,11 +4,11 @@ import { ShopButton } from 'app/components/shop/ShopButton';
 import { strings } from 'app/i18n/strings';
 import type { Navigation } from 'app/navigation/routeTypes';
 import type { ProductEntry } from 'app/service/records/catalogue';
-import { productText } from 'app/service/records/recordLanguage';
+import { packageText, productText } from 'app/service/records/recordLanguage';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { usePackageGroups } from '../catalogue/usePackageGroups';
-import { packagePrices, productPrices } from '../productPrices';
+import { productPrices } from '../productPrices';
 import { ListSwitch } from '../tiles/ListSwitch';
 import { PackageGroups } from '../tiles/PackageGroups';
 import { Placeholder } from '../tiles/Placeholder';
@@ -33,8 +33,7 @@ export function Offers({ navigation }: { navigation: Navigation }) {
         <PackageGroups
           groups={groups}
           offer={(item, topItem) => ({
-            price: packagePrices(item).offer,
-            original: packagePrices(item).list,
+            price: packageText(item, 'lmrPrice1'),
             onPress: () =>
               navigation.navigate('BorvikStack', { screen: 'processdetail', params: { topItem, item } }),
             onBuy: buyType =>
@@ -58,8 +57,7 @@ const Products = ({ entries, navigation }: { entries?: ProductEntry[]; navigatio
             picture={item.product.productIntroductionPic?.[0]}
             logo={item.product.productLogo}
             name={productText(item.product, 'productName')}
-            price={productPrices(item.product).offer}
-            original={productPrices(item.product).list}
+            price={productPrices(item.product).list}
             soldOut={!item.product.inventory}
             onPress={() =>
               navigation.navigate('BorvikStack', { screen: 'MechanismDetail', params: { item } })

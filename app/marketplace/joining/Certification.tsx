@@ -17,7 +17,6 @@ import { useUpload } from 'app/service/uploads/useUpload';
 import { useHandIn } from 'app/service/useHandIn';
 import { blankApplication, missingInApplication, refusalText } from './application';
 import { FormField, FormLabel, Labelled, PictureField, useFormTexts } from './formParts';
-import { Hurdle, useStanding } from './Hurdle';
 import { KIND_NAMES } from './InstitutionKind';
 
 /** The application of an institution. It only tells of the pledge, which is made on a page of its own. */
@@ -32,7 +31,6 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
   const handIn = useHandIn();
   const { data: pledge } = useRemote(['pledge'], readPledge, { every: REFRESH_INTERVAL });
   const [isClosing, close] = useClosing(1000);
-  const { data: standing } = useStanding();
   const isUploading = logo.isUploading || licence.isUploading || other.isUploading;
 
   async function submit(say: Say) {
@@ -64,26 +62,12 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
     placeholder: strings(placeholder),
   });
 
-  const page = {
-    testID: 'certification',
-    title: strings(kind === 'hospital' ? 'mechanism.auth_hospital' : 'mechanism.agency'),
-    busy,
-  };
-  // Before the form is filled in, not after.
-  if (standing && (!standing.isSignedIn || standing.institution))
-    return (
-      <MarketPage {...page}>
-        {standing.isSignedIn ? (
-          <Card>
-            <ShopText>{strings('mechanism.info8')}</ShopText>
-          </Card>
-        ) : (
-          <Hurdle kind="signIn" />
-        )}
-      </MarketPage>
-    );
   return (
-    <MarketPage {...page}>
+    <MarketPage
+      testID="certification"
+      title={strings(kind === 'hospital' ? 'mechanism.auth_hospital' : 'mechanism.agency')}
+      busy={busy}
+    >
       <Card>
         <FormLabel heading required label={strings('mechanism.accountinfo')} />
         <PictureField
@@ -142,7 +126,7 @@ export function Certification({ route }: ScreenProps<'InstitutAuth'>) {
         <Fact
           testID="pledge-amount"
           label={strings('borvik.suocangshuliang')}
-          value={`${pledge === undefined ? '--' : pledgeText(pledge)} LMR`}
+          value={pledge === undefined ? '--' : pledgeText(pledge)}
         />
         <Labelled label={strings('borvik.suocangdizhi')}>
           <ShopText kind="address" ink="quiet" numberOfLines={2}>

@@ -13,12 +13,18 @@ import type { ScreenProps } from 'app/navigation/routeTypes';
 import { createCollection, readPledge, readTerm } from 'app/service/chain/createCollection';
 import { purchases } from 'app/service/chain/purchaseOnce';
 import { REFRESH_INTERVAL, useRemote } from 'app/service/remote/useRemote';
+import { ServiceApi } from 'app/service/ServiceApi';
 import { pledgeText } from 'app/service/texts/figures';
 import { infoToast } from 'app/service/texts/notices';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { buy } from '../purchase/buy';
-import { Hurdle, useStanding } from './Hurdle';
+
+/** Empty for who is no merchant. The back end knows the institution by the session, whatever id is asked for. */
+async function loadOwnInstitution() {
+  const { success, data = {} } = await ServiceApi.getInstutionInfo1({ institutionId: 1 });
+  return success ? data : undefined;
+}
 
 const readTerms = async () => {
   const [amount, days] = await Promise.all([readPledge(), readTerm()]);
@@ -29,10 +35,9 @@ const readTerms = async () => {
 export function Pledge({ navigation }: ScreenProps) {
   const account = useSelectedAddress();
   const { lmr } = useFreshHoldings();
-  const { data: standing, isLoading, refresh } = useStanding();
+  const { data: institution, isLoading, refresh } = useRemote(['own institution'], loadOwnInstitution);
   const terms = useRemote(['pledge terms'], readTerms, { every: REFRESH_INTERVAL });
   const [busy, run] = useBusySign();
-  const institution = standing?.institution;
   // What any other account locks gives the institution no collection.
   const pledger = institution?.insWalletAddress ?? account;
 
@@ -55,7 +60,13 @@ export function Pledge({ navigation }: ScreenProps) {
   }
 
   function nextStep() {
-    if (standing && !institution) return <Hurdle kind={standing.isSignedIn ? 'join' : 'signIn'} />;
+    // The factory would take the LMR all the same.
+    if (institution && !Object.keys(institution).length)
+      return (
+        <Card>
+          <ShopText>{strings('mechanism.no_merchant')}</ShopText>
+        </Card>
+      );
     if (institution?.insCollectionAddr)
       return (
         <Card>

@@ -13,11 +13,9 @@ import { infoToast, successToast } from 'app/service/texts/notices';
 import { UploadSlot } from 'app/service/uploads/UploadSlot';
 import { useUpload } from 'app/service/uploads/useUpload';
 import { useHandIn } from 'app/service/useHandIn';
-import { useIsVisitor } from 'app/service/useIsVisitor';
 import { useMarketColors } from 'app/theme/marketColors';
 import { tileLook } from '../tiles/tileLook';
 import { FormField, FormLabel, RadioField, useFormTexts } from './formParts';
-import { Hurdle } from './Hurdle';
 import { blankSubmission, missingInSubmission, tellUnpublished } from './submission';
 
 const LANGUAGES = { 1: 'borvik.Chinese', 2: 'borvik.English', 3: 'borvik.Japanese', 4: 'borvik.Korean' };
@@ -40,7 +38,6 @@ export function ProductLaunch() {
   const selectedAddress = useSelectedAddress();
   const handIn = useHandIn();
   const [isClosing, close] = useClosing(2000);
-  const isVisitor = useIsVisitor();
 
   const pictures = [
     { label: strings('mechanism.specification_pictures'), upload: specification },
@@ -75,16 +72,8 @@ export function ProductLaunch() {
     close();
   }
 
-  const page = { testID: 'product-launch', title: strings('mechanism.goods1'), busy };
-  // Before the form is filled in, not after.
-  if (isVisitor)
-    return (
-      <MarketPage {...page}>
-        <Hurdle kind="signIn" />
-      </MarketPage>
-    );
   return (
-    <MarketPage {...page}>
+    <MarketPage testID="product-launch" title={strings('mechanism.goods1')} busy={busy}>
       <UploadSlot
         slot={logo}
         label={strings('shequ.good')}

@@ -7,7 +7,7 @@ export const blankSubmission = {
   language: '2',
   productName: '',
   pathologicalTreatment: '',
-  /** In USDT, as it was typed. */
+  /** In USDT, as it was typed. The back end judges it. */
   productPrice: '',
   packageLevel: '1',
   productIntroduction: '',
@@ -29,8 +29,7 @@ export function missingInSubmission(form: ProductSubmission): string | undefined
     form.productSpecification,
   ];
   if (texts.some(text => !text.trim())) return strings('mechanism.texts_missing');
-  if (pictures.includes('')) return strings('mechanism.pictures_missing');
-  return Number(form.productPrice) > 0 ? undefined : strings('mechanism.price_invalid');
+  return pictures.includes('') ? strings('mechanism.pictures_missing') : undefined;
 }
 
 /** Why a product was not published, as far as the back end says. */

@@ -54,6 +54,7 @@ export function ServiceMarketTab({ navigation }: ScreenProps) {
               navigation.navigate('BorvikStack', { screen: 'NftSellDetail', params: { selectedNFT } });
             return {
               price: lowestPrice(prices, selectedNFT.stage),
+              coin: 'LMR',
               onPress: openBook,
               onBuy: openBook,
             };

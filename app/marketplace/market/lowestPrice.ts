@@ -1,7 +1,8 @@
 import type { StagePrice } from 'app/service/records/orders';
 
 /** What the cheapest NFT of a stage is offered for, or "--" when none is. */
-export function lowestPrice(prices: StagePrice[] | undefined, stage: number | undefined): string {
-  const price = prices?.findLast(one => one.stage === stage)?.price;
-  return price === undefined ? '--' : `${price.toFixed(1)} LMR`;
-}
+export const lowestPrice = (prices: StagePrice[] | undefined, stage: number | undefined) =>
+  prices
+    ?.filter(one => one.stage === stage)
+    .at(-1)
+    ?.price.toFixed(1) ?? '--';

@@ -22,7 +22,6 @@ import type { RootState } from 'app/store/RootState';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { Hurdle } from '../joining/Hurdle';
-import type { HeldNft } from '../reservation/reserveNft';
 import { finishBookings } from './bookings';
 import { CancelDialog } from './CancelDialog';
 import { cancelOrder, type Cancelled } from './cancelOrder';
@@ -30,51 +29,40 @@ import { OrderCard } from './OrderCard';
 import { findWithoutVisit } from './OrderedNft';
 import { readOrders } from './readOrders';
 
-async function loadOrders(address: string | undefined, held: HeldNft[]) {
-  const orders = await readOrders();
-  return {
-    orders: orders.filter(({ status }) => status !== 0),
-    hasNone: !orders.length,
-    withoutVisit: address ? await findWithoutVisit(address, held, orders).catch(() => []) : [],
-  };
-}
-
 /** The user's reservations, with the codes that the clinics ask for. */
 export function MyOrder() {
   const address = useSelectedAddress();
   const isVisitor = useIsVisitor();
   const store = useStore<RootState>();
-  const { data, isLoading, refresh } = useRemote(
-    ['orders', address],
-    () => {
-      const { nftData, factoryNftData } = store.getState().cell;
-      return loadOrders(address, [...nftData, ...factoryNftData]);
-    },
-    { every: REFRESH_INTERVAL },
-  );
-  const withoutVisit = data?.withoutVisit ?? [];
-  const { data: hasFinished } = useRemote(
-    ['unfinished orders', address, withoutVisit],
+  const { data: orders, isLoading, refresh } = useRemote(['orders'], readOrders, { every: REFRESH_INTERVAL });
+  const withoutVisit = useRemote(
+    ['reserved without a visit', address, orders],
     async () => {
-      const hasFinished = !!address && (await finishBookings(address, withoutVisit));
-      if (hasFinished) await refresh();
-      return hasFinished;
+      if (!address || !orders) return [];
+      // What was interrupted may still get its visit.
+      if (await finishBookings(address)) {
+        await refresh();
+        return [];
+      }
+      const { nftData, factoryNftData } = store.getState().cell;
+      return findWithoutVisit(address, [...nftData, ...factoryNftData], orders);
     },
     { every: REFRESH_INTERVAL },
   );
-  // What was interrupted may still get its visit.
-  const toFree = hasFinished === false ? withoutVisit : [];
+  const toFree = withoutVisit.data ?? [];
+  const listed = orders?.filter(({ status }) => status !== 0);
   const [asked, setAsked] = useState<ServiceOrder>();
   const [busy, run] = useBusySign();
 
   const free = (order: Cancelled, name: string) =>
     run(async say => {
       if (!address) return failureToast(strings('borvik.nologin'));
-      const password = await askWalletPassword({ name, refusal: strings('borvik.think') });
+      const password = await askWalletPassword({ name });
       if (password === null) return;
       try {
         await cancelOrder(order, password, address, say);
         await refresh();
+        void withoutVisit.refresh();
         successToast(strings('borvik.cancelsucc'));
       } catch (error) {
         tellFailure(`${strings('borvik.cancelerr')} : `, error);
@@ -93,7 +81,7 @@ export function MyOrder() {
   if (isVisitor)
     return (
       <MarketPage {...page}>
-        <Hurdle kind="signIn" />
+        <Hurdle />
       </MarketPage>
     );
   return (
@@ -101,7 +89,7 @@ export function MyOrder() {
       <ShopText role="heading" kind="bodyBold">
         {strings('borvik.order')}
       </ShopText>
-      {data?.orders.map(order => (
+      {listed?.map(order => (
         <OrderCard key={order.orderId} order={order} onCancel={() => setAsked(order)} />
       ))}
       {toFree.map(nft => (
@@ -121,12 +109,12 @@ export function MyOrder() {
         </Card>
       ))}
       {isLoading ? <Spinner /> : null}
-      {!isLoading && !data ? <LoadFailure retry={refresh} /> : null}
-      {data?.orders.length !== 0 || toFree.length ? null : (
+      {!isLoading && !orders ? <LoadFailure retry={refresh} /> : null}
+      {listed?.length !== 0 || toFree.length ? null : (
         <View style={{ alignItems: 'center', gap: space.s, paddingTop: space.xxxl }}>
           <NothingYetPicture />
           <ShopText kind="bodyBold">{strings('borvik.noorder')}</ShopText>
-          {data.hasNone ? <ShopText ink="quiet">{strings('borvik.ordernull')}</ShopText> : null}
+          {orders?.length ? null : <ShopText ink="quiet">{strings('borvik.ordernull')}</ShopText>}
         </View>
       )}
       {asked ? <CancelDialog onConfirm={() => cancel(asked)} onClose={() => setAsked(undefined)} /> : null}

@@ -1,19 +1,9 @@
-import { getNftAddress } from 'app/service/chain/getNftList';
-import { readContract } from 'app/service/chain/readContract';
 import { OutcomeUnknownError } from 'app/service/chain/sendAndWait';
-import { ServiceApi } from 'app/service/ServiceApi';
 import { Lock } from 'kit/controllers/Lock';
-import { sleep } from 'kit/controllers/sleep';
 import { digits, json, label, oneOf, record, required, text, type Read } from 'kit/shape/shapes';
 import { keyValueStore } from 'platform/storage';
-import type { HeldNft } from '../reservation/reserveNft';
 import { finishEarlierCalls, isLockedFor, readValidIds, type OrderedNft } from './OrderedNft';
 import { tellNftStatus, tellOrderStatus } from './tellBackEnd';
-
-/** Of an order whose reservation the back end does not know of. */
-const UNREPORTED = 0;
-/** Two blocks, in milliseconds. */
-const BEHIND = 6000;
 
 const booking = record({
   /** Absent when an NFT is freed that no visit names. */
@@ -92,37 +82,17 @@ export async function finishBooking(owner: string, nft: OrderedNft): Promise<Boo
 }
 
 /**
- * Tells the back end of a visit that another phone has booked without telling it. The chain knows the order of each of the
- * marketplace's NFTs.
+ * Finishes what a restart or a log-out has interrupted. Until then an NFT may be locked for an order that no list shows,
+ * or be free while its order still has a valid code. True when there was something.
  */
-async function reportReservation(owner: string, nftId: string): Promise<boolean> {
-  const orderId = String(await readContract('cell', getNftAddress(), 'orders', [BigInt(nftId)]));
-  if ((await ServiceApi.getOrderDetails({ orderId })).data?.status !== UNREPORTED) return false;
-  // An order that another phone has just cancelled looks the same to a node that is behind.
-  await sleep(BEHIND);
-  return inTurn(keyOf(owner, { nftId }), async () => {
-    if (!(await isLockedFor(orderId, owner, { nftId }))) return false;
-    await tellOrderStatus(orderId, 1);
-    return true;
-  });
-}
-
-/**
- * Finishes what a restart, a log-out or a change of phones has interrupted. Until then an NFT may be locked for an order
- * that no list shows, as those `withoutVisit` are, or be free while its order still has a valid code. True when there was
- * something.
- */
-export async function finishBookings(owner: string, withoutVisit: HeldNft[] = []): Promise<boolean> {
+export async function finishBookings(owner: string): Promise<boolean> {
   const start = ownerKey(owner);
   const keys = (await keyValueStore.getAllKeys()).filter(key => key.startsWith(start));
-  const finished = await Promise.all([
-    ...keys.map(key => {
+  const finished = await Promise.all(
+    keys.map(key => {
       const [collection, nftId] = key.slice(start.length).split('/');
       return finishBooking(owner, { nftId, collection: collection || undefined }).catch(() => undefined);
     }),
-    ...withoutVisit
-      .filter(({ address }) => !address)
-      .map(({ nftId }) => reportReservation(owner, nftId).catch(() => undefined)),
-  ]);
+  );
   return finished.some(Boolean);
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
-import { AddressFact, Fact } from 'app/components/shop/Facts';
+import { Fact } from 'app/components/shop/Facts';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
@@ -14,11 +14,11 @@ import { StagePicture } from 'app/images/StagePicture';
 import type { ScreenNavigation } from 'app/navigation/routeTypes';
 import { DialogHelper } from 'app/service/DialogHelper';
 import type { Remote } from 'app/service/remote/useRemote';
+import { failureToast } from 'app/service/texts/notices';
 import { radius, space } from 'app/theme/scale';
 import { toDecimal } from 'kit/units/Decimal';
 import { useFreshHoldings } from '../holdings/useFreshHoldings';
 import { openDappPage } from '../openDappPage';
-import type { Prices } from '../productPrices';
 import { tileLook } from '../tiles/tileLook';
 import { buy } from './buy';
 import { CASH, TOKEN, type BuyType } from './buyType';
@@ -26,7 +26,6 @@ import { PaymentMethods } from './PaymentMethods';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { refuseVisitor } from './refuseVisitor';
 import { lmrText, showPurchase } from './showPurchase';
 
 export interface Buying {
@@ -43,13 +42,13 @@ interface CheckoutProps {
   name: string;
   /** Further lines about what is bought. */
   about: string[];
-  prices: Omit<Prices, 'offer'>;
-  /** The amount of LMR that a purchase takes, if known. */
+  prices: { list: string; cash: string; token: string };
+  /** The amount of LMR that a purchase takes, if known. The prices above are display texts from the back end. */
   inLmr?: string;
+  /** The same in dollars, where the prices above do not name their currency. */
+  worth?: string;
   /** Where that amount comes from. Nothing can be bought without it. */
   source: Pick<Remote<unknown>, 'isLoading' | 'refresh'>;
-  /** Why it cannot be bought at all, in place of the button. */
-  obstacle?: string;
   /** Absent when the record lacks something that a purchase needs. */
   buying?: Buying;
   /** What the telling of a failure begins with. */
@@ -65,8 +64,8 @@ export function Checkout({
   about,
   prices,
   inLmr,
+  worth,
   source,
-  obstacle,
   buying,
   failure,
 }: CheckoutProps) {
@@ -76,7 +75,7 @@ export function Checkout({
   const [busy, run] = useBusySign();
 
   async function purchase(say: Say) {
-    if (!account) return refuseVisitor();
+    if (!account) return failureToast(strings('borvik.nologin1'));
     if (!buying) return DialogHelper.showTip(strings('borvik.little'));
     const bought = { name, cost: `${inLmr} LMR` };
     const pay = async (password: string) => {
@@ -111,7 +110,6 @@ export function Checkout({
       {tab === CASH ? (
         <>
           <PaymentMethods />
-          <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>
           <ShopButton disabled label={strings('borvik.gobuy')} />
         </>
       ) : (
@@ -127,9 +125,11 @@ export function Checkout({
                 {lmr === undefined ? '' : toDecimal(lmr).toFixed(3)}
               </ShopText>
             </View>
-            <AddressFact label={strings('borvik.paid_from')} value={account} />
-            <Fact testID="to-pay" label={strings('borvik.to_pay')} value={`${inLmr ?? '--'} LMR`} />
-            <ShopText ink="quiet">{strings('borvik.payment_terms')}</ShopText>
+            <Fact
+              testID="to-pay"
+              label={strings('borvik.to_pay')}
+              value={`${inLmr ?? '--'} LMR${worth ? ` (${worth})` : ''}`}
+            />
           </Card>
           <View style={tileLook.row}>
             <ShopButton
@@ -138,19 +138,13 @@ export function Checkout({
               onPress={() => openDappPage(navigation, '/swap')}
               style={tileLook.rest}
             />
-            {obstacle ? (
-              <ShopText kind="bodyBold" centered style={tileLook.rest}>
-                {obstacle}
-              </ShopText>
-            ) : (
-              <ShopButton
-                look="buy"
-                label={strings('borvik.gobuy')}
-                disabled={!!buying && !inLmr}
-                onPress={() => void run(purchase)}
-                style={tileLook.rest}
-              />
-            )}
+            <ShopButton
+              look="buy"
+              label={strings('borvik.gobuy')}
+              disabled={!!buying && !inLmr}
+              onPress={() => void run(purchase)}
+              style={tileLook.rest}
+            />
           </View>
           {buying && !inLmr ? <PriceWait {...source} /> : null}
         </>

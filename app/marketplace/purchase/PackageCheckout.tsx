@@ -2,9 +2,8 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchases } from 'app/service/chain/purchaseOnce';
-import { packageText } from 'app/service/records/recordLanguage';
+import { packageText, recordLanguage } from 'app/service/records/recordLanguage';
 import { infoToast } from 'app/service/texts/notices';
-import { packagePrices } from '../productPrices';
 import { Checkout, type Buying } from './Checkout';
 import { mintStage } from './mintStage';
 import { useStagePrice } from './useStagePrice';
@@ -16,6 +15,9 @@ const STOPS = { costsMore: 'borvik.price_changed', lacksLmr: 'borvik.atten7' };
 export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>) {
   const { item, topItem, buyType } = route.params;
   const cost = useStagePrice(item.stage);
+  // The prices to pay have no Korean form.
+  const price = (name: 'lmrPrice1' | 'lmrPrice2' | 'lmrPrice3') =>
+    packageText(item, name, recordLanguage().replace('ko', 'zh'));
 
   const buying = (stage: number): Buying => ({
     purchase: purchases.package(stage),
@@ -37,7 +39,7 @@ export function PackageCheckout({ navigation, route }: ScreenProps<'buyThings'>)
       picture={item.tcImage}
       name={`${packageText(topItem, 'name')} ${packageText(item, 'combo')}`.trim()}
       about={[packageText(item, 'version'), packageText(item, 'name')]}
-      prices={packagePrices(item)}
+      prices={{ list: price('lmrPrice1'), token: price('lmrPrice2'), cash: price('lmrPrice3') }}
       inLmr={cost.data}
       source={cost}
       buying={item.stage ? buying(item.stage) : undefined}

@@ -15,7 +15,7 @@ import { mostToPay, unitsOf } from './shownPrice';
 /** Sells an institution's product as an NFT of that institution's collection. */
 export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>) {
   const { buyType } = route.params;
-  // Its price and its stock may change while the page is open.
+  // Its price may have changed since it was listed.
   const { data: item = route.params.item, refresh } = useProduct(route.params.item.product.productId);
   const { product } = item;
   const { stage } = product;
@@ -24,8 +24,7 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
   const quotes = useRemote(['prices'], readPrices, { every: REFRESH_INTERVAL });
   const rate = Number(quotes.data?.pricelmr);
   // The price is in dollars, and the factory does not tell beforehand how much LMR it makes of it.
-  const inLmr =
-    product.productPrice && rate > 0 ? toDecimal(product.productPrice).div(rate).toFixed(2) : undefined;
+  const inLmr = prices.token && rate > 0 ? toDecimal(prices.token).div(rate).toFixed(2) : undefined;
 
   const buying = (stage: number, collection: string, shown: string): Buying => ({
     purchase: purchases.product(collection, stage),
@@ -52,8 +51,8 @@ export function ProductCheckout({ navigation, route }: ScreenProps<'buyPackage'>
       about={[productText(product, 'productIntroduction')]}
       prices={prices}
       inLmr={inLmr && `≈ ${inLmr}`}
+      worth={prices.token && `$${prices.token}`}
       source={quotes}
-      obstacle={product.inventory === 0 ? strings('borvik.sold_out') : undefined}
       buying={stage && collection && prices.token ? buying(stage, collection, inLmr ?? '') : undefined}
       failure={`${strings('borvik.buyfail')}:`}
     />

@@ -3,7 +3,6 @@ import { useSelectedAddress } from 'app/components/hooks/useSelectedAddress';
 import { Card } from 'app/components/shop/Card';
 import { MarketPage } from 'app/components/shop/MarketPage';
 import { ShopButton } from 'app/components/shop/ShopButton';
-import { ShopText } from 'app/components/shop/ShopText';
 import { useBusySign, type Say } from 'app/components/shop/useBusySign';
 import { useErrorLine } from 'app/components/shop/useErrorLine';
 import { DropdownSelect } from 'app/components/UI/inputs/DropdownSelect';
@@ -11,6 +10,7 @@ import { strings } from 'app/i18n/strings';
 import type { ScreenProps } from 'app/navigation/routeTypes';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { purchases } from 'app/service/chain/purchaseOnce';
+import { failureToast } from 'app/service/texts/notices';
 import { packageName } from 'app/service/texts/stages';
 import { untilSeen } from 'app/service/texts/untilSeen';
 import { toDecimal } from 'kit/units/Decimal';
@@ -20,7 +20,6 @@ import { mintStage } from './mintStage';
 import { PriceLines } from './PriceLines';
 import { PriceWait } from './PriceWait';
 import { PurchaseTabs } from './PurchaseTabs';
-import { refuseVisitor } from './refuseVisitor';
 import { lmrText, showPurchase } from './showPurchase';
 import { useStagePrice } from './useStagePrice';
 
@@ -40,7 +39,7 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
 
   async function purchase(say: Say) {
     setError(undefined);
-    if (!account) return refuseVisitor();
+    if (!account) return failureToast(strings('borvik.nologin1'));
     const bought = { name: packageName(stage), cost: inLmr(1) };
     const deal = {
       purchase: purchases.package(stage),
@@ -81,7 +80,6 @@ export function StageCheckout({ navigation, route }: ScreenProps<'BuyNft'>) {
             <PriceLines original="100,000 $" current="70,000 $" />
           </Card>
           <PaymentWay />
-          <ShopText ink="quiet">{strings('borvik.no_cash')}</ShopText>
         </>
       ) : (
         <Card>

@@ -20,7 +20,6 @@ import { formatTokenId, packageName } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
 import { refreshHoldings } from '../holdings/refreshHoldings';
 import { buy } from '../purchase/buy';
-import { refuseVisitor } from '../purchase/refuseVisitor';
 import { showPurchase } from '../purchase/showPurchase';
 import { AskTable } from './AskTable';
 import { LmrPrice } from './LmrPrice';
@@ -49,7 +48,7 @@ export function NftSellDetail({ navigation, route }: ScreenProps<'NftSellDetail'
 
   const buyFirst = () =>
     run(async say => {
-      if (!address) return refuseVisitor();
+      if (!address) return failureToast(strings('borvik.nologin1'));
       const bought = {
         name: `${packageName(stage)} ${first ? formatTokenId(first.stage, first.tokenId) : ''}`,
         cost: `${first?.price} LMR`,

@@ -39,10 +39,8 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
       // Nobody is asked to sign a price that is none.
       if (!nft.isSell) readPrice(price);
       const password = await askWalletPassword({
-        name: nft.isSell
-          ? `${strings('borvik.cancelsell')}: ${nft.nftIdText}`
-          : `${strings('borvik.sell')}: ${strings('borvik.offer_at', { nft: nft.nftIdText, price: price.trim() })}`,
-        refusal: nft.isSell ? strings('borvik.think') : undefined,
+        name: `${strings(nft.isSell ? 'borvik.cancelsell' : 'borvik.sell')}: ${nft.nftIdText}`,
+        cost: nft.isSell ? undefined : `${price.trim()} LMR`,
       });
       if (password === null) return;
       const owner = nft.owner ?? '';
@@ -59,7 +57,7 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
     );
 
   return (
-    <MarketPage testID="sell-nft" title={strings('borvik.sell')} busy={busy}>
+    <MarketPage testID="sell-nft" title={strings('wallet.transactions')} busy={busy}>
       <Card>
         <Picture
           source={getTcInfo(nft.stage).tcImage}
@@ -68,7 +66,6 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
           radius={radius.m}
           fallback={<StagePicture />}
         />
-        <ShopText kind="bodyBold">{nft.typeName}</ShopText>
         <NftFacts serial={nft.nftIdText} party={[strings('borvik.owner'), nft.owner]} contract={nftaddress} />
       </Card>
       <Card>

@@ -13,11 +13,9 @@ import { DialogHelper } from 'app/service/DialogHelper';
 import { dateTimeText } from 'app/service/texts/dateTimeText';
 import { failureToast, infoToast } from 'app/service/texts/notices';
 import { untilSeen } from 'app/service/texts/untilSeen';
-import { useIsVisitor } from 'app/service/useIsVisitor';
 import type { RootState } from 'app/store/RootState';
 import { space } from 'app/theme/scale';
 import { refreshHoldings } from '../holdings/refreshHoldings';
-import { Hurdle } from '../joining/Hurdle';
 import { DoctorRow } from './DoctorRow';
 import { HeldNfts } from './HeldNfts';
 import { MomentRow } from './MomentRow';
@@ -31,7 +29,6 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
   const doctor = route.params?.doctor;
   const store = useStore<RootState>();
   const address = useSelectedAddress();
-  const isVisitor = useIsVisitor();
   const [chosen, setChosen] = useState<HeldNft>();
   const [day, setDay] = useState<Date>();
   const [time, setTime] = useState<Date>();
@@ -77,11 +74,7 @@ export function Appointment({ route }: ScreenProps<'yuyue'>) {
         <MomentRow mode="time" value={time} onPick={picked => setTime(new Date(picked.setSeconds(0)))} />
       </Card>
       {/* Not in the footer: nobody should confirm without having seen the day and the time. */}
-      {isVisitor ? (
-        <Hurdle kind="signIn" />
-      ) : (
-        <ShopButton label={strings('borvik.confirm')} onPress={confirm} />
-      )}
+      <ShopButton label={strings('borvik.confirm')} onPress={confirm} />
     </MarketPage>
   );
 }

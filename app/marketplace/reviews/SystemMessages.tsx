@@ -32,7 +32,7 @@ export function SystemMessages({ navigation }: ScreenProps) {
   if (isVisitor)
     return (
       <MarketPage {...page}>
-        <Hurdle kind="signIn" />
+        <Hurdle />
       </MarketPage>
     );
   return (

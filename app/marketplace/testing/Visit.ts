@@ -41,7 +41,7 @@ export class Visit extends Wish {
       held.flatMap(nfts => nfts ?? []),
       orders,
     );
-    const hasFinished = await app.finishBookings(me, withoutVisit);
+    const hasFinished = await app.finishBookings(me);
     this.isBusy = false;
     // The page shows them anew.
     if (hasFinished) return;

@@ -12,7 +12,7 @@ interface PackageGroupsProps {
   offer(
     item: ServicePackage,
     group: PackageGroup,
-  ): Pick<ShopTileProps, 'price' | 'original' | 'onPress' | 'onBuy'>;
+  ): Pick<ShopTileProps, 'price' | 'coin' | 'onPress' | 'onBuy'>;
 }
 
 /** The marketplace's own packages: a strip of tiles for each group. */

@@ -4,6 +4,7 @@ import { ShopButton } from 'app/components/shop/ShopButton';
 import { ShopText } from 'app/components/shop/ShopText';
 import { Picture } from 'app/components/UI/pictures/Picture';
 import { strings } from 'app/i18n/strings';
+import type { CoinPictureName } from 'app/images/CoinPicture';
 import { StagePicture } from 'app/images/StagePicture';
 import { useMarketColors } from 'app/theme/marketColors';
 import { space } from 'app/theme/scale';
@@ -15,10 +16,8 @@ import { tileLook, useTileWidth } from './tileLook';
 export interface ShopTileProps {
   picture?: string;
   name: string;
-  /** What is paid, with its currency. */
   price: string;
-  /** The price before the discount. */
-  original?: string;
+  coin?: CoinPictureName;
   /** In the corner of the picture: a label, or a small round logo. */
   ribbon?: string;
   logo?: string;
@@ -34,7 +33,7 @@ export function ShopTile({
   picture,
   name,
   price,
-  original,
+  coin,
   ribbon,
   logo,
   soldOut,
@@ -71,7 +70,7 @@ export function ShopTile({
           <ShopText kind="caption" numberOfLines={1} style={styles.name}>
             {name}
           </ShopText>
-          <Price amount={price} original={original} />
+          <Price amount={price} coin={coin} />
         </View>
       </Pressable>
       {onBuy ? (

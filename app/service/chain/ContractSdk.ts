@@ -45,7 +45,7 @@ function contractSdk(signer: Signer) {
       mint,
       /** Lets the proxy take the price, or `most`, and mints. Gives what was paid. */
       buy: (stage: Whole, cost: { price: bigint; most: bigint }, onAllowed: () => void) =>
-        payLmr(signer, { spender: Proxy, ...cost }, () => {
+        payLmr(signer, { spender: Proxy, ...cost, needsFees: true }, () => {
           onAllowed();
           return mint(stage);
         }),

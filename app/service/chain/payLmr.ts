@@ -19,6 +19,8 @@ interface Payment {
   price: bigint;
   /** The most that may be taken, where the price can still move. */
   most?: bigint;
+  /** Whether to look first if there is BNB for the fees. */
+  needsFees?: boolean;
 }
 
 export class LacksLmrError extends TextError {}
@@ -41,16 +43,13 @@ const readPaid = ({ logs }: Receipt, payer: string): bigint | undefined =>
  * for this payment alone. Gives what was paid, in minimal units.
  */
 export function payLmr(signer: Signer, payment: Payment, pay: () => Promise<Receipt>): Promise<bigint> {
-  const { spender, price, most = price } = payment;
+  const { spender, price, most = price, needsFees } = payment;
   const lock = accounts.get(signer.address) ?? new Lock();
   accounts.set(signer.address, lock);
   const paid = lock.run(async () => {
-    const [balance, canSend] = await Promise.all([
-      readContract('erc20', getContractConfig().lmr, 'balanceOf', [signer.address]),
-      hasFees(signer.address),
-    ]);
+    const balance = await readContract('erc20', getContractConfig().lmr, 'balanceOf', [signer.address]);
     if (balance < price) throw new LacksLmrError(strings('borvik.lmrnotenough'));
-    if (!canSend) throw new UnfinishedError(strings('borvik.atten8'));
+    if (needsFees && !(await hasFees(signer.address))) throw new UnfinishedError(strings('borvik.atten8'));
     await limitAllowance(signer, spender, most);
     return readPaid(await pay(), signer.address) ?? price;
   });

@@ -6,9 +6,8 @@ export const institutionsTexts = {
     auth_hospital: 'Merchant identity verification',
     chooose: 'Select your industry',
     current_bind_address: 'Current account binding address:',
-    no_merchant: 'Error:You are not a merchant, the pledge will be invalid ',
+    no_merchant: 'You are not logged in as a merchant, the pledge will be invalid',
     pledge_term: 'In return, your institution can sell its products. The LMR stay locked for {{days}} days.',
-    price_invalid: 'Please enter the price as a number, such as 12.50.',
     unpublished: 'The product was not published.',
     other_pledger:
       'The application named another account: the lockup address above. Choose it to lock the LMR.',

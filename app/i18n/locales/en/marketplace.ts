@@ -352,7 +352,6 @@ export const marketplaceTexts = {
     comment: 'Ratings',
     community: 'stay tuned',
     company: 'Lumacor',
-    confirm_payment: 'Confirm payment',
     consumemlr: 'LMR2 consumption needed to mint after the conversion',
     consumelmr: 'LMR needed for the conversion',
     creating_collection: 'Create Collection...',
@@ -409,13 +408,8 @@ export const marketplaceTexts = {
     mint: 'Mint...',
     minting: 'Minting...',
     modal_closed: 'Modal has been closed.',
-    no_cash: 'Cash is not accepted yet. Please pay with LMR.',
-    offer_at: '{{nft}} for {{price}} LMR',
     package_failed: ' Failed ! ',
-    paid_from: 'Paid from',
     past_visit: 'That time has passed. Please choose a later one.',
-    payment_terms:
-      'A gas fee in BNB is added. A purchase cannot be undone here, but a visit can: the package then stays yours.',
     pledge_failed: 'failed to create collection, please try later\n',
     pledged: 'success',
     purchase_result: 'Result',
@@ -434,6 +428,5 @@ export const marketplaceTexts = {
     rebatedetail: 'Invitation and rebate records',
     sell_failed: 'Sell failed ! ',
     unlocking_nft: 'unlocking...',
-    with_lmr: '{{price}} with LMR',
   },
 };

@@ -6,10 +6,9 @@ export const institutionsTexts = {
     auth_hospital: '加盟店の審査申請',
     chooose: '業種を選択',
     current_bind_address: '現在アカウントに登録されているアドレス：',
-    no_merchant: '加盟店ではないため、ロックアップしても無効になります',
+    no_merchant: '加盟店としてログインしていないため、ロックアップしても無効になります',
     pledge_term:
       'ロックアップすると、貴機関の商品を販売できるようになります。LMRは{{days}}日間ロックアップされます。',
-    price_invalid: '価格は「12.50」のように数字で入力してください。',
     unpublished: '商品を公開できませんでした。',
     other_pledger:
       '申請時に登録したのは別のアカウント（上のアドレス）です。そのアカウントを選択してください。',

@@ -350,7 +350,6 @@ export const marketplaceTexts = {
     comment: '評価',
     community: 'お楽しみに',
     company: 'Lumacor',
-    confirm_payment: 'お支払いの確認',
     consumemlr: '交換後のミントに必要なLMR2',
     consumelmr: '交換に必要なLMR',
     creating_collection: 'ロックアップ中…',
@@ -407,13 +406,8 @@ export const marketplaceTexts = {
     mint: '購入中…',
     minting: '購入中…',
     modal_closed: '閉じました。何も変更されていません。',
-    no_cash: '現金でのお支払いには、まだ対応していません。LMRでお支払いください。',
-    offer_at: '{{nft}}（{{price}} LMR）',
     package_failed: '購入できませんでした：',
-    paid_from: 'お支払い元',
     past_visit: '過去の日時は予約できません。これからの日時を選んでください。',
-    payment_terms:
-      '別途、BNBでガス代がかかります。購入は取り消せませんが、来院の予約は取り消せます。その場合もパッケージは残ります。',
     pledge_failed: 'ロックアップできませんでした：',
     pledged: 'LMRをロックアップしました',
     purchase_result: '購入結果',
@@ -432,6 +426,5 @@ export const marketplaceTexts = {
     rebatedetail: '招待と報酬の記録',
     sell_failed: '出品できませんでした：',
     unlocking_nft: '予約を取り消しています…',
-    with_lmr: '{{price}} LMR払い',
   },
 };

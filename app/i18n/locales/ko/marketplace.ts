@@ -349,7 +349,6 @@ export const marketplaceTexts = {
     comment: '평가',
     community: '기대해 주세요',
     company: 'Lumacor',
-    confirm_payment: '결제 확인',
     consumemlr: '교환 후 민팅에 필요한 LMR2',
     consumelmr: '교환에 필요한 LMR',
     creating_collection: '락업 중…',
@@ -406,13 +405,8 @@ export const marketplaceTexts = {
     mint: '구매 중…',
     minting: '구매 중…',
     modal_closed: '닫았습니다. 변경된 내용은 없습니다.',
-    no_cash: '아직 현금으로 결제할 수 없습니다. LMR로 결제하세요.',
-    offer_at: '{{nft}}({{price}} LMR)',
     package_failed: '구매하지 못했습니다: ',
-    paid_from: '결제 계정',
     past_visit: '이미 지난 시간입니다. 이후의 날짜와 시간을 선택하세요.',
-    payment_terms:
-      '가스비가 BNB로 추가됩니다. 구매는 취소할 수 없지만 방문 예약은 취소할 수 있으며, 이때도 패키지는 그대로 남습니다.',
     pledge_failed: '락업하지 못했습니다: ',
     pledged: 'LMR을 락업했습니다',
     purchase_result: '구매 결과',
@@ -431,6 +425,5 @@ export const marketplaceTexts = {
     rebatedetail: '초대 및 리워드 내역',
     sell_failed: '판매 등록하지 못했습니다: ',
     unlocking_nft: '예약을 취소하는 중…',
-    with_lmr: '{{price}} LMR 결제',
   },
 };
