@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { Icon } from 'app/components/UI/pictures/Icon';
@@ -26,7 +26,11 @@ export function UrlSuggestions({ input, onSubmit, onDismiss }: Props) {
   const store = useStore<RootState>();
   const [search] = useState(() => suggestSites(store.getState().browser.history));
   const [results, setResults] = useState<Bookmark[]>([]);
+  // The address that the entry opens with is no search: its rows would make way under the finger once somebody types.
+  const searched = useRef(input);
   useEffect(() => {
+    if (input === searched.current) return;
+    searched.current = input;
     const timer = setTimeout(() => setResults(search(input)), TYPING_PAUSE);
     return () => clearTimeout(timer);
   }, [input, search]);
