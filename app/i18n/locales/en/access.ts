@@ -100,7 +100,7 @@ export const accessTexts = {
   password_reset: {
     password_title: 'Password',
     password_desc:
-      'This password unlocks Lumacor on this device. If you forget it, your Secret Recovery Phrase brings your wallet back.',
+      'This password unlocks Lumacor on this device. If you forget it, you have to import your wallet again with your Secret Recovery Phrase.',
     change_password: 'Change password',
     password_learn_more: 'Learn more.',
   },

@@ -100,7 +100,7 @@ export const accessTexts = {
   password_reset: {
     password_title: 'パスワード',
     password_desc:
-      'このパスワードで、この端末のLumacorのロックを解除します。忘れた場合は、リカバリーフレーズでウォレットを復元できます。',
+      'このパスワードで、この端末のLumacorのロックを解除します。忘れた場合は、リカバリーフレーズでウォレットをインポートし直す必要があります。',
     change_password: 'パスワードを変更',
     password_learn_more: '詳しく見る',
   },

@@ -99,7 +99,7 @@ export const accessTexts = {
   password_reset: {
     password_title: '비밀번호',
     password_desc:
-      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 복구 구문으로 지갑을 복원할 수 있습니다.',
+      '이 기기에서 Lumacor의 잠금을 해제하는 비밀번호입니다. 잊어버리면 복구 구문으로 지갑을 다시 가져와야 합니다.',
     change_password: '비밀번호 변경',
     password_learn_more: '자세히 알아보기',
   },

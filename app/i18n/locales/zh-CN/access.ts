@@ -95,7 +95,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密码',
-    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，可用助记词恢复钱包。',
+    password_desc: '此密码用于在本设备上解锁 Lumacor。如果忘记，需要用助记词重新导入钱包。',
     change_password: '修改密码',
     password_learn_more: '了解更多',
   },

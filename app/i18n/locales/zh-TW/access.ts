@@ -97,7 +97,7 @@ export const accessTexts = {
 
   password_reset: {
     password_title: '密碼',
-    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，可以用助記詞復原錢包。',
+    password_desc: '這組密碼用來在這部裝置上解鎖 Lumacor。如果忘記，就必須以助記詞重新匯入錢包。',
     change_password: '變更密碼',
     password_learn_more: '瞭解詳情',
   },
