@@ -259,7 +259,7 @@ export const getFiatOnRampAggNavbar = (
   });
 
 const swapTitle = ({ params }: HeaderRoute<{ title?: string }>) => (
-  <NetworkNavbarTitle title={params?.title || strings('tabbar.Swap')} translate={false} disableNetwork />
+  <NetworkNavbarTitle title={params?.title || 'Swap'} translate={false} disableNetwork />
 );
 
 export const getSwapsAmountNavbar = (
