@@ -60,8 +60,10 @@ test('addresses, searches and links are followed, remembered, suggested, and gon
   await browser.control('home-button').click();
   await browser.page.getByRole('button', { name: 'Search or type an address' }).click();
   await expect(browser.control('url-input')).toBeFocused();
+  // Nothing that the list showed before the typing moves the row while a slow finger presses it.
+  await app.page.waitForTimeout(700);
   await browser.control('url-input').fill('Librery');
-  await app.page.getByTestId('url-suggestion').filter({ hasText: '/sites/Shelf' }).click();
+  await app.page.getByTestId('url-suggestion').filter({ hasText: '/sites/Shelf' }).click({ delay: 700 });
   await browser.expectPage('Library', 'library.localhost');
 });
 

@@ -5,7 +5,7 @@ interface SideDrawerHandle {
   dismissDrawer(): void;
 }
 
-export type DrawerReference = RefObject<SideDrawerHandle | null> | null;
-
 /** The side drawer that surrounds a screen; none outside the tabs and the wallet's stack. */
-export const DrawerContext = createContext<{ drawerRef: DrawerReference }>({ drawerRef: null });
+export const DrawerContext = createContext<{ drawerRef: RefObject<SideDrawerHandle | null> | null }>({
+  drawerRef: null,
+});

@@ -1,4 +1,4 @@
-import type { DrawerReference } from 'app/navigation/DrawerContext';
+import type { DrawerReference } from 'app/components/UI/headers/headerControls';
 import type { Screens } from 'app/navigation/routeTypes';
 import type { FiatCurrency, QuoteRecord } from './client/records';
 

@@ -1,6 +1,5 @@
 import { shallowEqual, useSelector } from 'react-redux';
 import { getBlockExplorerName } from 'app/engine/networks';
-import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import { selectedAddressSelector } from 'app/store/slices/engine';
 import { blockExplorerSelector } from 'app/transactions/blockExplorerSelector';
@@ -12,7 +11,7 @@ export function useAccountExplorer(): { label: string; url: string; title: strin
   if (!explorer || !selectedAddress) return undefined;
   return {
     label: explorer.isCustom
-      ? joinWords(strings('drawer.view_in'), getBlockExplorerName(explorer.url) ?? explorer.host)
+      ? `${strings('drawer.view_in')} ${getBlockExplorerName(explorer.url) ?? explorer.host}`
       : strings('drawer.view_in_etherscan'),
     url: `${explorer.url}/address/${selectedAddress}`,
     title: explorer.host,

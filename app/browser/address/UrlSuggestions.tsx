@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { Icon } from 'app/components/UI/pictures/Icon';
 import { SiteFavicon } from 'app/components/UI/pictures/SiteFavicon';
 import { getHost } from 'app/engine/browserInput';
 import type { RootState } from 'app/store/RootState';
@@ -26,7 +25,11 @@ export function UrlSuggestions({ input, onSubmit, onDismiss }: Props) {
   const store = useStore<RootState>();
   const [search] = useState(() => suggestSites(store.getState().browser.history));
   const [results, setResults] = useState<Bookmark[]>([]);
+  // The address that the entry opens with is no search: its rows would make way under the finger once somebody types.
+  const searched = useRef(input);
   useEffect(() => {
+    if (input === searched.current) return;
+    searched.current = input;
     const timer = setTimeout(() => setResults(search(input)), TYPING_PAUSE);
     return () => clearTimeout(timer);
   }, [input, search]);
@@ -39,11 +42,7 @@ export function UrlSuggestions({ input, onSubmit, onDismiss }: Props) {
       onPress={() => onSubmit(target)}
       style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.background.alternative }]}
     >
-      {url ? (
-        <SiteFavicon url={url} title={title} size={26} />
-      ) : (
-        <Icon name="search" size={22} color={colors.icon.alternative} />
-      )}
+      {url ? <SiteFavicon url={url} title={title} size={26} /> : null}
       <View style={styles.fill}>
         <Text numberOfLines={1} style={[typography.small, { color: colors.text.default }]}>
           {title}

@@ -52,7 +52,8 @@ export function browserReducer(state = emptyBrowser, action: BrowserAction): Bro
       const { url, name } = action;
       const last = state.history.at(-1);
       if (last?.url === url && last.name === name) return state;
-      // A page that is loaded again, or moves to another place within itself, stays one entry.
+      // A page that is loaded again stays one entry, and so does a map that keeps changing the place in its address: the
+      // phone tells of each change as of a load.
       const isSamePage = last?.url.split('#')[0] === url.split('#')[0];
       const earlier = isSamePage ? state.history.slice(0, -1) : state.history;
       return { ...state, history: [...earlier, { url, name }].slice(-HISTORY_LIMIT) };
