@@ -79,19 +79,13 @@ test('a dapp suggests a token, adds a chain over TLS and switches between chains
     ),
   );
 
-  for (const lie of [
-    { decimals: 8 },
-    { symbol: 'USDT' },
-    { address: world.chains[56].accounts[0].address },
-  ]) {
-    const options = { address: cents.address, symbol: 'SIX', decimals: 6, ...lie };
-    const answer = await dapp.request('wallet_watchAsset', { type: 'ERC20', options } as never);
-    expect(answer.error?.code).toBe(-32602);
-  }
-  const unnamed = { type: 'ERC20', options: { address: cents.address } };
-  const answer = dapp.request('wallet_watchAsset', unnamed);
+  const watch = (options: object) => dapp.request('wallet_watchAsset', { type: 'ERC20', options } as never);
+  const noToken = { address: world.chains[56].accounts[0].address, symbol: 'SIX', decimals: 6 };
+  expect((await watch(noToken)).error?.code).toBe(-32602);
+  const renamed = watch({ address: cents.address, symbol: 'USDT', decimals: 8 });
+  await expect(sheet).toContainText(`${held / 1e6} SIX`);
   await cancel.click();
-  expect((await answer).error?.code).toBe(4001);
+  expect((await renamed).error?.code).toBe(4001);
   await dapp.press('Watch asset', { token: cents.address });
   await cancel.click();
   await expect(dapp.result).toHaveText(/^error 4001/);

@@ -6,6 +6,7 @@ import type { TransactionController } from 'kit/controllers/TransactionControlle
 import { RpcError } from 'kit/rpc/errors';
 import type { EndRequest } from 'kit/rpc/NetworkProvider';
 import type { RpcRequest } from 'kit/rpc/Provider';
+import type { TransactionInput } from 'kit/transactions/normalizeTransaction';
 import { WalletDevice } from 'kit/transactions/WalletDevice';
 
 const UNAUTHORIZED = 4100;
@@ -47,29 +48,22 @@ const dataFields = [
   'maxPriorityFeePerGas',
 ] as const;
 
-type TransactionData = { from: string } & Partial<Record<(typeof dataFields)[number], string>>;
-
 /** Copies only the allowed fields. The nonce, the chain and internal flags are set by the wallet. */
-function readTransaction(params: unknown): TransactionData {
+function readTransaction(params: unknown): TransactionInput {
   if (!params || typeof params !== 'object') throw new RpcError('The transaction is missing', INVALID_PARAMS);
   const { input, ...given } = params as Record<string, unknown>;
   // Some pages send the call data as `input`. Ignoring it would turn a contract call into a plain payment.
-  const isCall = given.data && given.data !== '0x';
-  const fields: Record<string, unknown> = { ...given, data: isCall ? given.data : input };
-  const data = Object.fromEntries(
-    dataFields
-      .filter(field => (fields[field] ?? undefined) !== undefined)
-      .map(field => [field, fields[field]]),
-  );
-  const wrong = Object.keys(data).find(field => typeof data[field] !== 'string');
-  if (wrong) throw new RpcError(`The transaction's "${wrong}" is not a text`, INVALID_PARAMS);
+  const call = String((given.data !== '0x' && given.data) || input || '');
+  // Compilers give a contract's code without the prefix.
+  const data = /^0x/i.test(call) ? call : `0x${call}`;
+  const fields: Record<string, unknown> = { ...given, data };
   // The sheet could not show such a call, and the page would take its refusal for the user's.
   try {
-    readTokenCalls(data);
+    readTokenCalls({ to: given.to as string, data });
   } catch (error) {
     throw new RpcError((error as Error).message, INVALID_PARAMS);
   }
-  return data as TransactionData;
+  return Object.fromEntries(dataFields.map(field => [field, fields[field]]));
 }
 
 export interface HostPermissions {

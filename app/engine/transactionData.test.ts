@@ -134,7 +134,7 @@ test('token calls within other calls are found, however deep', () => {
     ['transfer', 5n],
   ]);
   const deep = Array.from({ length: 9 }).reduce<string>(call => bundle(call), approve);
-  for (const unreadable of [deep, bundle(...Array<string>(99).fill(approve))])
+  for (const unreadable of [deep, bundle(...Array<string>(999).fill(approve))])
     expect(() => readTokenCalls({ to: HERONS, data: unreadable })).toThrow();
   expect(readTokenCalls({ to: HERONS, data: '0x12345678' })).toEqual([]);
 });

@@ -279,11 +279,13 @@ const multicalls = new Map([
   ['0x5ae401dc', 1],
   ['0x1f0464d1', 1],
 ]);
-const [MOST_CALLS, MOST_PIECES, DEEPEST_CALL] = [50, 500, 4];
+/** Of calls and of NFTs. A transaction has no gas for more. */
+export const MOST_GIVEN = 500;
+const DEEPEST_CALL = 4;
 
 /**
  * The token call that a call is, or all that it holds: many tokens and collections have a `multicall`, which makes each as
- * if the sender had made it by itself. Throws when there is more than a user could read, and for a list that is not in its
+ * if the sender had made it by itself. Throws when there is more than a sheet can hold, and for a list that is not in its
  * usual form: the contract might still read it.
  */
 export function readTokenCalls(call: { to?: string | null; data?: string | null }, depth = 0): TokenCall[] {
@@ -293,7 +295,7 @@ export function readTokenCalls(call: { to?: string | null; data?: string | null 
   const inner = only ? [] : readBundle(data);
   if (inner.length && depth > DEEPEST_CALL) throw new Error('This call holds others too deep within');
   const all = only ? [only] : inner.flatMap(one => readTokenCalls({ to, data: one }, depth + 1));
-  if (all.length > MOST_CALLS || all.flatMap(({ pieces = [] }) => pieces).length > MOST_PIECES)
+  if (Math.max(all.length, all.flatMap(({ pieces = [] }) => pieces).length) > MOST_GIVEN)
     throw new Error('This call does too many things at once');
   return all;
 }

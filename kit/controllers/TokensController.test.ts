@@ -176,9 +176,9 @@ test('a suggested token waits for the answer and goes where it was suggested', a
   expect(tokens.state.suggestedAssets).toEqual([]);
 
   await expect(tokens.watchAsset(gold, 'ERC721')).rejects.toThrow('not supported');
-  for (const lie of [{ decimals: 20 }, { symbol: 'USDT' }, { address: BOB }])
-    await expect(tokens.watchAsset({ ...gold, ...lie }, 'ERC20')).rejects.toThrow();
-  const long = { address: NAMELESS, symbol: 'TWELVELETTER', decimals: 2 };
-  await expect(tokens.watchAsset(long, 'ERC20')).rejects.toThrow();
+  await expect(tokens.watchAsset({ ...gold, address: BOB }, 'ERC20')).rejects.toThrow();
   expect(heard).toHaveLength(2);
+  // Bridges and exchanges have names of their own for a token.
+  const { suggestedAssetMeta } = await tokens.watchAsset({ ...gold, symbol: 'GLD.e', decimals: 8 }, 'ERC20');
+  expect(suggestedAssetMeta.asset).toMatchObject(gold);
 });

@@ -68,7 +68,6 @@ export interface TokenInput {
 }
 
 const NONE: never[] = [];
-const LONGEST_SUGGESTED_SYMBOL = 11;
 export const MOST_DECIMALS = 36;
 const RETRY = 10_000;
 
@@ -165,7 +164,7 @@ export class TokensController extends Controller<TokensState> {
 
   /**
    * Asks the user whether to add a token that somebody suggests. `result` resolves with its address once they have
-   * accepted it, and rejects when they have not. A suggestion that contradicts the contract is refused.
+   * accepted it, and rejects when they have not. What does not tell its own decimals is no token.
    */
   async watchAsset(
     asset: TokenInput,
@@ -174,14 +173,7 @@ export class TokensController extends Controller<TokensState> {
   ): Promise<{ result: Promise<string>; suggestedAssetMeta: SuggestedAsset }> {
     if (type !== ERC20) throw new Error(`Assets of the type "${type}" are not supported`);
     const owner = this.#owner;
-    const { symbol, decimals, ...rest } = asset;
-    const token = await this.#ask({ ...rest, symbol });
-    if (Number(decimals ?? token.decimals) !== token.decimals)
-      throw new Error(`The contract says that the token has ${token.decimals} decimals`);
-    if (!isSameText(symbol ?? token.symbol, token.symbol))
-      throw new Error(`The contract says that the token's symbol is "${token.symbol}"`);
-    if (token.symbol.length > LONGEST_SUGGESTED_SYMBOL)
-      throw new Error(`The symbol "${token.symbol}" is longer than ${LONGEST_SUGGESTED_SYMBOL} characters`);
+    const token = await this.#ask({ ...asset, decimals: undefined });
     const suggestion: SuggestedAsset = {
       id: `${Date.now()}-${++this.#lastId}`,
       status: 'pending',

@@ -212,19 +212,21 @@ const typed = (change: object) =>
     ...change,
   });
 
-test.each([{ input: '0x12' }, { input: '0x12', data: '0x' }, { input: '0x34', data: '0x12' }])(
-  'the call of %j is never taken for a plain payment',
-  async fields => {
-    const asked = new Promise<{ id: string; transaction: object }>(resolve =>
-      wallet.TransactionController.hub.once('unapprovedTransaction', resolve),
-    );
-    const answer = connected().ask('eth_sendTransaction', [{ to: OTHER, ...fields }]);
-    const { id, transaction } = await asked;
-    expect(transaction).toMatchObject({ to: OTHER, data: '0x12' });
-    wallet.TransactionController.cancelTransaction(id);
-    expect(await answer).toMatchObject({ code: 4001 });
-  },
-);
+test.each([
+  { input: '0x12' },
+  { input: '0x12', data: '0x' },
+  { input: '0x34', data: '0x12' },
+  { data: '12', value: 0, gas: 30_000 },
+])('the call of %j is never taken for a plain payment, nor refused', async fields => {
+  const asked = new Promise<{ id: string; transaction: object }>(resolve =>
+    wallet.TransactionController.hub.once('unapprovedTransaction', resolve),
+  );
+  const answer = connected().ask('eth_sendTransaction', [{ to: OTHER, ...fields }]);
+  const { id, transaction } = await asked;
+  expect(transaction).toMatchObject({ to: OTHER, data: '0x12' });
+  wallet.TransactionController.cancelTransaction(id);
+  expect(await answer).toMatchObject({ code: 4001 });
+});
 
 describe('what is refused without a sheet', () => {
   const hash = `0x${'ab'.repeat(32)}`;
@@ -278,8 +280,8 @@ describe('what is refused without a sheet', () => {
     }),
   );
 
-  test('a bundle of more token calls than anybody could read', async () => {
-    const args = [Array(60).fill(`0x095ea7b3${'0'.repeat(128)}`)] as const;
+  test('a bundle of more token calls than a transaction has gas for', async () => {
+    const args = [Array(600).fill(`0x095ea7b3${'0'.repeat(128)}`)] as const;
     const data = encodeFunctionData({ abi: parseAbi(['function multicall(bytes[])']), args });
     expect(await connected().ask('eth_sendTransaction', [{ to: OTHER, data }])).toMatchObject({
       code: -32602,

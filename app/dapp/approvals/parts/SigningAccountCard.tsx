@@ -7,7 +7,6 @@ import { renderAccountName, renderShortAddress, toChecksumAddress } from 'app/en
 import { isQRHardwareAccount } from 'app/engine/keyrings';
 import { addCurrencySymbol, renderFromWei, weiToFiatNumber } from 'app/engine/numbers';
 import { getTicker } from 'app/engine/transactionData';
-import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import type { RootState } from 'app/store/RootState';
 import { selectedAddressSelector, tickerSelector } from 'app/store/slices/engine';
@@ -48,7 +47,7 @@ export function SigningAccountCard({ address, operation, showFiatBalance = true 
         <View style={[styles.line, styles.wrapping]}>
           {operation === 'signing' ? null : (
             <Text style={[typography.caption, styles.name, { color: colors.text.alternative }]}>
-              {joinWords(strings('signature_request.balance_title'), balance)}
+              {strings('signature_request.balance_title')} {balance}
             </Text>
           )}
           <AccountTag isImported={false} isQRHardware={isQRHardwareAccount(account)} />

@@ -10,7 +10,6 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { getHost } from 'app/engine/browserInput';
 import { Engine } from 'app/engine/Engine';
 import { explainFailure } from 'app/engine/explainFailure';
-import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { SigningCancelledError } from 'kit/keyrings/QRExchange';
@@ -91,9 +90,7 @@ export function SignRequest({ request, confirm, reject, isBusy }: ApprovalSheetP
         <View style={{ alignItems: 'center' }}>
           <SiteFavicon url={host} icon={page?.icon} size={36} />
         </View>
-        <ThemedText centered grey>
-          {joinWords(strings('signature_request.message_from'), host)}
-        </ThemedText>
+        <ThemedText centered grey>{`${strings('signature_request.message_from')} ${host}`}</ThemedText>
         <MessageText selectable lines={lines} />
       </InnerPage>
     );

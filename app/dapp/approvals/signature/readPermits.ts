@@ -1,10 +1,7 @@
 import { isValidAddress } from 'app/engine/addresses';
-import { readTokenCalls, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
+import { MOST_GIVEN, readTokenCalls, type TokenCall, UNLIMITED } from 'app/engine/transactionData';
 import { atom, itemType, readTypedMessage, type TypedDataVersion } from 'kit/keyrings/typedData';
 import { isRecord } from 'kit/rpc/engine/Middleware';
-
-/** No sheet can show more to somebody who wants to read it. */
-const MOST_PERMITS = 20;
 
 type Signed = Record<string, unknown>;
 
@@ -48,7 +45,7 @@ export function readPermits(data: unknown, version: TypedDataVersion): TokenCall
     ...readForwarded(to, signed.data),
     ...readForwarded(contract, signed.functionSignature),
   ];
-  if (permits.length > MOST_PERMITS) throw new Error('the typed data gives away too much at once');
+  if (permits.length > MOST_GIVEN) throw new Error('the typed data gives away too much at once');
   return permits;
 }
 

@@ -1,7 +1,7 @@
 import { resemblesAddress } from 'app/engine/addresses';
 import { Engine } from 'app/engine/Engine';
 import type { MessageParams } from 'kit/controllers/AbstractMessageManager';
-import { hashTypedData, type TypedDataVersion } from 'kit/keyrings/typedData';
+import type { TypedDataVersion } from 'kit/keyrings/typedData';
 import { isRecord, listOf, type MethodTable, type Middleware } from 'kit/rpc/engine/Middleware';
 import { invalidParams } from 'kit/rpc/errors';
 import { outlineTypedData } from '../../approvals/signature/outlineTypedData';
@@ -44,9 +44,8 @@ export function signingMethods(requester: Requester): MethodTable {
   }
 
   function signTyped(params: MessageParams, version: TypedDataVersion) {
-    // Data that could not be shown, or not be signed, are rejected before the user is asked.
+    // Data that the sheet could not display is rejected before the user is asked.
     reading(() => outlineTypedData(params.data, version));
-    reading(() => hashTypedData(params.data, version));
     reading(() => readPermits(params.data, version));
     return askUser(requester, vexelId =>
       TypedMessageManager.addUnapprovedMessageAsync({ ...params, vexelId }, version),
