@@ -12,12 +12,14 @@ export interface TcInfo {
   name: string;
   nameEn: string;
   nameJp: string;
+  nameKr: string;
 }
 
 const skinCare = {
   name: '综合性全功能保养及皮肤逆龄改善项目',
   nameEn: 'Comprehensive full function maintenance and skin aging improvement project',
   nameJp: '総合的な全機能ケア及び皮膚逆年齢改善プロジェクト',
+  nameKr: '종합 기능 관리 및 피부 노화 개선 프로젝트',
 };
 
 const packages = [
@@ -26,6 +28,7 @@ const packages = [
     name: '全身逆龄抗衰项目',
     nameEn: 'Whole body anti-aging project',
     nameJp: '全身逆年齢アンチエイジングプロジェクト',
+    nameKr: '전신 항노화 프로젝트',
   },
   { code: 'A2', ...skinCare },
   {
@@ -33,12 +36,14 @@ const packages = [
     name: '亚健康全功能保养项目',
     nameEn: 'Sub health full function maintenance project',
     nameJp: '亜健康全機能保守プロジェクト',
+    nameKr: '아건강 전 기능 관리 프로젝트',
   },
   {
     code: 'B1',
     name: '加强型免疫功能调整项目',
     nameEn: 'Enhanced Immune Function Adjustment Project',
     nameJp: '強化型免疫機能調整プロジェクト',
+    nameKr: '강화형 면역 기능 조정 프로젝트',
   },
   { code: 'B2', ...skinCare },
   {
@@ -46,6 +51,7 @@ const packages = [
     name: '超级家庭尊享VIP套餐',
     nameEn: 'Super Family VIP Package',
     nameJp: 'スーパーファミリー尊享VIPコース',
+    nameKr: '슈퍼 패밀리 VIP 패키지',
   },
 ];
 
@@ -73,8 +79,8 @@ export function packageName(stage: Stage): string {
 
 /** The treatment that it holds. */
 export function programName(stage: Stage): string {
-  const { name, nameEn, nameJp } = getTcInfo(stage);
-  return inLanguage([nameEn, name, nameJp]);
+  const { name, nameEn, nameJp, nameKr } = getTcInfo(stage);
+  return inLanguage([nameEn, name, nameKr, nameJp]);
 }
 
 /** The serial number of a service NFT, such as A10007. */

@@ -17,7 +17,7 @@ test('serial numbers and packages follow the stage, given as number or as text',
 test.each([
   [2, 'en', 1, 'Verified'],
   ['1', 'zh', 0, '待核销'],
-  [9, 'ko', undefined, '正常に作成されました'],
+  [9, 'ja', undefined, '正常に作成されました'],
 ])('an order with status %j in %s, written off %j, reads %s', (status, language, isWrite, text) => {
   expect(getNftStatusText(status, language, isWrite)).toBe(text);
 });
