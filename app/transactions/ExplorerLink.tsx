@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'rea
 import { shallowEqual, useSelector } from 'react-redux';
 import { Icon } from 'app/components/UI/pictures/Icon';
 import { getBlockExplorerName } from 'app/engine/networks';
-import { joinWords } from 'app/i18n/joinWords';
 import { strings } from 'app/i18n/strings';
 import { openWebPage } from 'app/navigation/navigation';
 import { space, touchTarget, typography } from 'app/theme/scale';
@@ -32,7 +31,7 @@ export function ExplorerLink({ page, of, onOpened, style }: ExplorerLinkProps) {
     <Pressable accessibilityRole="link" onPress={open} style={[styles.link, style]}>
       <Text style={[typography.smallBold, { color: colors.info.default }]}>
         {explorer.isCustom
-          ? joinWords(strings(texts[page]), getBlockExplorerName(explorer.url) ?? explorer.host)
+          ? `${strings(texts[page])} ${getBlockExplorerName(explorer.url) ?? explorer.host}`
           : strings(`${texts[page]}_etherscan`)}
       </Text>
       <Icon name="open" size={16} color={colors.info.default} />
