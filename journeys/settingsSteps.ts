@@ -25,6 +25,8 @@ export const toggle = ({ page }: AppPage, name: string) => page.getByRole('switc
 export async function openSetting(app: AppPage, row: string) {
   await openSettings(app);
   await button(app, row).click();
+  // A press could miss what is still sliding in.
+  await expect(app.page.getByTestId('settings-screen')).toBeHidden();
 }
 
 /** Leaves a page of the settings and the menu below it, by their arrows. */
