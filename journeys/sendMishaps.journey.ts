@@ -153,6 +153,17 @@ test('the lock before the signature sends nothing, and the payment stands there 
   expect(await flow.nonceOf(me)).toBe(1);
 });
 
+test('a sheet that the lock meets on its way up stands there after the log-in', async ({ app, page }) => {
+  const { flow } = await toConfirmation(app);
+  await app.dispatch({ type: 'SET_LOCK_TIME', lockTime: 0 });
+  await flow.byId('edit-fee-button').click();
+  await app.setVisible(false);
+  await expect(page.getByTestId('lock-screen')).toBeVisible();
+  await app.setVisible(true);
+  await app.logIn();
+  await expect(flow.byId('gas-editor-save')).toBeInViewport();
+});
+
 test('without an estimate the gas of a plain transfer is offered, and the user can give more', async ({
   app,
   page,

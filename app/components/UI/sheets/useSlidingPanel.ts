@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Easing, PanResponder } from 'react-native';
 import { nativeDriver } from '../layout/nativeDriver';
+import { lockCover } from './lockCover';
 
 const settle = Easing.bezier(0.2, 0.8, 0.2, 1);
 
@@ -26,14 +27,18 @@ export function useSlidingPanel({ isVisible, ...panel }: SlidingPanel) {
 
   useEffect(() => {
     if (isVisible) dragged.setValue(0);
+    const end = isVisible ? 1 : 0;
     const animation = Animated.timing(shown, {
-      toValue: isVisible ? 1 : 0,
+      toValue: end,
       duration: isVisible ? 320 : 200,
       easing: isVisible ? settle : Easing.in(Easing.quad),
       useNativeDriver: nativeDriver,
     });
     animation.start(({ finished }) => {
-      if (!finished || isVisible) return;
+      if (!finished && !lockCover.get()) return;
+      // The lock takes the panel off the screen, which stops it on its way.
+      shown.setValue(end);
+      if (isVisible) return;
       setMounted(false);
       latest.current.onHidden?.();
     });
