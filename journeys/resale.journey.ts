@@ -33,6 +33,7 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
     await expectNotice(app, sell(app, price), 'data is invalid or empty');
     await expect(app.page.getByRole('alertdialog')).toBeHidden();
   }
+  await expectNotice(app, sell(app, '1,2500'), 'Write the amount without a comma');
   await sell(app, '9000');
   await expectNotice(app, givePassword(app, 'wrong'), 'Sell failed ! The password');
   expect(await ann.sent()).toBe(0);

@@ -16,6 +16,7 @@ import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { calcelSellNFT } from 'app/service/chain/calcelSellNFT';
 import { doSellNFT } from 'app/service/chain/doSellNFT';
 import { readPrice } from 'app/service/chain/readPrice';
+import { UnfinishedError } from 'app/service/chain/sendAndWait';
 import { tellFailure } from 'app/service/chain/tellFailure';
 import { getTcInfo } from 'app/service/texts/stages';
 import type { RootState } from 'app/store/RootState';
@@ -36,8 +37,11 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
 
   const change = () =>
     run(async say => {
-      // Nobody is asked to sign a price that is none.
-      if (!nft.isSell) readPrice(price);
+      // Nobody is asked to sign a price that is none, or pays to offer what cannot be sold.
+      if (!nft.isSell) {
+        if ((held() ?? nft).status) throw new UnfinishedError(strings('borvik.nftused'));
+        readPrice(price);
+      }
       const password = await askWalletPassword({
         name: `${strings(nft.isSell ? 'borvik.cancelsell' : 'borvik.sell')}: ${nft.nftIdText}`,
         cost: nft.isSell ? undefined : `${price.trim()} LMR`,
