@@ -94,6 +94,10 @@ test('a visit is booked with an NFT, shows with its code, and is cancelled', asy
   await choose(app, 'own-nfts');
   await expectNotice(app, confirm(app), 'has been reserved or used');
   expect(created).toHaveLength(2);
+  await app.open('BorvikStack', { screen: 'myAssets' });
+  await pressIn(app, 'assets-page', 'sell');
+  await page.getByTestId('sell-price').fill('9000');
+  await expectNotice(app, pressIn(app, 'sell-nft', 'bid pending order'), 'has been reserved or used');
 
   await app.open('KeldaStack', { screen: 'MyOrder' });
   await expect(page.getByTestId('order')).toContainText(`write-off code：${orderId}`);
@@ -225,9 +229,15 @@ test('a back end or a node that fails gives its text, and a visit that took plac
   const order = page.getByTestId('order');
   await expect(order).toContainText(new RegExp(`Verified.*${orderId}`));
   await expect(order.getByRole('button')).toHaveCount(0);
-  await page.route(/order\/list/, route => route.fulfill({ json: { data: { resultList: 7 } } }));
-  await page.waitForResponse(/order\/list/);
-  await expect(order).toBeVisible();
+  for (const json of [{ data: { resultList: 7 } }, { status: 1, message: 'The session has ended' }]) {
+    await page.route(/order\/list/, route => route.fulfill({ json }));
+    await page.waitForResponse(/order\/list/);
+    await expect(order).toBeVisible();
+  }
+  await pressIn(app, 'order-list', 'Back');
+  await expect(order).toHaveCount(0);
+  await app.open('KeldaStack', { screen: 'MyOrder' });
+  await expect(page.getByTestId('order-list')).toContainText('Please login first!');
 });
 
 test('the older page locks the NFT that it is given', async ({ app }) => {

@@ -27,14 +27,20 @@ import { CancelDialog } from './CancelDialog';
 import { cancelOrder, type Cancelled } from './cancelOrder';
 import { OrderCard } from './OrderCard';
 import { findWithoutVisit } from './OrderedNft';
-import { readOrders } from './readOrders';
+import { readOrders, SessionEndedError } from './readOrders';
 
 /** The user's reservations, with the codes that the clinics ask for. */
 export function MyOrder() {
   const address = useSelectedAddress();
   const isVisitor = useIsVisitor();
   const store = useStore<RootState>();
-  const { data: orders, isLoading, refresh } = useRemote(['orders'], readOrders, { every: REFRESH_INTERVAL });
+  const [hasEnded, setEnded] = useState(false);
+  const load = () =>
+    readOrders().catch(error => {
+      setEnded(error instanceof SessionEndedError);
+      throw error;
+    });
+  const { data: orders, isLoading, refresh } = useRemote(['orders'], load, { every: REFRESH_INTERVAL });
   const withoutVisit = useRemote(
     ['reserved without a visit', address, orders],
     async () => {
@@ -78,7 +84,7 @@ export function MyOrder() {
   }
 
   const page = { testID: 'order-list', title: strings('borvik.name2'), busy };
-  if (isVisitor)
+  if (isVisitor || (hasEnded && !orders))
     return (
       <MarketPage {...page}>
         <Hurdle />
