@@ -527,7 +527,7 @@ test('a request waits below the lock, and one that is being sent outlasts leavin
 });
 
 test('a node that goes down is told of, and the page has its answer', async ({ app, page }) => {
-  const { flow, me, byId, confirmButton, pay, mined } = await connected(app);
+  const { flow, me, byId, token, confirmButton, pay, mined } = await connected(app);
   const lost = pay(stranger(), '1');
   await expect(confirmButton).toBeEnabled();
   await page.route('**/chain56**', route => route.abort());
@@ -550,6 +550,16 @@ test('a node that goes down is told of, and the page has its answer', async ({ a
   await confirmButton.click();
   await mined((await later).result);
   expect(await flow.nonceOf(me)).toBe(1);
+
+  // It answers, but does not tell what a contract needs.
+  await page.route('**/chain56**', route =>
+    route.request().postData()?.includes('eth_estimateGas') ? route.abort() : route.fallback(),
+  );
+  const unknown = pay(token.address, '0');
+  await expect(byId('confirm-error')).toContainText('The network cannot be reached');
+  await expect(confirmButton).toBeDisabled();
+  await byId('transaction-reject-button').click();
+  await unknown;
 });
 
 test('an approval from a link names the address that would be trusted', async ({ app }) => {

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { parseGwei, toHex } from 'viem/utils';
+import type { GasNeed } from 'app/engine/gas';
 import type { GasFeeState } from 'kit/controllers/GasFeeController';
 import { useFees, type FeeRequest } from './useFees';
 
@@ -8,7 +9,7 @@ const OTHER = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 
 let mockMarket: GasFeeState;
 const mockContext = { currentCurrency: 'usd', nativeCurrency: 'BNB' };
-const mockEstimates: Record<string, (answer: { gas: bigint }) => void> = {};
+const mockEstimates: Record<string, (answer: GasNeed) => void> = {};
 jest.mock('react-redux', () => ({ useSelector: () => '56' }));
 jest.mock('./useGasEstimates', () => ({ useGasEstimates: () => mockMarket }));
 jest.mock('./useFeeContext', () => ({ useFeeContext: () => mockContext }));
@@ -122,6 +123,15 @@ test.each([
   });
   act(() => result.current.editor.save());
   expectPrice('5');
+});
+
+test('coins wait while the node does not tell their gas, unless the user does', async () => {
+  const { result, type } = open({ transaction: { from: ME, to: OTHER } });
+  await act(async () => mockEstimates[ME]({ gas: 21000n, failure: new Error('No answer') }));
+  expect(result.current.problem).toBeDefined();
+  type({ suggestedGasLimit: '90000' });
+  act(() => result.current.editor.save());
+  expect(result.current.problem).toBeUndefined();
 });
 
 test('another payer waits for an estimate of its own, whenever the earlier one comes', async () => {

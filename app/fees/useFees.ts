@@ -156,8 +156,8 @@ export function useFees({
       one && lastGas !== undefined ? computeFee(one, market, lastGas, context) : undefined,
     [market, lastGas, context],
   );
-  // The gas of a plain transfer does for coins, but never for a call.
-  const isTooLittle = !!needed?.failure && !!transaction?.data && !choice?.numbers?.suggestedGasLimit;
+  // The gas of a plain transfer does for a person, but not for a contract.
+  const isTooLittle = !!needed?.failure && !choice?.numbers?.suggestedGasLimit;
   const noGas = wouldRevert
     ? strings('transaction.would_revert')
     : isTooLittle && explainFailure(needed.failure);

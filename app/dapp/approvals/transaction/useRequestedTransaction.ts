@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { toChecksumAddress } from 'app/engine/addresses';
 import { AppLogger } from 'app/engine/AppLogger';
 import { Engine } from 'app/engine/Engine';
+import { explainFailure } from 'app/engine/explainFailure';
 import type { GasNeed } from 'app/engine/gas';
 import { getEther } from 'app/engine/transactionData';
 import type { FeeChoice } from 'app/fees/fees';
@@ -81,8 +82,8 @@ export function useRequestedTransaction(
   const { fee } = fees;
   const problem = isBusy
     ? undefined
-    : !fee && balanceError
-      ? nodeUnreachable()
+    : !fee && trial?.failure
+      ? { message: explainFailure(trial.failure), over: false, hasNoRemedy: true }
       : (fees.problem ?? options.problem);
   // Both are only warnings: the node may be back in a moment, and a call may depend on one that is not mined yet.
   const mayRevert = trial?.wouldRevert ? strings('approval.may_revert') : undefined;
