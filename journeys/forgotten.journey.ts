@@ -62,7 +62,7 @@ for (const [left, lock] of Object.entries(locked))
     await expect(page.getByTestId('login-password-input')).toBeVisible();
     await forget(app);
     await importPhrase(app, STRANGE_PHRASE, OTHER_PASSWORD);
-    await expect(page.getByRole('alertdialog')).toContainText('does not match the address');
+    await expect(page.getByRole('alertdialog')).toContainText('Invalid Secret Recovery Phrase');
     await expect(page.getByRole('alertdialog')).not.toContainText('0x');
     await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
     await importPhrase(app, world.phrase, OTHER_PASSWORD);

@@ -65,8 +65,9 @@ export async function importPhrase(
   const { address } = await keyringOfPhrase(phrase);
   if (!ownAccounts.includes(address) && address.toLowerCase() !== bound.toLowerCase()) {
     // Whoever has found a locked phone must not learn its owner's address.
-    const shown = waiting || vaultState() !== 'locked' ? bound : '';
-    return { kind: 'account', message: `${strings('borvik.error_export_wallet_seed')}:${shown}` };
+    if (!waiting && vaultState() === 'locked') return brokenRule('invalid_seed_phrase');
+    if (!session) return { kind: 'signed out' };
+    return { kind: 'account', message: `${strings('borvik.error_export_wallet_seed')}:${bound}` };
   }
 
   track('WALLET_IMPORT_ATTEMPTED');

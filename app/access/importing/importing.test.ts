@@ -53,7 +53,7 @@ test('an import needs an account or the own phrase of the phone, and a password 
   const before = await accounts();
   const kind = async (changes: object) =>
     (await importPhrase({ ...entries, ...changes }, async () => true)).kind;
-  expect(await kind({})).toBe('account');
+  expect(await kind({})).toBe('signed out');
   const phrase = Engine.context.KeyringController.exportSeedPhrase('old password');
   await Engine.context.KeyringController.setLocked();
   expect(await kind({ phrase })).toBe('imported');
