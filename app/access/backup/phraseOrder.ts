@@ -12,21 +12,19 @@ export const emptyOrder = (count: number): PhraseOrder => ({
   currentIndex: count ? 0 : -1,
 });
 
-/** Puts a chip into a slot or empties it. The lowest empty slot is the next one to fill. */
-function fill(slots: PhraseOrder['slots'], index: number, chip?: number): PhraseOrder {
-  const next = slots.map((held, place) => (place === index ? chip : held));
-  return { slots: next, currentIndex: next.indexOf(undefined) };
-}
+/** Empties a slot, which is the next one to fill. */
+export const tapSlot = ({ slots }: PhraseOrder, index: number): PhraseOrder => ({
+  slots: slots.map((held, place) => (place === index ? undefined : held)),
+  currentIndex: index,
+});
 
-/** Puts a chip into the current slot, or takes it back out of its own. */
-export function tapChip({ slots, currentIndex }: PhraseOrder, chip: number): PhraseOrder {
-  const placed = slots.indexOf(chip);
-  return placed >= 0 ? fill(slots, placed) : fill(slots, currentIndex, chip);
+/** Puts a chip into the current slot, or takes it back out of its own. The lowest empty slot comes next. */
+export function tapChip(order: PhraseOrder, chip: number): PhraseOrder {
+  const placed = order.slots.indexOf(chip);
+  if (placed >= 0) return tapSlot(order, placed);
+  const slots = order.slots.map((held, place) => (place === order.currentIndex ? chip : held));
+  return { slots, currentIndex: slots.indexOf(undefined) };
 }
-
-/** Empties a slot. An empty one becomes the current one. */
-export const tapSlot = ({ slots }: PhraseOrder, index: number): PhraseOrder =>
-  slots[index] === undefined ? { slots, currentIndex: index } : fill(slots, index);
 
 export const isFilled = ({ slots }: PhraseOrder): boolean => slots.every(chip => chip !== undefined);
 
