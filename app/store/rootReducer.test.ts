@@ -131,6 +131,12 @@ const cases: [string, UnknownAction[], (state: RootState) => unknown, unknown][]
     3,
   ],
   [
+    'the places of a map are one entry of the history, the pages of a dapp are not',
+    ['m#1,1', 'm#2,2', 'd#/swap', 'd#/pool'].map(url => browser.addToHistory({ url, name: '' })),
+    s => s.browser.history.map(({ url }) => url),
+    ['m#2,2', 'd#/swap', 'd#/pool'],
+  ],
+  [
     'clearing the history leaves the home page, and the sites that were opened despite a warning',
     [browser.createNewTab('x'), browser.addToWhitelist('bad.example'), { ...browser.clearHistory(), id: 7 }],
     s => s.browser,

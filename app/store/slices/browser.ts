@@ -46,6 +46,9 @@ type BrowserAction = ReturnType<
   | typeof updateTab
 >;
 
+/** Behind "#/" stand pages of their own, behind any other "#" the places of one page. */
+const pageOf = (url?: string) => url?.split(/#(?!\/)/)[0];
+
 export function browserReducer(state = emptyBrowser, action: BrowserAction): BrowserState {
   switch (action.type) {
     case 'ADD_TO_BROWSER_HISTORY': {
@@ -54,8 +57,7 @@ export function browserReducer(state = emptyBrowser, action: BrowserAction): Bro
       if (last?.url === url && last.name === name) return state;
       // A page that is loaded again stays one entry, and so does a map that keeps changing the place in its address: the
       // phone tells of each change as of a load.
-      const isSamePage = last?.url.split('#')[0] === url.split('#')[0];
-      const earlier = isSamePage ? state.history.slice(0, -1) : state.history;
+      const earlier = pageOf(last?.url) === pageOf(url) ? state.history.slice(0, -1) : state.history;
       return { ...state, history: [...earlier, { url, name }].slice(-HISTORY_LIMIT) };
     }
     case 'CLEAR_BROWSER_HISTORY':
