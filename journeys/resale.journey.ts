@@ -2,6 +2,7 @@ import { parseEther } from 'viem';
 import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { Customer } from '../sandbox/market/Customer';
 import { AppPage, expect, test } from './app';
+import { SendFlow, stranger } from './SendFlow';
 import { becomeShopper, expectNotice, givePassword, holds, openSecondPhone, pressIn } from './shopper';
 
 /** The first stock offers nothing of this stage, and each journey takes back or sells what it has offered. */
@@ -77,12 +78,12 @@ test('one person offers an NFT, takes it back and offers it again; another buys 
   await holds(app, 0);
 });
 
-test('an offer of one phone is on offer on the other, which books nothing with it and takes it back', async ({
+test('an offer of one phone is on offer on the other, which neither books with it nor sends it, but takes it back', async ({
   app,
   camera,
 }) => {
   const ann = await becomeShopper(app);
-  await ann.getNft(STAGE);
+  const tokenId = await ann.getNft(STAGE);
   await holds(app, 1);
   const second = await openSecondPhone(app, camera);
   await app.open('BorvikStack', { screen: 'myAssets' });
@@ -95,7 +96,18 @@ test('an offer of one phone is on offer on the other, which books nothing with i
   await second.page.getByTestId('appointment').getByTestId('nft-card').click();
   await expectNotice(second, pressIn(second, 'appointment', 'Confirm'), 'This NFT is on offer');
   await second.open('BorvikStack', { screen: 'myAssets' });
-  await second.page.getByRole('button', { name: 'Cancel the sale' }).click();
+  const takeBack = second.page.getByRole('button', { name: 'Cancel the sale' });
+  await expect(takeBack).toBeVisible();
+  const { address } = ann.market.cell;
+  await second.open('NftDetail', { item: { address, tokenId, name: 'Package', standard: 'ERC721' } });
+  await second.page.getByTestId('nft-send-button').click();
+  const flow = new SendFlow(second);
+  await flow.byId('txn-to-address-input').fill(stranger());
+  await flow.toAmount();
+  await flow.next();
+  await expect(flow.byId('amount-screen')).toContainText('This NFT is on offer');
+  await second.open('BorvikStack', { screen: 'myAssets' });
+  await takeBack.click();
   await expect(second.page.getByTestId('offer-price')).toHaveText('70 LMR');
   await pressIn(second, 'sell-nft', 'Cancel the sale');
   await expectNotice(second, givePassword(second), 'Cancel success');
@@ -103,6 +115,32 @@ test('an offer of one phone is on offer on the other, which books nothing with i
     expect.objectContaining({ seller: ann.address }),
   );
   await second.page.context().close();
+});
+
+test('whoever is given an NFT that is on offer takes the offer back, and books with it', async ({
+  app,
+  page,
+  world,
+}) => {
+  const ann = await becomeShopper(app);
+  const giver = new Customer(world.chains[56], privateKeyToAddress(generatePrivateKey()));
+  const id = await giver.getNft(STAGE);
+  await giver.offer(id, parseEther('700'));
+  await ann.market.cell.send(giver.address, 'transferFrom', giver.address, ann.address, id);
+  await holds(app, 1);
+  const book = async () => {
+    await app.open('BorvikStack', { screen: 'yuyue', params: { doctor: { nickName: 'Dr. Aubrac' } } });
+    await page.getByTestId('appointment').getByTestId('nft-card').click();
+    await pressIn(app, 'appointment', 'Confirm');
+  };
+  await expectNotice(app, book(), 'This NFT is on offer');
+  await app.open('BorvikStack', { screen: 'myAssets' });
+  await page.getByRole('button', { name: 'Cancel the sale' }).click();
+  await pressIn(app, 'sell-nft', 'Cancel the sale');
+  await expectNotice(app, givePassword(app), 'Cancel success');
+  await book();
+  await givePassword(app);
+  await expect.poll(async () => (await ann.nfts())[0].status).toBe(1);
 });
 
 test('an offer that takes more than it shows, or is gone, costs nothing; a lost answer costs once', async ({

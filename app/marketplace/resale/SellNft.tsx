@@ -74,7 +74,8 @@ export function SellNft({ navigation, route }: ScreenProps<'SellNft'>) {
       </Card>
       <Card>
         {nft.isSell ? (
-          <LmrPrice amount={formatUnits(BigInt(nft.price ?? 0), 18)} />
+          // Nobody tells the price that a former owner has asked for.
+          !!Number(nft.price) && <LmrPrice amount={formatUnits(BigInt(nft.price ?? 0), 18)} />
         ) : (
           <TextField
             testID="sell-price"

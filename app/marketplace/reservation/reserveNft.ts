@@ -3,6 +3,7 @@ import { strings } from 'app/i18n/strings';
 import { askWalletPassword } from 'app/service/chain/askWalletPassword';
 import { getSDK } from 'app/service/chain/ContractSdk';
 import { lockCollection } from 'app/service/chain/lockCollection';
+import { saleKeys } from 'app/service/holdings/saleKeys';
 import { ServiceApi } from 'app/service/ServiceApi';
 import type { CellState, FactoryNft } from 'app/store/slices/cell';
 import { carryOut, finishBooking } from '../orders/bookings';
@@ -91,7 +92,12 @@ export async function reserveNft(
     );
   // After a cancel that has just been finished, the list does not know yet that the NFT is free.
   if (!earlier && nft.status !== 0) throw refuse('borvik.nftused');
-  if (nft.isSell || (await isOnOffer(owner, asOrdered(nft)))) throw refuse('borvik.nft_on_offer');
+  if (nft.isSell) throw refuse('borvik.nft_on_offer');
+  if (await isOnOffer(owner, asOrdered(nft))) {
+    // It may have come with the offer of its former owner. Once noted, the assets page has the button that takes it back.
+    await saleKeys.remember(owner, nft.nftId, { price: '0' });
+    throw refuse('borvik.nft_on_offer');
+  }
   if (isPast && !isBooked) throw refuse('borvik.past_visit');
 
   const orderId = isBooked ? earlier.orderId : await orderAndLock(nft, doctor, visitTime, owner, say);

@@ -1,9 +1,13 @@
 import { useState } from 'react';
+import { useStore } from 'react-redux';
 import { Engine } from 'app/engine/Engine';
+import { toLowerCaseEquals } from 'app/engine/general';
 import { isMainnetByChainId } from 'app/engine/networks';
 import { getCurrencySymbol } from 'app/engine/numbers';
 import { amountProblem } from 'app/engine/readAmount';
 import { useFees } from 'app/fees/useFees';
+import { getContractConfig } from 'app/service/ChainConfig';
+import type { RootState } from 'app/store/RootState';
 import type { AssetRecord, TransactionState } from 'app/store/slices/transaction';
 import { buildTransfer } from '../transfer/buildTransfer';
 import { renderAmount, renderBalance } from '../transfer/renderAmount';
@@ -14,6 +18,7 @@ import { useAmountEntry } from './useAmountEntry';
 
 /** The amount of a draft while it is typed: what it stands for, and whether its payer can send it. */
 export function useAmountToSend(draft: TransactionState) {
+  const store = useStore<RootState>();
   const payer = usePayer(draft);
   const { provider, from, asset, balance, isBalanceLoading } = payer;
   const to = draft.transactionTo;
@@ -46,7 +51,12 @@ export function useAmountToSend(draft: TransactionState) {
       asset.address!,
       asset.tokenId,
     ).catch(() => false);
-    return isOwner ? undefined : 'transaction.invalid_collectible_ownership';
+    if (!isOwner) return 'transaction.invalid_collectible_ownership';
+    // An offer outlives the sending: once the NFT has come back, anybody could take it at the old price.
+    const isOffered =
+      toLowerCaseEquals(asset.address, getContractConfig().NFT) &&
+      store.getState().cell.nftData.some(({ nftId, isSell }) => isSell && nftId === String(asset.tokenId));
+    return isOffered ? 'borvik.nft_on_offer' : undefined;
   };
 
   return {

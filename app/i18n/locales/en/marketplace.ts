@@ -110,7 +110,7 @@ export const marketplaceTexts = {
     without_visit:
       'This package is reserved, but none of your visits belongs to it. If you have not booked with another e-mail account, you can free it.',
     free_nft: 'Free the package',
-    nft_on_offer: 'This NFT is on offer. Cancel the sale before you reserve with it.',
+    nft_on_offer: 'This NFT is on offer. Cancel the sale first.',
     other_account: 'This NFT belongs to another account ({{account}}). Choose that account and try again.',
     dataloading: 'Data loading, please wait a few seconds',
     date: 'Time',

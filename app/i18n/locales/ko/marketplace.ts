@@ -111,7 +111,7 @@ export const marketplaceTexts = {
     without_visit:
       '이 패키지는 예약된 상태이지만 해당하는 예약이 없습니다. 다른 이메일 계정으로 예약하지 않았다면 예약 상태를 해제할 수 있습니다.',
     free_nft: '예약 상태 해제',
-    nft_on_offer: '판매 중인 NFT입니다. 예약하기 전에 판매를 취소하세요.',
+    nft_on_offer: '판매 중인 NFT입니다. 먼저 판매를 취소하세요.',
     other_account: '다른 계정({{account}})의 NFT입니다. 해당 계정을 선택한 후 다시 시도하세요.',
     dataloading: '데이터를 불러오는 중입니다. 잠시만 기다려 주세요',
     date: '시간',

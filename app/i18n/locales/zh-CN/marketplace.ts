@@ -106,7 +106,7 @@ export const marketplaceTexts = {
     points: '{{amount}} 积分',
     without_visit: '该套餐处于已预约状态，但没有对应的预约。如果您没有用其他邮箱账户预约，可以解除预约状态。',
     free_nft: '解除预约状态',
-    nft_on_offer: '该 NFT 正在出售。请先取消出售，再进行预约。',
+    nft_on_offer: '该 NFT 正在出售。请先取消出售。',
     other_account: '该 NFT 属于另一个账户（{{account}}）。请选择该账户后重试。',
     dataloading: '数据加载中，请稍等几秒',
     date: '时间',
