@@ -105,6 +105,21 @@ test('editions name their document by id, and documents may travel inside the ad
   ]);
 });
 
+test('of what others send beyond the first hundred, only the name and a short picture address are kept', async () => {
+  const { collectibles, select } = start();
+  select(alice);
+  const address = getAddress(pieces.address);
+  const listed = Array.from({ length: 100 }, (_, id) => ({ address, tokenId: String(id) }));
+  collectibles.update({ allCollectibles: { [alice]: { '56': listed } } });
+  const image = `data:image/png;base64,${'A'.repeat(40_000)}`;
+  web.answers['/ipfs/HASH/1.json'] = { name: 'Gift', description: 'Claim it', image };
+  await collectibles.addCollectible(address, ID, { isDetected: true });
+  const gift = { address, tokenId: ID, standard: 'ERC721', name: 'Gift' };
+  expect(collectibles.state.collectibles.at(-1)).toEqual(gift);
+  await collectibles.addCollectible(address, ID);
+  expect(collectibles.state.collectibles.at(-1)).toMatchObject({ ...gift, image });
+});
+
 test("somebody else's is not added, and what was sent away leaves the list", async () => {
   const { collectibles, select } = start();
   select(bob);

@@ -83,6 +83,12 @@ interface Ownership {
 }
 
 const NONE: never[] = [];
+/**
+ * Anybody can send an account as many as they like, and all are saved beside the vault. Beyond this number, one that was
+ * found keeps only its name and a short address of its picture.
+ */
+const MOST_DETAILED = 100;
+const SHORT_ADDRESS = 300;
 
 /** The NFTs (ERC-721 and ERC-1155) that each account holds on each chain. */
 export class CollectiblesController extends Controller<CollectiblesState> {
@@ -156,7 +162,8 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     // Concurrent calls for the same collectible share one lookup.
     const key = [account, chainId, contract, id].join();
     const lookup =
-      this.#lookups.get(key) ?? this.#lookUp(contract, id).finally(() => this.#lookups.delete(key));
+      this.#lookups.get(key) ??
+      this.#lookUp(contract, id, isDetected).finally(() => this.#lookups.delete(key));
     this.#lookups.set(key, lookup);
     await lookup;
     return this.state.collectibles;
@@ -240,7 +247,7 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     void this.checkAndUpdateAllCollectiblesOwnershipStatus();
   }
 
-  async #lookUp(address: string, tokenId: string): Promise<void> {
+  async #lookUp(address: string, tokenId: string, isDetected: boolean): Promise<void> {
     const owner = this.#owner;
     const { options } = this;
     const [ownership, uri721, uri1155, name, symbol] = await Promise.all([
@@ -258,9 +265,10 @@ export class CollectiblesController extends Controller<CollectiblesState> {
         ? await fetchCollectibleMetadata(uri, tokenId, this.#ipfsGateway).catch(() => undefined)
         : undefined;
     if (owner !== this.#owner) return;
+    const isBrief = isDetected && this.state.collectibles.length >= MOST_DETAILED;
     if (isOwner)
       this.#put(
-        { ...metadata, address, tokenId, standard },
+        { ...(isBrief ? inBrief(metadata) : metadata), address, tokenId, standard },
         { address, ...(name && { name }), ...(symbol && { symbol }) },
       );
     else this.#remove(address, tokenId);
@@ -322,6 +330,11 @@ export class CollectiblesController extends Controller<CollectiblesState> {
     });
   }
 }
+
+const inBrief = ({ name, image = '' }: CollectibleMetadata = {}): CollectibleMetadata => ({
+  ...(name && { name }),
+  ...(image && image.length <= SHORT_ADDRESS && { image }),
+});
 
 /** Numbers beyond 2^53 have lost digits before they come here, so they are refused. */
 function readTokenId(tokenId: string | number | bigint): string {

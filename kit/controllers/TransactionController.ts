@@ -26,6 +26,7 @@ import {
   isOpen,
   mergeHistory,
   REPLACED,
+  withoutOldReceipts,
 } from '../transactions/journal';
 import { lookUpTransaction } from '../transactions/lookUpTransaction';
 import { type MethodData, MethodRegistry } from '../transactions/MethodRegistry';
@@ -505,7 +506,7 @@ export class TransactionController extends Controller<TransactionState> {
       found,
       ({ id }) => !!this.state.swapsTransactions[id],
     );
-    if (transactions) super.update({ transactions });
+    if (transactions) super.update({ transactions: withoutOldReceipts(transactions, address, chainId) });
     const blocks = found.map(one => BigInt(one.blockNumber!));
     return blocks.reduce((newest, block) => (block > newest ? block : newest)).toString();
   }

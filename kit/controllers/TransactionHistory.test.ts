@@ -61,6 +61,50 @@ it('learns of coins and tokens that arrived, each once', async () => {
   expect(asked.path).toContain(`startblock=${newest}`);
 });
 
+it('keeps what the account has sent, and of what others send only the newest', async () => {
+  const entry = (index: number, from: string, to: string) => ({
+    hash: `0x${String(index).padStart(64, '0')}`,
+    from,
+    to,
+    blockNumber: String(index),
+    timeStamp: String(index),
+    value: '1',
+  });
+  const stranger = `0x${'b'.repeat(40)}`;
+  const gifts = Array.from({ length: 3000 }, (_, index) => entry(index + 2, stranger, OWN));
+  const explorer = await startService({ '/api': { result: [...gifts, entry(1, OWN, stranger)] } });
+  const { network } = await setUp();
+  const received = (id: string, to: string, chainId: string): TransactionRecord => ({
+    id,
+    time: 0,
+    status: 'confirmed',
+    chainId,
+    isTransfer: true,
+    transaction: { from: stranger, to },
+  });
+  const others = [received('on another chain', OWN, '1'), received('by another account', stranger, '56')];
+  const transactions = new TransactionController(
+    {
+      getNetworkState: () => network.state,
+      getProvider: () => network.provider,
+      getExplorer: () => explorer,
+    },
+    {},
+    { transactions: others },
+  );
+  expect(await transactions.fetchAll(OWN)).toBe('3001');
+  const kept = transactions.state.transactions;
+  expect(kept.slice(0, 2)).toEqual(others);
+  const times = kept.slice(2).map(one => one.time / 1000);
+  expect([times.length, Math.min(...times), times.includes(2001), times.includes(2002)]).toEqual([
+    1001,
+    1,
+    false,
+    true,
+  ]);
+  await explorer.stop();
+});
+
 it('believes the explorer about a payment that was given up, and the node about one in a block', async () => {
   const { chains } = world;
   const { transactions } = await setUp();

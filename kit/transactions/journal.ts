@@ -86,3 +86,20 @@ export function mergeHistory(
   if (!added.length && !corrected.size) return undefined;
   return [...records.map(one => corrected.get(one.id) ?? one), ...added];
 }
+
+const MOST_RECEIVED = 1000;
+
+/** Anybody can send an account as much as they like, so only the newest of that is kept on each chain. */
+export function withoutOldReceipts(
+  records: TransactionRecord[],
+  account: string,
+  chain: string,
+): TransactionRecord[] {
+  const own = account.toLowerCase();
+  const received = records.filter(
+    ({ rawTx, chainId, isTransfer, transaction: { from, to } }) =>
+      !rawTx && chainId === chain && (from === own ? isTransfer : to === own),
+  );
+  const old = new Set(received.sort((one, other) => other.time - one.time).slice(MOST_RECEIVED));
+  return old.size ? records.filter(one => !old.has(one)) : records;
+}
