@@ -38,7 +38,12 @@ import {
   type TransactionInput,
 } from '../transactions/normalizeTransaction';
 import { CANCEL_RATE, raiseFees, SPEED_UP_RATE } from '../transactions/raiseFees';
-import type { ChosenFees, TransactionParams, TransactionRecord } from '../transactions/TransactionRecord';
+import type {
+  ChosenFees,
+  TransactionParams,
+  TransactionRecord,
+  Version,
+} from '../transactions/TransactionRecord';
 import { versionsOf } from '../transactions/versionsOf';
 import { WalletDevice } from '../transactions/WalletDevice';
 import { Controller } from './Controller';
@@ -409,10 +414,7 @@ export class TransactionController extends Controller<TransactionState> {
         transaction,
         rawTx,
         transactionHash: keccak256(rawTx),
-        earlier: [
-          { transactionHash: record.transactionHash, fees: feesOf(record.transaction) },
-          ...(record.earlier ?? []),
-        ],
+        earlier: withVersion(record.earlier, record),
       };
     });
     this.hub.emit(`${id}:speedup`, this.#get(id));
@@ -444,10 +446,14 @@ export class TransactionController extends Controller<TransactionState> {
         const change = await make(this.#getSubmitted(id), node);
         // It may have ended while the signature was made.
         const record = this.#getSubmitted(id);
+        const replacement = this.#change(id, change);
         try {
-          await this.#send(node, this.#change(id, change));
+          await this.#send(node, replacement);
         } catch (error) {
-          if (this.getTransaction(id)?.status === 'submitted') this.#put(record);
+          // The polling may have handed the refused version to another machine, which has taken it.
+          const isNew = replacement.transactionHash !== record.transactionHash;
+          const earlier = isNew ? withVersion(record.earlier, replacement) : record.earlier;
+          if (this.getTransaction(id)?.status === 'submitted') this.#put({ ...record, earlier });
           // A restart must not send what the user was told had failed.
           await this.#config.save?.().catch(() => undefined);
           throw error;
@@ -840,6 +846,14 @@ function describe(error: unknown): { message: string; code?: number } {
   const { message, code } = error as { message?: string; code?: number };
   return { message: message ?? String(error), ...(typeof code === 'number' && { code }) };
 }
+
+const withVersion = (
+  earlier: Version[] = [],
+  { transactionHash, transaction }: TransactionRecord,
+): Version[] => [
+  { transactionHash, fees: feesOf(transaction) },
+  ...earlier.filter(one => one.transactionHash !== transactionHash),
+];
 
 const withFees = (record: TransactionRecord, rate: number, fees?: ChosenFees): TransactionParams => {
   const { gasPrice: _, maxFeePerGas: __, maxPriorityFeePerGas: ___, ...transaction } = record.transaction;
