@@ -124,7 +124,12 @@ test('coins and tokens are worth their price', async () => {
       selectedAddress: FIRST,
       identities: { [FIRST]: { address: FIRST, name: 'Mine' } },
     },
-    CurrencyRateController: { currentCurrency: 'usd', nativeCurrency: 'BNB', conversionRate: 300 },
+    CurrencyRateController: {
+      currentCurrency: 'usd',
+      nativeCurrency: 'BNB',
+      conversionRate: 300,
+      conversionDate: Date.now() / 1000,
+    },
     NetworkController: { provider: { type: 'rpc', rpcTarget: chain.url, chainId: '56', ticker: 'BNB' } },
     AccountTrackerController: { accounts: { [FIRST]: { balance: '0xde0b6b3a7640000' } } },
   });

@@ -1,19 +1,22 @@
 import { fetchJson, HttpError } from '../rpc/fetchJson';
 import { Controller } from './Controller';
 import type { Messenger } from './ControllerMessenger';
+import { elapsedSince } from './elapsedSince';
 import { Poller } from './Poller';
 import type { PollGate } from './PollGate';
 
 export interface CurrencyRateState {
   /** The price of one native coin in `currentCurrency`, or null while it is unknown. */
   conversionRate: number | null;
-  /** When the rate last changed, in Unix seconds. */
+  /** When the rate was last heard, to the hour, in Unix seconds. */
   conversionDate: number;
   /** Lower-case code such as "usd". */
   currentCurrency: string;
   /** Ticker of the network's coin. */
   nativeCurrency: string;
 }
+
+const HOUR = 3_600_000;
 
 interface CurrencyRateOptions {
   messenger?: Messenger;
@@ -61,13 +64,19 @@ export class CurrencyRateController extends Controller<CurrencyRateState> {
     await this.#setPair({ nativeCurrency });
   }
 
-  /** A failed request leaves the rate unchanged. A coin for which the service has no price gets the rate null. */
+  /**
+   * A failed request leaves the rate as it is, but one that is over a day old is not used even until the answer: by that, a
+   * sum in the user's currency would be another amount of coins than they mean. A coin for which the service has no price
+   * gets the rate null.
+   */
   async updateExchangeRate(): Promise<void> {
-    const { currentCurrency, nativeCurrency } = this.state;
+    const { currentCurrency, nativeCurrency, conversionDate } = this.state;
+    const age = elapsedSince(conversionDate * 1000);
+    if (age > 24 * HOUR) this.update({ conversionRate: null });
     const conversionRate = nativeCurrency ? await this.#fetchRate(nativeCurrency, currentCurrency) : null;
     const now = this.state;
     if (now.currentCurrency !== currentCurrency || now.nativeCurrency !== nativeCurrency) return;
-    if (conversionRate !== now.conversionRate)
+    if (conversionRate !== now.conversionRate || (conversionRate && age > HOUR))
       this.update({ conversionRate, conversionDate: Date.now() / 1000 });
   }
 

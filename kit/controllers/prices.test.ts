@@ -30,6 +30,11 @@ test('a coin has a rate only in the currency that it was asked for', async () =>
     await expect(rates.updateExchangeRate()).rejects.toThrow();
     expect(rates.state.conversionRate).toBe(300);
   }
+  const yesterday = Date.now() / 1000 - 90_000;
+  rates.update({ conversionDate: yesterday });
+  const failing = rates.updateExchangeRate();
+  expect(rates.state.conversionRate).toBeNull();
+  await expect(failing).rejects.toThrow();
   // Nobody answers for the new pair: the old rate would be wrong.
   await rates.setCurrentCurrency('EUR');
   expect(rates.state).toMatchObject({ currentCurrency: 'eur', conversionRate: null });
@@ -39,6 +44,16 @@ test('a coin has a rate only in the currency that it was asked for', async () =>
   await rates.setNativeCurrency('tBNB');
   expect(rates.state).toMatchObject({ nativeCurrency: 'tBNB', conversionRate: null });
   rates.stop();
+});
+
+test('a price that never changes does not grow old', async () => {
+  const conversionDate = Date.now() / 1000 - 80_000;
+  const rates = new CurrencyRateController({
+    coinPricesUrl: `${service.url}/coins`,
+    state: { nativeCurrency: 'BNB', conversionRate: 300, conversionDate },
+  });
+  await rates.updateExchangeRate();
+  expect(rates.state.conversionDate).toBeGreaterThan(conversionDate + 70_000);
 });
 
 test('the answer for a currency that was left is dropped', async () => {
