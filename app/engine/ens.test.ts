@@ -10,10 +10,11 @@ const MALLORY = '0x3C44CdDdB6a900fa2b585dd299e03d12FA4293BC';
 const addresses = new Map<string, string>([
   [namehash('alice.eth'), ALICE],
   [namehash('аlice.eth'), MALLORY],
+  [namehash('alice\u200e.eth'), MALLORY],
 ]);
 const reverse = (address: string) => namehash(`${address.slice(2).toLowerCase()}.addr.reverse`);
 const names = new Map([
-  [reverse(ALICE), 'alice.eth'],
+  [reverse(ALICE), 'Alice.eth'],
   [reverse(MALLORY), 'alice.eth'],
 ]);
 
@@ -39,6 +40,8 @@ test('a name leads to its address, on networks that have names', async () => {
   expect(await doENSLookup('Alice.ETH', '1')).toBe(ALICE);
   expect(await doENSLookup('nobody.eth', '1')).toBeUndefined();
   expect(await doENSLookup('аlice.eth', '1')).toBe(MALLORY);
+  // Nobody could see the difference.
+  expect(await doENSLookup('alice\u200e.eth', '1')).toBeUndefined();
   request.mockClear();
   expect(await doENSLookup('alice.eth', '56')).toBeUndefined();
   expect(await doENSLookup('alice.eth')).toBeUndefined();
@@ -47,8 +50,11 @@ test('a name leads to its address, on networks that have names', async () => {
   expect(await doENSLookup('alice.eth', '1')).toBeUndefined();
 });
 
-test('an address has the name only that leads back to it', async () => {
-  expect(await doENSReverseLookup(MALLORY, '1')).toBeUndefined();
+test('an address has the name only that leads back to it, in the form that names have', async () => {
+  for (const name of ['alice.eth', 'аlice.eth']) {
+    names.set(reverse(MALLORY), name);
+    expect(await doENSReverseLookup(MALLORY, '1')).toBeUndefined();
+  }
   expect(await doENSReverseLookup(ALICE, '1')).toBe('alice.eth');
   request.mockClear();
   expect(await doENSReverseLookup(ALICE, '1')).toBe('alice.eth');

@@ -28,7 +28,8 @@ export async function doENSReverseLookup(address: string, network?: string): Pro
     const node = nodeOf(network);
     if (!node) return undefined;
     const ask = await findResolver(node, `${address.slice(2).toLowerCase()}.addr.reverse`);
-    const name = await ask?.<string>('name');
+    const { normalize } = await import('./ensNames');
+    const name = normalize((await ask?.<string>('name')) ?? '');
     if (!name || !toLowerCaseEquals(await addressOf(node, name), address)) return undefined;
     verified.set(key, name);
     return name;
@@ -88,7 +89,8 @@ export async function findResolver(provider: Provider, name: string) {
 function toCanonical(name: string, normalize: (name: string) => string): string {
   try {
     return normalize(name);
-  } catch {
+  } catch (error) {
+    if (/[\p{C}\p{Default_Ignorable_Code_Point}]/u.test(name)) throw error;
     return name.normalize('NFC').toLowerCase();
   }
 }
