@@ -200,6 +200,8 @@ describe('typed data', () => {
     );
   });
 
+  const links = Array.from({ length: 90 }, (_, index) => ({ name: `to${index}`, type: `Type${index}` }));
+  const ring = { Mail: links, ...Object.fromEntries(links.map(({ type }) => [type, links])) };
   it.each([
     ['no JSON', 'hello', 'V4', 'JSON'],
     ['no list', {}, 'V1', 'list'],
@@ -208,6 +210,7 @@ describe('typed data', () => {
     ['a missing field', { ...mail, message: { from, to } }, 'V4', 'missing'],
     ['a number that is none', [{ type: 'uint8', name: 'a', value: 'x' }], 'V1', 'no value'],
     ['a number too large', [{ type: 'uint8', name: 'a', value: 300 }], 'V1', ''],
+    ['types that would take minutes to hash', { ...mail, types: ring }, 'V4', 'too long'],
     ['an unknown type', [{ type: 'money', name: 'a', value: 1 }], 'V1', 'no type'],
   ] as const)('refuses %s', (_case, data, version, message) => {
     expect(() => hashTypedData(data, version)).toThrow(message);

@@ -143,8 +143,12 @@ const typeHashes = new WeakMap<object, Map<string, Hex>>();
 /** Remembered, since a long list of structures would have the same description hashed for each entry. */
 function hashType(type: string, types: TypedMessage['types']): Hex {
   const known = typeHashes.get(types) ?? new Map<string, Hex>();
-  if (!known.has(type))
-    typeHashes.set(types, known.set(type, keccak256(stringToHex(describeType(type, types)))));
+  if (!known.has(type)) {
+    const text = describeType(type, types);
+    // Of types that name each other in a ring, each is described with all the others.
+    if (text.length * (known.size + 1) > 100_000) throw new Error('The types are too long');
+    typeHashes.set(types, known.set(type, keccak256(stringToHex(text))));
+  }
   return known.get(type)!;
 }
 
