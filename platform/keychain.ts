@@ -1,4 +1,5 @@
 import * as Keychain from 'react-native-keychain';
+import { appState } from './appState';
 import {
   ACCESS_CONTROL,
   type BiometryType,
@@ -32,6 +33,8 @@ async function checkProtection({ accessControl }: KeychainOptions) {
 /** Keeps one password for a service, in place of the one before. */
 export async function setPassword(password: string, options: KeychainOptions): Promise<void> {
   await checkProtection(options);
+  // The prompt would neither show nor answer, and the package would wait for it for ever.
+  if (options.accessControl && appState() !== 'active') throw new Error('The app is in the background.');
   try {
     const username = options.username ?? options.service;
     const kept = await Keychain.setGenericPassword(username, password, options as Keychain.SetOptions);

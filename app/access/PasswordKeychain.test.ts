@@ -1,5 +1,6 @@
 import { StorageKeys } from 'app/StorageKeys';
 import { keyValueStore } from 'platform/storage';
+import * as appState from 'platform/testing/appState';
 import { phone } from 'platform/testing/phone';
 
 type Keychain = typeof import('./PasswordKeychain').PasswordKeychain;
@@ -8,6 +9,7 @@ type Keychain = typeof import('./PasswordKeychain').PasswordKeychain;
 function start(code?: string): Keychain {
   let keychain!: Keychain;
   jest.doMock('platform/testing/phone', () => ({ phone }));
+  jest.doMock('platform/appState', () => appState);
   jest.isolateModules(() => {
     keychain = require('./PasswordKeychain').PasswordKeychain;
   });
@@ -81,6 +83,17 @@ test('while the phone asks for a finger to store a password, the app knows it', 
   expect(keychain.isAuthenticating).toBe(true);
   await expect(storing).rejects.toThrow('Cancel');
   expect(keychain.isAuthenticating).toBe(false);
+});
+
+test('in the background no finger is asked for, so that the automatic lock can come', async () => {
+  const keychain = start('code');
+  await keychain.setGenericPassword('correct horse', 'BIOMETRICS');
+  await appState.setAppState('background');
+  const reading = keychain.getGenericPassword();
+  expect(keychain.isAuthenticating).toBe(false);
+  await expect(keychain.setGenericPassword('other horse', 'BIOMETRICS')).rejects.toThrow('background');
+  await appState.setAppState('active');
+  expect((await reading)?.password).toBe('correct horse');
 });
 
 test('a phone without a screen lock refuses, and no choice is noted', async () => {

@@ -5,6 +5,8 @@ import { AppLogger } from 'app/engine/AppLogger';
 import { VaultEncryptor } from 'app/engine/VaultEncryptor';
 import { strings } from 'app/i18n/strings';
 import { StorageKeys } from 'app/StorageKeys';
+import { appState } from 'platform/appState';
+import { untilReturn } from 'platform/inFront';
 import * as keychain from 'platform/keychain';
 import { keyValueStore } from 'platform/storage';
 
@@ -127,6 +129,8 @@ export const PasswordKeychain = {
   /** The stored password, or null. May show the phone's prompt; rejects when the user turns it away. */
   async getGenericPassword(): Promise<keychain.KeychainEntry | null> {
     if (!instance || isForgotten) return null;
+    // A prompt that is asked for in the background neither shows nor answers, and the keychain waits for it for ever.
+    if (appState() !== 'active') await untilReturn();
     return authenticate(async ({ decryptPassword }) => {
       const entry = await keychain.getPassword(options());
       if (!entry?.password) return null;
