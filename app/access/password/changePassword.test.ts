@@ -54,23 +54,28 @@ test('when the phone cannot keep the new vault, the account gets its old passwor
   expect([atBackend, await opens('old password')]).toEqual(['old password', true]);
 });
 
-test('a change that the back end took just before it went silent is settled when it answers again', async () => {
+test.each([
+  ['is settled when it answers again', 'old password', 'old password'],
+  ['stays if the account could never sign in with the old one', 'old & password', 'new password'],
+])('a change that the back end took just before it went silent %s', async (_, old, settled) => {
+  await Engine.context.KeyringController.createNewVaultAndKeychain(old);
   const silence = Object.assign(new Error('No connection'), { status: '406' as const });
-  const backend = { password: 'old password', answers: 'no more after a change' };
+  const backend = { password: old, answers: 'no more after a change' };
   jest.spyOn(ServiceApi, 'userLogin').mockResolvedValue(silence);
-  jest.spyOn(ServiceApi, 'updatePwd').mockImplementation(async (_, old, next) => {
+  jest.spyOn(ServiceApi, 'updatePwd').mockImplementation(async (_address, from, to) => {
     if (backend.answers === 'no') return silence;
-    if (old === backend.password) backend.password = next;
-    if (backend.answers === 'yes') return { success: backend.password === next };
+    if (from === backend.password) backend.password = to;
+    if (backend.answers === 'yes') return { success: backend.password === to };
     backend.answers = 'no';
     return silence;
   });
-  await expect(changePassword('old password', 'new password')).rejects.toEqual(new PasswordRefused(''));
+  await expect(changePassword(old, 'new password')).rejects.toEqual(new PasswordRefused(''));
   // Another try must not make the phone forget which password the account may have.
-  await expect(changePassword('old password', 'third password')).rejects.toThrow(PasswordRefused);
+  backend.answers = 'no';
+  await expect(changePassword(old, 'third password')).rejects.toThrow(PasswordRefused);
   expect(backend.password).toBe('new password');
 
   backend.answers = 'yes';
-  await settlePasswordChange('old password');
-  expect([backend.password, await opens('old password')]).toEqual(['old password', true]);
+  await settlePasswordChange(old);
+  expect([backend.password, await opens(old)]).toEqual([settled, true]);
 });

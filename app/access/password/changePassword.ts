@@ -5,6 +5,7 @@ import { readSignedInEmail } from 'app/service/accountSession';
 import { ServiceApi } from 'app/service/ServiceApi';
 import { Lock } from 'kit/controllers/Lock';
 import { accountHasPassword, type Answer } from '../account/accountHasPassword';
+import { findPasswordFault } from '../account/findPasswordFault';
 import { recreateVault, vaultExists } from '../vault';
 import { askPassword } from './askPassword';
 import { forgetChange, noteChange, readChange } from './unsettledChange';
@@ -76,7 +77,9 @@ async function settle(vaultPassword: string): Promise<boolean> {
   const change = await readChange(vaultPassword);
   if (!change?.email || change.email !== (await readSignedInEmail())) return true;
   const other = vaultPassword === change.password ? change.newPassword : change.password;
-  if ((await changeAtBackend(other, vaultPassword)).changed === 'unknown') return false;
+  // An imported wallet may have a password that the account could never sign in with.
+  const isFit = !findPasswordFault(vaultPassword);
+  if (isFit && (await changeAtBackend(other, vaultPassword)).changed === 'unknown') return false;
   await forgetChange();
   return true;
 }
