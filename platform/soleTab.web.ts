@@ -20,6 +20,8 @@ async function take() {
   clearTimeout(patience);
   // Without a database, reading the state will fail and say so.
   await claimTexts().catch(() => {});
+  // Else a browser that is short of space may delete the wallet.
+  void navigator.storage?.persist?.().catch(() => {});
   tell(false);
   begin();
 }
