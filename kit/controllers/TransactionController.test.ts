@@ -116,6 +116,23 @@ it('speeds up with the same nonce and a price raised by a tenth', async () => {
   expect((await balanceOf(TO)) - before).toBe(10n ** 15n);
 });
 
+it('tells a payment as made when a speed-up that was refused is mined after all', async () => {
+  let save = async () => {};
+  const { transactions, statuses } = await setUp(chain.url, 56, () => save());
+  await chain.hold();
+  const { id } = (await transactions.addTransaction(plain)).transactionMeta;
+  await transactions.approveTransaction(id);
+  // The polling hands it to another machine behind the node's address meanwhile.
+  save = async () => {
+    await chain.rpc('eth_sendRawTransaction', transactions.getTransaction(id)?.rawTx);
+    throw new Error('refused');
+  };
+  await expect(transactions.speedUpTransaction(id)).rejects.toThrow('refused');
+  await chain.release();
+  await until(() => statuses(id) !== 'submitted');
+  expect(statuses(id)).toBe('confirmed');
+});
+
 it('cancels with a transaction that moves nothing', async () => {
   const { transactions, statuses } = await setUp();
   await chain.hold();

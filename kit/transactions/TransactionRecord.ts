@@ -67,7 +67,7 @@ export interface TransactionRecord {
   /** No notification is shown for this transaction. */
   silent?: boolean;
   error?: { message: string; code?: number };
-  /** What it was signed as before it was sped up. */
+  /** What else it was signed as: before it was sped up, or for a speed-up that was refused. */
   earlier?: Version[];
   /** The empty transaction with the same nonce that was sent to cancel this one. */
   cancellation?: { transactionHash: string; rawTx: string; fees: TransactionFees };
