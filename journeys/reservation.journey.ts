@@ -215,6 +215,8 @@ test('a back end or a node that fails gives its text, and a visit that took plac
     }
     world.fault('backend', { mode: 'ok' });
     await confirm(app);
+    // The node is asked about the NFT before the password is.
+    await page.getByRole('alertdialog').waitFor();
     world.fault('chain56', { mode: 'fail' });
     await expectNotice(app, givePassword(app), 'Your reservation has failed, The network cannot be reached');
   } finally {
